@@ -1,0 +1,16 @@
+namespace Encore.Engine;
+
+/// <summary>What a host needs to know of the game it runs.</summary>
+public sealed record GameDefinition
+{
+    public required string Title { get; init; }
+
+    /// <summary>Name of the folder below the user's data folder that keeps the save.</summary>
+    public required string SaveFolder { get; init; }
+
+    /// <summary>Declares scenes, layers and resources. Runs before the first scene is loaded, and again after each reset.</summary>
+    public required Action Declare { get; init; }
+
+    /// <summary>Picture of the window's icon.</summary>
+    public string Icon { get; init; } = "";
+}

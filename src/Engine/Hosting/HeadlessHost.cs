@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Encore.Engine;
+
+/// <summary>
+/// Runs the game without a window, one frame at a time, on clocks that only the caller moves. Tests play the game through it.
+/// </summary>
+public sealed class HeadlessHost : IPlatform, IDisposable
+{
+    private readonly GameDefinition game;
+
+    public HeadlessHost(GameDefinition game)
+    {
+        this.game = game;
+        World.Reset();
+        Assets.Reset();
+        Device.Platform = this;
+        Log.Written += Remember;
+    }
+
+    /// <summary>All that was logged since the start.</summary>
+    public List<LogEntry> Entries { get; } = [];
+
+    public IEnumerable<string> Errors => Entries.Where(e => e.Level == LogLevel.Error).Select(e => e.Text);
+
+    /// <summary>Moves along with the steps; set it to any moment.</summary>
+    public DateTime LocalNow { get; set; } = new(2025, 6, 2, 10, 0, 0);
+    public TimeSpan UtcOffset { get; set; } = TimeSpan.Zero;
+    public DateTime UtcNow => LocalNow - UtcOffset;
+    public Vector2 ScreenSize { get; set; } = new(1920, 1080);
+    public Rect SafeArea => new(Vector2.Zero, ScreenSize);
+    public string Locale { get; set; } = "en-US";
+    public string DeviceId { get; set; } = "test-device";
+    public string Clipboard { get; set; } = "";
+    public bool IsFullScreen { get; set; }
+    public List<string> OpenedUrls { get; } = [];
+    public List<string> Messages { get; } = [];
+    public bool HasQuit { get; private set; }
+
+    /// <summary>Declares the game and loads a scene, by default the first.</summary>
+    public void Start(string? scene = null)
+    {
+        game.Declare();
+        if (scene is null) Scenes.Load(0);
+        else Scenes.Load(scene);
+        Step();
+    }
+
+    /// <summary>Steps one frame.</summary>
+    public void Step(float seconds = 1f / 60)
+    {
+        LocalNow += TimeSpan.FromSeconds(seconds);
+        World.Current.Update(seconds);
+        World.Current.EndFrame();
+    }
+
+    /// <summary>Steps as many frames as fit into that time.</summary>
+    public void Run(float seconds, float frame = 1f / 60)
+    {
+        for (var left = seconds; left > 0; left -= frame) Step(Math.Min(frame, left));
+    }
+
+    /// <summary>Steps until the condition holds; false if it does not within that time.</summary>
+    public bool RunUntil(Func<bool> condition, float atMostSeconds = 10)
+    {
+        for (var left = atMostSeconds; left > 0; left -= 1f / 60)
+        {
+            if (condition()) return true;
+            Step();
+        }
+        return condition();
+    }
+
+    public void Quit()
+    {
+        if (HasQuit) return;
+        HasQuit = true;
+        App.RaiseQuit();
+    }
+
+    public bool OpenUrl(string url)
+    {
+        OpenedUrls.Add(url);
+        return true;
+    }
+
+    public void ShowMessage(string title, string text) => Messages.Add($"{title}: {text}");
+
+    public void SetTextInput(bool active, Rect area) { }
+
+    public void Dispose() => Log.Written -= Remember;
+
+    private void Remember(LogEntry entry) => Entries.Add(entry);
+}

@@ -1,0 +1,51 @@
+namespace Encore.Engine;
+
+/// <summary>The program as a whole: being put aside, losing focus, ending.</summary>
+public static class App
+{
+    /// <summary>Raised after the components' pause hooks.</summary>
+    public static event Action<bool>? Paused;
+
+    /// <summary>Raised after the components' focus hooks.</summary>
+    public static event Action<bool>? FocusChanged;
+
+    /// <summary>Raised after the components' quit hooks, while everything still stands.</summary>
+    public static event Action? Quitting;
+
+    public static bool HasFocus { get; private set; } = true;
+    public static bool IsPaused { get; private set; }
+
+    /// <summary>Asks the host to end the program; quit hooks run first.</summary>
+    public static void Quit() => Device.Platform.Quit();
+
+    internal static void SetPaused(bool paused)
+    {
+        if (IsPaused == paused) return;
+        IsPaused = paused;
+        World.Current.ForAll(static h => h.Pause, c => c.OnPause(paused));
+        Paused?.Invoke(paused);
+    }
+
+    internal static void SetFocus(bool focused)
+    {
+        if (HasFocus == focused) return;
+        HasFocus = focused;
+        World.Current.ForAll(static h => h.Focus, c => c.OnFocus(focused));
+        FocusChanged?.Invoke(focused);
+    }
+
+    internal static void RaiseQuit()
+    {
+        World.Current.ForAll(static h => h.Quit, static c => c.OnQuit());
+        Quitting?.Invoke();
+    }
+
+    internal static void Reset()
+    {
+        Paused = null;
+        FocusChanged = null;
+        Quitting = null;
+        HasFocus = true;
+        IsPaused = false;
+    }
+}

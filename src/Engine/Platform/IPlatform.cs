@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Encore.Engine;
+
+/// <summary>What the machine under the game offers. The desktop window and the windowless host each bring their own.</summary>
+public interface IPlatform
+{
+    /// <summary>The device's local clock.</summary>
+    DateTime LocalNow { get; }
+    DateTime UtcNow { get; }
+
+    /// <summary>The drawing area in pixels.</summary>
+    Vector2 ScreenSize { get; }
+
+    /// <summary>The part of the drawing area, in pixels, that nothing covers.</summary>
+    Rect SafeArea { get; }
+
+    /// <summary>The user's language and region, such as "es-MX".</summary>
+    string Locale { get; }
+
+    /// <summary>Stays the same for this installation.</summary>
+    string DeviceId { get; }
+
+    string Clipboard { get; set; }
+
+    bool IsFullScreen { get; set; }
+
+    /// <summary>Opens an address in the program that the system has for it. Callers check the address first.</summary>
+    bool OpenUrl(string url);
+
+    /// <summary>A message of the system's own, for when the game itself cannot show one.</summary>
+    void ShowMessage(string title, string text);
+
+    /// <summary>Shows or hides the text input of the system (input methods, on-screen keyboards) near a place on the screen.</summary>
+    void SetTextInput(bool active, Rect area);
+
+    void Quit();
+}

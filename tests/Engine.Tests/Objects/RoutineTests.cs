@@ -1,0 +1,81 @@
+namespace Encore.Engine.Tests;
+
+public sealed class RoutineTests : IDisposable
+{
+    private readonly HeadlessHost host = new(new GameDefinition { Title = "Test", SaveFolder = "test", Declare = () => { } });
+    private readonly Actor actor = new();
+    private readonly List<string> calls = [];
+
+    public RoutineTests() => Scenes.Current.Add(new SceneObject("Actor") { Components = { actor } });
+
+    public void Dispose() => host.Dispose();
+
+    private sealed class Actor : Component;
+
+    private IEnumerator<Wait> Count()
+    {
+        for (var i = 0; ; i++)
+        {
+            calls.Add(i.ToString());
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    [Fact]
+    public void The_first_segment_runs_at_once_and_scaled_time_drives_the_rest()
+    {
+        actor.StartRoutine(Count());
+        Assert.Equal(["0"], calls);
+        host.Run(1.1f);
+        Assert.Equal(["0", "1"], calls);
+        Time.Scale = 0;
+        host.Run(5);
+        Assert.Equal(["0", "1"], calls);
+    }
+
+    [Fact]
+    public void Routines_end_with_their_objects_activity_but_not_with_their_components()
+    {
+        actor.StartRoutine(Count());
+        actor.Enabled = false;
+        host.Run(1.1f);
+        Assert.Equal(2, calls.Count);
+        actor.Object.Active = false;
+        actor.Object.Active = true;
+        host.Run(3);
+        Assert.Equal(2, calls.Count);
+    }
+
+    [Fact]
+    public void A_routine_can_wait_for_another_and_stop_itself()
+    {
+        Routine? outer = null;
+        IEnumerator<Wait> Inner()
+        {
+            yield return Wait.Seconds(0.5f);
+            calls.Add("inner");
+        }
+        IEnumerator<Wait> Outer()
+        {
+            yield return Wait.Of(actor.StartRoutine(Inner()));
+            calls.Add("outer");
+            outer!.Stop();
+            yield return Wait.NextFrame;
+            calls.Add("never");
+        }
+        outer = actor.StartRoutine(Outer());
+        host.Run(2);
+        Assert.Equal(["inner", "outer"], calls);
+    }
+
+    [Fact]
+    public void Delayed_calls_can_be_cancelled()
+    {
+        void Call() => calls.Add("called");
+        actor.Delay(Call, 1);
+        Assert.True(actor.IsDelayed(Call));
+        actor.CancelDelayed(Call);
+        host.Run(2);
+        Assert.Empty(calls);
+    }
+}
