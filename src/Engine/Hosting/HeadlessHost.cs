@@ -5,7 +5,7 @@ namespace Encore.Engine;
 /// <summary>
 /// Runs the game without a window, one frame at a time, on clocks that only the caller moves. Tests play the game through it.
 /// </summary>
-public sealed class HeadlessHost : IPlatform, IDisposable
+public sealed partial class HeadlessHost : IPlatform, IDisposable
 {
     private readonly GameDefinition game;
 

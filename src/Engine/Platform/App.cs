@@ -30,6 +30,7 @@ public static class App
     {
         if (HasFocus == focused) return;
         HasFocus = focused;
+        if (!focused) InputFeed.ReleaseAll();
         World.Current.ForAll(static h => h.Focus, c => c.OnFocus(focused));
         FocusChanged?.Invoke(focused);
     }

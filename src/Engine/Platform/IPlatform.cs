@@ -34,5 +34,7 @@ public interface IPlatform
     /// <summary>Shows or hides the text input of the system (input methods, on-screen keyboards) near a place on the screen.</summary>
     void SetTextInput(bool active, Rect area);
 
+    void SetCursor(CursorShape shape) { }
+
     void Quit();
 }

@@ -28,6 +28,8 @@ internal sealed class World
         App.Reset();
         MainThread.Reset();
         Chance.Reset();
+        InputFeed.Reset();
+        KeyboardFocus.Reset();
     }
 
     /// <summary>Steps one frame up to the point where it can be drawn.</summary>
@@ -40,6 +42,7 @@ internal sealed class World
         Time.RealNow += realDelta;
         Time.Now += Time.Delta;
 
+        InputFeed.BeginFrame();
         MainThread.Drain();
         Scenes.Step();
         RunStarts();

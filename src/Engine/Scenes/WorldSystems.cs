@@ -39,13 +39,14 @@ internal sealed class WorldSystems
         foreach (var system in systems) system.Unregister(component);
     }
 
+    // What runs in these may bring up further systems.
     public void BeforeUpdate()
     {
-        foreach (var system in systems) system.BeforeUpdate();
+        for (var i = 0; i < systems.Count; i++) systems[i].BeforeUpdate();
     }
 
     public void AfterUpdate()
     {
-        foreach (var system in systems) system.AfterUpdate();
+        for (var i = 0; i < systems.Count; i++) systems[i].AfterUpdate();
     }
 }

@@ -1,0 +1,167 @@
+using System.Numerics;
+
+namespace Encore.Engine;
+
+/// <summary>Turns the states of one pointer into hovering, presses, clicks and drags.</summary>
+internal sealed class PointerTrack(PointerState state)
+{
+    private const float DoubleClickSeconds = 0.35f;
+
+    /// <summary>How far a press may wander, in interface units, before it is a drag.</summary>
+    private const float DragThreshold = 10;
+
+    private readonly PointerEvent e = new(state);
+    private readonly List<SceneObject> hovered = [];
+    private readonly List<SceneObject> chain = [];
+    private SceneObject? clickable;
+    private SceneObject? lastClicked;
+    private Vector2 lastClickPosition;
+    private double lastClickAt;
+
+    public PointerState State => state;
+
+    public void Step()
+    {
+        e.Under = PointerHits.Front(state.Pressed ? state.PressPosition : state.Position);
+        Hover(e.Under);
+        if (state.Pressed) Press();
+        if (state.Held) Move();
+        if (state.Released) Release();
+        if (state.IsMouse) Scroll();
+        else if (state.Released) Hover(null);
+    }
+
+    /// <summary>Ends what is going on without a click or a drop.</summary>
+    public void Cancel()
+    {
+        End();
+        Hover(null);
+    }
+
+    private void Press()
+    {
+        End();
+        KeyboardFocus.PressedOn(e.Under);
+        clickable = WhileInteractable(PointerDispatch.FindHandler<IPointerClick>(e.Under));
+        e.Dragged = FindDraggable(e.Under);
+        e.DragsAtOnce = false;
+        var isNext = clickable is not null && clickable == lastClicked && Time.RealNow - lastClickAt < DoubleClickSeconds
+            && Vector2.Distance(lastClickPosition, state.PressPosition) < DragThreshold * PixelsPerUnit;
+        e.Clicks = isNext ? e.Clicks + 1 : 1;
+
+        var down = PointerDispatch.FindHandler<IPointerDown>(e.Under);
+        e.Pressed = WhileInteractable(down ?? clickable);
+        Send<IPointerDown>(e.Pressed, static (h, e) => h.OnPointerDown(e));
+    }
+
+    private void Move()
+    {
+        if (e.Dragged is null) return;
+        if (!e.IsDragging)
+        {
+            var distance = Vector2.Distance(state.Position, state.PressPosition);
+            if (distance == 0 || (!e.DragsAtOnce && distance < DragThreshold * PixelsPerUnit)) return;
+            BeginDrag();
+        }
+        if (state.Delta != Vector2.Zero) Send<IDrag>(e.Dragged, static (h, e) => h.OnDrag(e));
+    }
+
+    private void BeginDrag()
+    {
+        e.IsDragging = true;
+        clickable = null;
+        if (e.Pressed != e.Dragged) EndPress();
+        Send<IDragBegin>(e.Dragged, static (h, e) => h.OnDragBegin(e));
+    }
+
+    private void Release()
+    {
+        EndPress();
+        if (!state.Cancelled)
+        {
+            if (e.IsDragging) Send<IDropTarget>(FindInteractable<IDropTarget>(e.Under), static (h, e) => h.OnDrop(e));
+            else if (clickable is not null && PointerDispatch.FindHandler<IPointerClick>(e.Under) == clickable) Click(clickable);
+        }
+        End();
+    }
+
+    private void Click(SceneObject target)
+    {
+        lastClicked = target;
+        lastClickAt = Time.RealNow;
+        lastClickPosition = state.Position;
+        Send<IPointerClick>(target, static (h, e) => h.OnPointerClick(e));
+    }
+
+    private void EndPress()
+    {
+        var pressed = e.Pressed;
+        Send<IPointerUp>(pressed, static (h, e) => h.OnPointerUp(e));
+        e.Pressed = null;
+    }
+
+    private void End()
+    {
+        EndPress();
+        if (e.IsDragging) Send<IDragEnd>(e.Dragged, static (h, e) => h.OnDragEnd(e));
+        e.IsDragging = false;
+        e.Dragged = clickable = null;
+    }
+
+    private void Scroll()
+    {
+        e.Scroll = InputFeed.Wheel;
+        if (e.Scroll != Vector2.Zero) Send<IScroll>(FindInteractable<IScroll>(e.Under), static (h, e) => h.OnScroll(e));
+    }
+
+    /// <summary>The object and all its ancestors count as hovered; only the differences are told.</summary>
+    private void Hover(SceneObject? under)
+    {
+        if (under == (hovered.Count > 0 ? hovered[0] : null)) return;
+        chain.Clear();
+        for (var o = under; o is not null; o = o.Parent) chain.Add(o);
+        for (var i = 0; i < hovered.Count; i++)
+            if (!chain.Contains(hovered[i])) Send<IPointerExit>(hovered[i], static (h, e) => h.OnPointerExit(e));
+        for (var i = chain.Count - 1; i >= 0; i--)
+            if (!hovered.Contains(chain[i])) Send<IPointerEnter>(chain[i], static (h, e) => h.OnPointerEnter(e));
+        hovered.Clear();
+        hovered.AddRange(chain);
+        if (state.IsMouse) Device.Platform.SetCursor(CursorOver(under));
+    }
+
+    private static CursorShape CursorOver(SceneObject? under)
+    {
+        for (var o = under; o is not null; o = o.Parent)
+        {
+            if (o.Get<IHasCursor>() is { } own) return own.Cursor;
+            if (PointerDispatch.Handles<IPointerClick>(o)) return CursorShape.Hand;
+        }
+        return CursorShape.Arrow;
+    }
+
+    private void Send<T>(SceneObject? target, Action<T, PointerEvent> call) where T : class
+    {
+        e.Used = false;
+        PointerDispatch.Call(target, e, call);
+    }
+
+    /// <summary>A switched-off control swallows the press; it does not fall through to what lies around it.</summary>
+    private static SceneObject? WhileInteractable(SceneObject? o) => o is not null && PointerDispatch.IsInteractable(o) ? o : null;
+
+    /// <summary>Drags and wheel pass switched-off objects by: a list scrolls under a disabled button.</summary>
+    private static SceneObject? FindInteractable<T>(SceneObject? o) where T : class
+    {
+        var found = PointerDispatch.FindHandler<T>(o);
+        while (found is not null && !PointerDispatch.IsInteractable(found)) found = PointerDispatch.FindHandler<T>(found.Parent);
+        return found;
+    }
+
+    private static SceneObject? FindDraggable(SceneObject? o)
+    {
+        for (; o is not null; o = o.Parent)
+            if ((PointerDispatch.Handles<IDrag>(o) || PointerDispatch.Handles<IDragBegin>(o)) && PointerDispatch.IsInteractable(o)) return o;
+        return null;
+    }
+
+    private static float PixelsPerUnit => ScreenPoints.PixelsPerUnit;
+}
