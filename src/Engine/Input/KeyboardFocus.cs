@@ -100,7 +100,7 @@ public static class KeyboardFocus
     private static bool IsReachable(SceneObject o)
     {
         if (!CanFocus(o)) return false;
-        var front = PointerHits.Front(ScreenPoints.MiddleOf(o));
+        var front = PointerHits.Front(PointerSpace.MiddleOf(o));
         for (; front is not null; front = front.Parent)
             if (front == o) return true;
         return false;

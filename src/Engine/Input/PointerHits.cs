@@ -24,7 +24,7 @@ internal static class PointerHits
     {
         var first = found.Count;
         foreach (var renderer in Scenes.FindAll<Renderer>())
-            if (renderer is { CatchesPointer: true, IsActiveAndEnabled: true } && renderer.Contains(renderer.Object.ToLocal(ScreenPoints.ToWorld(renderer.Object, pixel))))
+            if (renderer is { CatchesPointer: true, IsActiveAndEnabled: true } && renderer.Contains(renderer.Object.ToLocal(PointerSpace.ToWorld(renderer.Object, pixel))))
                 found.Insert(first, new PointerHit(renderer.Object));
     }
 }

@@ -163,5 +163,5 @@ internal sealed class PointerTrack(PointerState state)
         return null;
     }
 
-    private static float PixelsPerUnit => ScreenPoints.PixelsPerUnit;
+    private static float PixelsPerUnit => PointerSpace.PixelsPerUnit;
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Encore.Engine;
 
 /// <summary>Where a pixel of the window lies in the plane that an object lives in.</summary>
-internal static class ScreenPoints
+internal static class PointerSpace
 {
     public static float PixelsPerUnit => Math.Min(Device.ScreenWidth, Device.ScreenHeight) / Canvas.ShortSide;
 
