@@ -3,9 +3,15 @@ using System.Numerics;
 namespace Encore.Engine;
 
 /// <summary>A view of the world. The first active one whose object is tagged "MainCamera" is <see cref="Main"/>.</summary>
-public sealed class Camera : Component
+/// <remarks>
+/// Screen points are pixels from the lower left corner, viewport points run from 0 to 1 over the camera's own area.
+/// World depth (z) grows away from the viewer.
+/// </remarks>
+public sealed partial class Camera : Component
 {
-    public static Camera? Main => throw new NotImplementedException();
+    public const string MainTag = "MainCamera";
+
+    public static Camera? Main => World.Current.Systems.Get<CameraList>().Main;
 
     /// <summary>Half the visible height, in world units.</summary>
     public float OrthographicSize { get; set; } = 5;
@@ -13,17 +19,64 @@ public sealed class Camera : Component
     /// <summary>Which layers (see <see cref="Layers.Mask"/>) the camera shows.</summary>
     public int CullingMask { get; set; } = ~0;
 
+    /// <summary>Fills the camera's area first; a clear colour keeps what cameras before it drew.</summary>
     public Color Background { get; set; } = Color.Black;
 
-    public float Aspect => throw new NotImplementedException();
+    /// <summary>Cameras draw from the lowest to the highest.</summary>
+    public int Depth { get; set; }
 
-    /// <summary>Pixels count from the lower left corner.</summary>
-    public Vector3 ScreenToWorld(Vector2 pixel) => throw new NotImplementedException();
+    /// <summary>The camera's part of the window, from 0 to 1.</summary>
+    public Rect Viewport { get; set; } = new(0, 0, 1, 1);
 
-    public Vector2 WorldToScreen(Vector3 world) => throw new NotImplementedException();
+    /// <summary>Draws into a picture in place of the window.</summary>
+    public RenderTarget? Target { get; set; }
 
-    /// <summary>From 0 to 1 over the visible area, from its lower left corner.</summary>
-    public Vector2 WorldToViewport(Vector3 world) => throw new NotImplementedException();
+    /// <summary>The camera's area in pixels.</summary>
+    public Rect PixelArea
+    {
+        get
+        {
+            var screen = Target is { } target ? new Vector2(target.Width, target.Height) : Device.ScreenSize;
+            return new Rect(Viewport.Min * screen, Vector2.Max(Viewport.Size * screen, Vector2.One));
+        }
+    }
 
-    public Vector3 ViewportToWorld(Vector2 viewport) => throw new NotImplementedException();
+    public float PixelWidth => PixelArea.Width;
+    public float PixelHeight => PixelArea.Height;
+
+    /// <summary>Width over height.</summary>
+    public float Aspect => PixelWidth / PixelHeight;
+
+    /// <summary>What the camera sees of the world's plane (z = 0).</summary>
+    public Rect VisibleArea
+    {
+        get
+        {
+            var area = Rect.FromCorners(Flat(ViewportToWorld(Vector2.Zero)), Flat(ViewportToWorld(Vector2.One)));
+            var other = Rect.FromCorners(Flat(ViewportToWorld(Vector2.UnitX)), Flat(ViewportToWorld(Vector2.UnitY)));
+            var min = Vector2.Min(area.Min, other.Min);
+            return new Rect(min, Vector2.Max(area.Max, other.Max) - min);
+        }
+    }
+
+    /// <summary>The point of the world's plane (z = 0) that is seen at a pixel.</summary>
+    public Vector3 ScreenToWorld(Vector2 pixel) => ViewportToWorld(ToViewport(pixel));
+
+    /// <summary>The point seen at a pixel, at a distance from the camera: (x, y, distance).</summary>
+    public Vector3 ScreenToWorld(Vector3 pixelAndDistance) =>
+        ViewportToWorld(new Vector3(ToViewport(Flat(pixelAndDistance)), pixelAndDistance.Z));
+
+    public Vector2 WorldToScreen(Vector3 world)
+    {
+        var area = PixelArea;
+        return area.Min + WorldToViewport(world) * area.Size;
+    }
+
+    private Vector2 ToViewport(Vector2 pixel)
+    {
+        var area = PixelArea;
+        return (pixel - area.Min) / area.Size;
+    }
+
+    private static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
 }

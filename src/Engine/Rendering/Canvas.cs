@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Encore.Engine;
 
 public enum CanvasSpace
@@ -8,13 +10,78 @@ public enum CanvasSpace
     World,
 }
 
-/// <summary>The root of interface objects: they draw in tree order, as one thing among the world's renderers.</summary>
+/// <summary>
+/// The root of interface objects: they draw in tree order, as one thing among the world's renderers. A canvas below
+/// another one draws in its place there, unless it names a <see cref="SortingLayer"/> of its own: that lifts it out.
+/// </summary>
+/// <remarks>World positions of objects on a screen canvas are interface units from the window's lower left corner.</remarks>
 public sealed class Canvas : Component
 {
     /// <summary>The window's short side in interface units.</summary>
     public const float ShortSide = 1080;
 
-    public CanvasSpace Space { get; set; } = CanvasSpace.Screen;
-    public string SortingLayer { get; set; } = SortingLayers.Default;
-    public int SortingOrder { get; set; }
+    private CanvasSpace space;
+    private string? sortingLayer;
+    private int sortingOrder;
+
+    public CanvasSpace Space
+    {
+        get => space;
+        set => DrawList.Change(ref space, value);
+    }
+
+    /// <summary>Null: <see cref="SortingLayers.UI"/> or <see cref="SortingLayers.WorldUI"/>; on a canvas below another one, its place there.</summary>
+    public string? SortingLayer
+    {
+        get => sortingLayer;
+        set => DrawList.Change(ref sortingLayer, value);
+    }
+
+    public int SortingOrder
+    {
+        get => sortingOrder;
+        set => DrawList.Change(ref sortingOrder, value);
+    }
+
+    /// <summary>How many pixels of the window one interface unit takes.</summary>
+    public static float PixelsPerUnit => Math.Max(1, Math.Min(Device.ScreenWidth, Device.ScreenHeight)) / ShortSide;
+
+    /// <summary>The window in interface units.</summary>
+    public static Vector2 WindowSize => Device.ScreenSize / PixelsPerUnit;
+
+    /// <summary>The part of the window that nothing covers, in interface units.</summary>
+    public static Rect SafeArea => new(Device.SafeArea.Min / PixelsPerUnit, Device.SafeArea.Size / PixelsPerUnit);
+
+    /// <summary>The outermost canvas around an object, which decides whether it lives on the screen or in the world.</summary>
+    public static Canvas? RootOf(SceneObject o)
+    {
+        Canvas? root = null;
+        for (var at = o; at is not null; at = at.Parent)
+            if (at.Get<Canvas>() is { } canvas) root = canvas;
+        return root;
+    }
+
+    internal bool CoversWindow => space == CanvasSpace.Screen && (Object.Parent is null || RootOf(Object.Parent) is null);
+
+    protected internal override void OnCreate() => FitWindow();
+
+    protected internal override void OnEnable() => FitWindow();
+
+    internal void FitWindow()
+    {
+        if (!CoversWindow) return;
+        var size = WindowSize;
+        var layout = Object.Layout ??= new RectLayout();
+        layout.Size = size;
+        layout.Position = size / 2;
+    }
+
+    /// <summary>From the units of a canvas that covers the window to pixels that run downwards.</summary>
+    internal Matrix3x2 ToSurface(Vector2 surfaceSize)
+    {
+        var scale = PixelsPerUnit * (surfaceSize.Y / Math.Max(1, Device.ScreenHeight));
+        var matrix = new Matrix3x2(scale, 0, 0, -scale, 0, surfaceSize.Y);
+        // The canvas covers the window wherever its parent stands.
+        return Object.Parent is { } parent && Matrix3x2.Invert(parent.WorldMatrix, out var inverse) ? inverse * matrix : matrix;
+    }
 }

@@ -1,6 +1,6 @@
 namespace Encore.Engine;
 
-/// <summary>Fades and switches everything below its object at once.</summary>
+/// <summary>Fades and switches everything below its object at once. Groups inside groups add up.</summary>
 public sealed class CanvasGroup : Component
 {
     public float Alpha { get; set; } = 1;
@@ -10,4 +10,17 @@ public sealed class CanvasGroup : Component
 
     /// <summary>While false, the pointer passes through everything below.</summary>
     public bool BlocksPointer { get; set; } = true;
+
+    /// <summary>Whether no group around an object switches its controls off.</summary>
+    public static bool AllowsInteraction(SceneObject o) => All(o, static group => group.Interactable);
+
+    /// <summary>Whether no group around an object lets the pointer pass through it.</summary>
+    public static bool CatchesPointer(SceneObject o) => All(o, static group => group.BlocksPointer);
+
+    private static bool All(SceneObject o, Predicate<CanvasGroup> allows)
+    {
+        for (var at = o; at is not null; at = at.Parent)
+            if (at.Get<CanvasGroup>() is { Enabled: true } group && !allows(group)) return false;
+        return true;
+    }
 }

@@ -8,11 +8,25 @@ namespace Encore.Engine;
 /// </summary>
 public abstract class Renderer : Component
 {
+    private string? sortingLayer;
+    private int sortingOrder;
+
+    /// <summary>Place in the draw list, or -1 while the renderer is not in it.</summary>
+    internal int DrawIndex = -1;
+
     /// <summary>Null: the layer of the canvas or sorting group around it, else the default layer.</summary>
-    public string? SortingLayer { get; set; }
+    public string? SortingLayer
+    {
+        get => sortingLayer;
+        set => DrawList.Change(ref sortingLayer, value);
+    }
 
     /// <summary>Higher is nearer to the viewer.</summary>
-    public int SortingOrder { get; set; }
+    public int SortingOrder
+    {
+        get => sortingOrder;
+        set => DrawList.Change(ref sortingOrder, value);
+    }
 
     public Color Tint { get; set; } = Color.White;
 

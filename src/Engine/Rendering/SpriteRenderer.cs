@@ -1,6 +1,8 @@
+using System.Numerics;
+
 namespace Encore.Engine;
 
-/// <summary>How a sprite behaves inside a <c>SpriteMask</c>.</summary>
+/// <summary>How a sprite behaves inside a <see cref="SpriteMask"/>.</summary>
 public enum MaskMode
 {
     None,
@@ -16,7 +18,25 @@ public class SpriteRenderer : Renderer
     public bool FlipY { get; set; }
     public MaskMode Mask { get; set; }
 
-    public override Rect Bounds => throw new NotImplementedException();
+    /// <summary>Repeats the picture over an area of this size, in world units, in place of showing it once.</summary>
+    public Vector2? Tiled { get; set; }
 
-    protected internal override void Draw(Painter painter) => throw new NotImplementedException();
+    public override Rect Bounds
+    {
+        get
+        {
+            if (Picture is not { } picture) return default;
+            var size = Tiled ?? picture.Size / picture.PixelsPerUnit;
+            var pivot = picture.Pivot;
+            if (FlipX) pivot.X = 1 - pivot.X;
+            if (FlipY) pivot.Y = 1 - pivot.Y;
+            return new Rect(-size * pivot, size);
+        }
+    }
+
+    protected internal override void Draw(Painter painter)
+    {
+        if (Picture is not { } picture || Tint.A <= 0) return;
+        painter.Draw(picture, Bounds, Tint);
+    }
 }

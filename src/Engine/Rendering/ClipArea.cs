@@ -1,0 +1,23 @@
+namespace Encore.Engine;
+
+/// <summary>
+/// What lies below the object shows only inside its rectangle: a scroll view, a portrait frame.
+/// Renderers, groups and canvases that sort on a layer of their own leave it, as things do that are lifted out of a list.
+/// </summary>
+public sealed class ClipArea : Component
+{
+    public float CornerRadius { get; set; }
+
+    /// <summary>Moves the edges inwards.</summary>
+    public Margins Inset { get; set; }
+
+    public Rect Area
+    {
+        get
+        {
+            var rect = Object.LocalRect;
+            return new Rect(rect.Left + Inset.Left, rect.Bottom + Inset.Bottom,
+                Math.Max(0, rect.Width - Inset.Left - Inset.Right), Math.Max(0, rect.Height - Inset.Top - Inset.Bottom));
+        }
+    }
+}

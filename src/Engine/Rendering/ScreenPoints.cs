@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Encore.Engine;
+
+/// <summary>
+/// What lies where in the window, in pixels from the lower left corner, for the world (seen by the main camera) and for
+/// interface objects alike.
+/// </summary>
+public static class ScreenPoints
+{
+    /// <summary>Collects everything that catches the pointer under a pixel, front first.</summary>
+    public static void HitsAt(Vector2 pixel, List<DrawHit> hits) => HitsAt(pixel, hits, static renderer => renderer.CatchesPointer);
+
+    /// <summary>As <see cref="HitsAt(Vector2, List{DrawHit})"/>, for renderers of the caller's choice.</summary>
+    public static void HitsAt(Vector2 pixel, List<DrawHit> hits, Predicate<Renderer> wanted)
+    {
+        hits.Clear();
+        var list = DrawList.Current;
+        var entries = list.Entries;
+        for (var i = entries.Length - 1; i >= 0; i--)
+        {
+            ref readonly var entry = ref entries[i];
+            var renderer = entry.Renderer;
+            if (renderer.IsRemoved || !wanted(renderer)) continue;
+            if (!renderer.Contains(ToLocal(renderer.Object, pixel)) || IsCutOff(list, entry.Clip, pixel)) continue;
+            if (!LetsPointerIn(list, entry.Group)) continue;
+            hits.Add(new DrawHit(renderer, entry.Canvas, SortingLayers.NameOf(entry.Layer), i));
+        }
+    }
+
+    /// <summary>Compares what is drawn in front: the place of an object's front-most picture, or -1 if nothing of it shows.</summary>
+    public static int DrawOrderOf(SceneObject o) => DrawList.Current.IndexOf(o);
+
+    /// <summary>The pixel at which a point of an object shows.</summary>
+    public static Vector2 ToScreen(this SceneObject o, Vector2 local = default)
+    {
+        var world = o.ToWorld(local);
+        if (WindowCanvasOf(o) is { } canvas) return Up(Vector2.Transform(world, canvas.ToSurface(Device.ScreenSize)));
+        return Camera.Main is { } camera ? camera.WorldToScreen(new Vector3(world, o.WorldPosition.Z)) : world;
+    }
+
+    /// <summary>The point of an object, in its own units, that shows at a pixel.</summary>
+    public static Vector2 ToLocal(SceneObject o, Vector2 pixel) => o.ToLocal(ToWorld(o, pixel));
+
+    /// <summary>The world point on an object's plane that shows at a pixel; on a canvas, where such an object would stand.</summary>
+    public static Vector2 ToWorld(SceneObject o, Vector2 pixel)
+    {
+        if (WindowCanvasOf(o) is { } canvas)
+            return Matrix3x2.Invert(canvas.ToSurface(Device.ScreenSize), out var inverse) ? Vector2.Transform(Up(pixel), inverse) : default;
+        if (Camera.Main is not { } camera) return pixel;
+        return Matrix3x2.Invert(camera.ToSurface(Device.ScreenSize, camera.IsPerspective ? o.WorldPosition.Z : 0), out var view)
+            ? Vector2.Transform(Up(pixel), view) : default;
+    }
+
+    private static Canvas? WindowCanvasOf(SceneObject o) =>
+        Canvas.RootOf(o) is { Space: CanvasSpace.Screen } canvas ? canvas : null;
+
+    private static Vector2 Up(Vector2 point) => point with { Y = Device.ScreenHeight - point.Y };
+
+    private static bool IsCutOff(DrawList list, int clip, Vector2 pixel)
+    {
+        for (var at = clip; at >= 0; at = list.Clips[at].Outer)
+            if (!list.Clips[at].Area.Area.Contains(ToLocal(list.Clips[at].Area.Object, pixel))) return true;
+        return false;
+    }
+
+    private static bool LetsPointerIn(DrawList list, int group)
+    {
+        for (var at = group; at >= 0; at = list.Groups[at].Outer)
+            if (!list.Groups[at].Group.BlocksPointer) return false;
+        return true;
+    }
+}
