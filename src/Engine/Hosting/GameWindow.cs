@@ -1,0 +1,159 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Encore.Engine;
+
+/// <summary>The window as the system shows it.</summary>
+internal sealed unsafe class GameWindow : IDisposable
+{
+    private const int SmallestSide = 360;
+
+    private readonly SDL_Window* window;
+    private WindowPlace place = new();
+
+    public GameWindow(string title, WindowPlace? last, WindowOptions options)
+    {
+        place = last is { Width: >= SmallestSide, Height: >= SmallestSide } ? last : FirstPlace();
+        if (options.Size is { } size) place = new WindowPlace { Width = size.Width, Height = size.Height };
+        (var handle, Surface) = WindowSurface.Open(title, new SKSizeI(place.Width, place.Height), options.Software);
+        window = (SDL_Window*)handle;
+        SDL_SetWindowMinimumSize(window, SmallestSide, SmallestSide);
+        if (place == last && IsOnScreen(last)) SDL_SetWindowPosition(window, last.X, last.Y);
+        if (place.Maximized) SDL_MaximizeWindow(window);
+        if (place.FullScreen) SDL_SetWindowFullscreen(window, true);
+    }
+
+    public WindowSurface Surface { get; }
+
+    public SKSizeI PixelSize
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(window, &width, &height);
+            return new SKSizeI(Math.Max(width, 1), Math.Max(height, 1));
+        }
+    }
+
+    /// <summary>The part that no notch or rounded corner covers, in pixels from the lower left corner.</summary>
+    public Rect SafeArea
+    {
+        get
+        {
+            var pixels = PixelSize;
+            SDL_Rect safe;
+            if (!SDL_GetWindowSafeArea(window, &safe)) return new Rect(0, 0, pixels.Width, pixels.Height);
+            var density = Density;
+            return new Rect(safe.x * density, pixels.Height - (safe.y + safe.h) * density, safe.w * density, safe.h * density);
+        }
+    }
+
+    public bool IsFullScreen
+    {
+        get => Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+        set => SDL_SetWindowFullscreen(window, value);
+    }
+
+    public bool IsVisible => !Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+
+    /// <summary>Pixels for each of the window system's units.</summary>
+    private float Density => SDL_GetWindowPixelDensity(window) is > 0 and var density ? density : 1;
+
+    /// <summary>How often the screen shows a new picture each second; 0 if unknown.</summary>
+    public float RefreshRate
+    {
+        get
+        {
+            var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+            return mode is null ? 0 : mode->refresh_rate;
+        }
+    }
+
+    public void Show()
+    {
+        SDL_ShowWindow(window);
+        SDL_RaiseWindow(window);
+    }
+
+    /// <summary>From a point of the window system to pixels from the lower left corner.</summary>
+    public Vector2 ToPixels(float x, float y) => new(x * Density, PixelSize.Height - y * Density);
+
+    public void SetIcon(SKPixmap picture)
+    {
+        var surface = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, picture.GetPixels(), picture.RowBytes);
+        if (surface is null) return;
+        SDL_SetWindowIcon(window, surface);
+        SDL_DestroySurface(surface);
+    }
+
+    public void SetTextInput(bool active, Rect area)
+    {
+        if (!active)
+        {
+            SDL_StopTextInput(window);
+            return;
+        }
+        var density = Density;
+        var rect = new SDL_Rect
+        {
+            x = (int)(area.Left / density),
+            y = (int)((PixelSize.Height - area.Top) / density),
+            w = (int)(area.Width / density),
+            h = (int)(area.Height / density),
+        };
+        SDL_SetTextInputArea(window, &rect, 0);
+        if (!SDL_TextInputActive(window)) SDL_StartTextInput(window);
+    }
+
+    public void ShowMessage(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, window);
+
+    /// <summary>Keeps the place of the window for <see cref="Place"/> while it is neither maximised nor full.</summary>
+    public void RememberPlace()
+    {
+        const SDL_WindowFlags Special = SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
+        if (Has(Special)) return;
+        int x, y, width, height;
+        SDL_GetWindowPosition(window, &x, &y);
+        SDL_GetWindowSize(window, &width, &height);
+        (place.X, place.Y, place.Width, place.Height) = (x, y, width, height);
+    }
+
+    public WindowPlace Place
+    {
+        get
+        {
+            place.Maximized = Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
+            place.FullScreen = IsFullScreen;
+            return place;
+        }
+    }
+
+    public void Dispose()
+    {
+        Surface.Dispose();
+        SDL_DestroyWindow(window);
+    }
+
+    private bool Has(SDL_WindowFlags flags) => (SDL_GetWindowFlags(window) & flags) != 0;
+
+    private static WindowPlace FirstPlace()
+    {
+        SDL_Rect free;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free)) free = new SDL_Rect { w = 1600, h = 900 };
+        var height = Math.Max(Math.Min(free.h * 0.85f, free.w * 0.85f * 9 / 16), SmallestSide);
+        return new WindowPlace { Width = (int)(height * 16 / 9), Height = (int)height };
+    }
+
+    private static bool IsOnScreen(WindowPlace place)
+    {
+        // The screen it stood on may be gone. The title bar must be within reach.
+        var middle = new SDL_Point { x = place.X + place.Width / 2, y = place.Y + 10 };
+        SDL_Rect bounds;
+        return SDL_GetDisplayBounds(SDL_GetDisplayForPoint(&middle), &bounds)
+            && middle.x >= bounds.x && middle.x < bounds.x + bounds.w && middle.y >= bounds.y && middle.y < bounds.y + bounds.h;
+    }
+}

@@ -1,0 +1,78 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Encore.Engine;
+
+/// <summary>Draws on the graphics card, from the one thread that made it.</summary>
+internal sealed unsafe class OpenGLSurface : WindowSurface
+{
+    private const uint Rgba8 = 0x8058;
+    private const int StencilBits = 8;
+
+    // Several idols, a furnished academy and the interface at a high density, with room to spare.
+    private const long CacheBytes = 384L << 20;
+
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* context;
+    private readonly GRGlInterface functions;
+    private readonly GRContext gpu;
+    private GRBackendRenderTarget? target;
+
+    private OpenGLSurface(SDL_Window* window, SDL_GLContextState* context, GRGlInterface functions, GRContext gpu)
+    {
+        this.window = window;
+        this.context = context;
+        this.functions = functions;
+        this.gpu = gpu;
+        gpu.SetResourceCacheLimit(CacheBytes);
+        SDL_GL_SetSwapInterval(1);
+    }
+
+    public override GRContext Gpu => gpu;
+
+    /// <summary>Says what kind of context the next window shall offer.</summary>
+    public static void Prepare()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 2);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, StencilBits);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+    }
+
+    public static OpenGLSurface? TryCreate(SDL_Window* window)
+    {
+        var context = SDL_GL_CreateContext(window);
+        if (context is null) return null;
+        // On X11 every look-up of an EGL function is answered with a stub that must not be called.
+        var functions = GRGlInterface.Create(static name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+        if (functions is not null && GRContext.CreateGl(functions) is { } gpu) return new OpenGLSurface(window, context, functions, gpu);
+        functions?.Dispose();
+        SDL_GL_DestroyContext(context);
+        return null;
+    }
+
+    public override void Present()
+    {
+        gpu.Flush();
+        SDL_GL_SwapWindow(window);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        target?.Dispose();
+        gpu.Dispose();
+        functions.Dispose();
+        SDL_GL_DestroyContext(context);
+    }
+
+    protected override SKSurface Create(SKSizeI pixels)
+    {
+        target?.Dispose();
+        target = new GRBackendRenderTarget(pixels.Width, pixels.Height, 0, StencilBits, new GRGlFramebufferInfo(0, Rgba8));
+        return SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+            ?? throw new InvalidOperationException("The window's pixels cannot be drawn on.");
+    }
+}

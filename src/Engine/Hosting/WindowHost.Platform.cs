@@ -1,0 +1,59 @@
+using System.Globalization;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Encore.Engine;
+
+public sealed partial class WindowHost
+{
+    private string? locale;
+
+#pragma warning disable RS0030 // This is where the device's clock comes from.
+    public DateTime LocalNow => DateTime.Now;
+    public DateTime UtcNow => DateTime.UtcNow;
+#pragma warning restore RS0030
+
+    public Vector2 ScreenSize
+    {
+        get
+        {
+            var size = window.PixelSize;
+            return new Vector2(size.Width, size.Height);
+        }
+    }
+
+    public Rect SafeArea => window.SafeArea;
+
+    public string Locale => locale ??= ReadLocale();
+
+    public string DeviceId => "";
+
+    public string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    public bool IsFullScreen
+    {
+        get => window.IsFullScreen;
+        set => window.IsFullScreen = value;
+    }
+
+    public bool OpenUrl(string url) => SDL_OpenURL(url);
+
+    public void ShowMessage(string title, string text) => window.ShowMessage(title, text);
+
+    public void SetTextInput(bool active, Rect area) => window.SetTextInput(active, area);
+
+    private static unsafe string ReadLocale()
+    {
+        using var wanted = SDL_GetPreferredLocales();
+        if (wanted is not { Count: > 0 }) return CultureInfo.CurrentUICulture.Name;
+        var first = wanted[0];
+        var language = Marshal.PtrToStringUTF8((nint)first.language) ?? "en";
+        return Marshal.PtrToStringUTF8((nint)first.country) is { Length: > 0 } country ? $"{language}-{country}" : language;
+    }
+}

@@ -1,0 +1,69 @@
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Encore.Engine;
+
+public sealed partial class WindowHost
+{
+    /// <summary>Runs a program that is this game: from its command line to its exit code.</summary>
+    public static int Run(GameDefinition game, params ReadOnlySpan<string> arguments)
+    {
+        if (WindowOptions.Read(arguments) is not { } options)
+        {
+            Console.Error.WriteLine(WindowOptions.Help);
+            return 2;
+        }
+        using var log = new LogWriter(null);
+        AppDomain.CurrentDomain.UnhandledException += static (_, e) => Log.Error($"Unhandled: {e.ExceptionObject}");
+        TaskScheduler.UnobservedTaskException += static (_, e) => Log.Exception(e.Exception, "Task");
+        try
+        {
+            Prepare(game);
+            using var host = new WindowHost(game, options);
+            using var ending = new EndSignals(host.Quit);
+            host.Play();
+            return 0;
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, "The game had to end");
+            ShowFailure(game.Title, $"Something went wrong and the game had to end.\n\n{error.Message}");
+            return 1;
+        }
+        finally
+        {
+            SDL_Quit();
+        }
+    }
+
+    private static void Prepare(GameDefinition game)
+    {
+        SDL_SetAppMetadata(game.Title, "", game.SaveFolder);
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+        // The input tells fingers and mouse apart itself.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new PlatformException("There is no screen to open a window on");
+    }
+
+    private static unsafe void ShowFailure(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+
+    /// <summary>A session that ends, a terminal that closes or Ctrl+C end the game in an orderly way.</summary>
+    private sealed class EndSignals(Action quit) : IDisposable
+    {
+        private readonly PosixSignalRegistration[] signals =
+        [
+            .. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(signal => PosixSignalRegistration.Create(signal, context =>
+            {
+                context.Cancel = true;
+                quit();
+            })),
+        ];
+
+        public void Dispose()
+        {
+            foreach (var signal in signals) signal.Dispose();
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using System.Globalization;
+
+namespace Encore.Engine;
+
+/// <summary>What the program can be told on its command line.</summary>
+internal sealed record WindowOptions
+{
+    public const string Help = """
+        --size 1280x720   open the window with this size
+        --software        draw without the graphics card
+        """;
+
+    public (int Width, int Height)? Size { get; init; }
+
+    public bool Software { get; init; }
+
+    /// <summary>Null if the arguments make no sense.</summary>
+    public static WindowOptions? Read(ReadOnlySpan<string> arguments)
+    {
+        var options = new WindowOptions();
+        while (!arguments.IsEmpty)
+        {
+            switch (arguments)
+            {
+                case ["--software", ..]:
+                    options = options with { Software = true };
+                    arguments = arguments[1..];
+                    break;
+                case ["--size", var size, ..] when ReadSize(size) is { } read:
+                    options = options with { Size = read };
+                    arguments = arguments[2..];
+                    break;
+                default:
+                    return null;
+            }
+        }
+        return options;
+    }
+
+    private static (int, int)? ReadSize(string text) =>
+        text.Split('x') is [var width, var height]
+        && int.TryParse(width, NumberStyles.None, CultureInfo.InvariantCulture, out var w)
+        && int.TryParse(height, NumberStyles.None, CultureInfo.InvariantCulture, out var h)
+        && w is > 0 and <= 16384 && h is > 0 and <= 16384
+            ? (w, h)
+            : null;
+}

@@ -1,0 +1,54 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Encore.Engine;
+
+/// <summary>What the frames of a window are drawn on.</summary>
+internal abstract unsafe class WindowSurface : IDisposable
+{
+    private SKSurface? surface;
+    private SKSizeI size;
+
+    /// <summary>Null when the processor draws.</summary>
+    public virtual GRContext? Gpu => null;
+
+    /// <summary>The canvas for the next frame.</summary>
+    public SKCanvas Begin(SKSizeI pixels)
+    {
+        if (surface is null || size != pixels)
+        {
+            surface?.Dispose();
+            surface = Create(pixels);
+            size = pixels;
+        }
+        return surface.Canvas;
+    }
+
+    public abstract void Present();
+
+    public virtual void Dispose() => surface?.Dispose();
+
+    protected abstract SKSurface Create(SKSizeI pixels);
+
+    /// <summary>Makes a hidden window and its surface: on the graphics card, or without it if that fails.</summary>
+    public static (nint Window, WindowSurface Surface) Open(string title, SKSizeI size, bool software)
+    {
+        const SDL_WindowFlags Flags =
+            SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        if (!software)
+        {
+            OpenGLSurface.Prepare();
+            var window = SDL_CreateWindow(title, size.Width, size.Height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            if (window is not null && OpenGLSurface.TryCreate(window) is { } surface) return ((nint)window, surface);
+            Log.Warning($"Drawing without the graphics card: {SDL_GetError()}");
+            if (window is not null) SDL_DestroyWindow(window);
+        }
+        var plain = SDL_CreateWindow(title, size.Width, size.Height, Flags);
+        if (plain is null) throw new PlatformException("The window could not be opened");
+        return ((nint)plain, new SoftwareSurface(plain));
+    }
+}
+
+/// <summary>A call of the platform failed; the message ends with what it says about that.</summary>
+public sealed class PlatformException(string what) : Exception($"{what}: {SDL_GetError()}");
