@@ -1,0 +1,135 @@
+using System.Numerics;
+
+namespace Encore.Engine;
+
+/// <summary>
+/// Brings a value of an object to a target in some seconds: <c>card.ScaleTo(1.2f, 0.2f, Easing.OutBack).Then(Next)</c>.
+/// Starting a change ends the one of the same kind that still runs on the object. Easing is <see cref="Easing.OutCubic"/>
+/// unless told otherwise.
+/// </summary>
+public static class ValueTweens
+{
+    /// <summary>Relative to the parent.</summary>
+    public static ValueTween MoveTo(this SceneObject o, Vector3 target, float seconds, Func<float, float>? easing = null)
+    {
+        Replace(o, TweenKind.Position);
+        var start = o.Position;
+        return Begin(o, TweenKind.Position, seconds, easing, t => o.Position = start + (target - start) * t);
+    }
+
+    public static ValueTween MoveInWorldTo(this SceneObject o, Vector3 target, float seconds, Func<float, float>? easing = null)
+    {
+        Replace(o, TweenKind.Position);
+        var start = o.WorldPosition;
+        return Begin(o, TweenKind.Position, seconds, easing, t => o.WorldPosition = start + (target - start) * t);
+    }
+
+    public static ValueTween ScaleTo(this SceneObject o, float target, float seconds, Func<float, float>? easing = null) =>
+        ScaleTo(o, new Vector2(target), seconds, easing);
+
+    public static ValueTween ScaleTo(this SceneObject o, Vector2 target, float seconds, Func<float, float>? easing = null)
+    {
+        Replace(o, TweenKind.Scale);
+        var start = o.Scale;
+        return Begin(o, TweenKind.Scale, seconds, easing, t => o.Scale = start + (target - start) * t);
+    }
+
+    /// <summary>Pushes the scale by some amount; it swings out and ends where it was.</summary>
+    public static ValueTween PunchScale(this SceneObject o, Vector2 amount, float seconds)
+    {
+        Replace(o, TweenKind.Scale);
+        var rest = o.Scale;
+        return Begin(o, TweenKind.Scale, seconds, Easing.Punch, t => o.Scale = rest + amount * t, returns: true);
+    }
+
+    public static ValueTween PunchScale(this SceneObject o, float amount, float seconds) =>
+        PunchScale(o, new Vector2(amount), seconds);
+
+    /// <summary>Pushes the object aside; it swings out and ends where it was.</summary>
+    public static ValueTween PunchPosition(this SceneObject o, Vector2 amount, float seconds)
+    {
+        Replace(o, TweenKind.Position);
+        var rest = o.Position;
+        return Begin(o, TweenKind.Position, seconds, Easing.Punch, t => o.Position = rest + new Vector3(amount * t, 0), returns: true);
+    }
+
+    public static ValueTween TurnTo(this SceneObject o, float angle, float seconds, Func<float, float>? easing = null)
+    {
+        Replace(o, TweenKind.Angle);
+        var start = o.Angle;
+        return Begin(o, TweenKind.Angle, seconds, easing, t => o.Angle = start + (angle - start) * t);
+    }
+
+    /// <summary>Fades all below the object if it has a <see cref="CanvasGroup"/>, else its own picture or text.</summary>
+    public static ValueTween FadeTo(this SceneObject o, float alpha, float seconds, Func<float, float>? easing = null)
+    {
+        Replace(o, TweenKind.Alpha);
+        var start = Channel.Alpha.Read(o);
+        return Begin(o, TweenKind.Alpha, seconds, easing, t => Channel.Alpha.Write(o, start + (alpha - start) * t));
+    }
+
+    /// <summary>Colours the object's picture or text.</summary>
+    public static ValueTween TintTo(this SceneObject o, Color tint, float seconds, Func<float, float>? easing = null)
+    {
+        Replace(o, TweenKind.Tint);
+        var renderer = o.Get<Renderer>() ?? throw new InvalidOperationException($"\"{o.Name}\" has nothing to tint.");
+        var start = renderer.Tint;
+        return Begin(o, TweenKind.Tint, seconds, easing, t => renderer.Tint = Color.Lerp(start, tint, t));
+    }
+
+    /// <summary>Stops what <see cref="ValueTweens"/> change on the object.</summary>
+    public static void StopTweens(this SceneObject o) => Runner.Stop(o, null);
+
+    public static void StopTween(this SceneObject o, TweenKind kind) => Runner.Stop(o, kind);
+
+    private static TweenSystem Runner => World.Current.Systems.Get<TweenSystem>();
+
+    // Before the start value is read: a push that is cut short goes back to its rest.
+    private static void Replace(SceneObject o, TweenKind kind) => Runner.Stop(o, kind);
+
+    private static ValueTween Begin(
+        SceneObject o, TweenKind kind, float seconds, Func<float, float>? easing, Action<float> show, bool returns = false)
+    {
+        var tween = new ValueTween(o, kind, seconds, easing ?? Easing.OutCubic, show, returns);
+        Runner.Add(tween);
+        return tween;
+    }
+}
+
+/// <summary>Steps all running tweens once a frame.</summary>
+internal sealed class TweenSystem : IWorldSystem
+{
+    private readonly List<ValueTween> running = [];
+
+    public void Add(ValueTween tween) => running.Add(tween);
+
+    public void Stop(SceneObject target, TweenKind? kind)
+    {
+        foreach (var tween in running)
+            if (tween.Target == target && (kind is null || tween.Kind == kind)) tween.Stop();
+    }
+
+    public void Register(Component component) { }
+
+    public void Unregister(Component component) { }
+
+    public void AfterUpdate()
+    {
+        if (running.Count == 0) return;
+        // Callbacks may start more; those have their first step in the next frame.
+        var count = running.Count;
+        for (var i = 0; i < count; i++)
+        {
+            try
+            {
+                running[i].Step();
+            }
+            catch (Exception error)
+            {
+                running[i].Stop();
+                Log.Exception(error, running[i].Target.Name);
+            }
+        }
+        running.RemoveAll(static tween => !tween.IsRunning);
+    }
+}
