@@ -8,7 +8,7 @@ public static class Assets
 {
     private static readonly Dictionary<string, Func<object?>> Declared = new(StringComparer.OrdinalIgnoreCase);
     private static readonly Dictionary<(string Path, Type Type), object?> Known = [];
-    private static readonly Dictionary<Type, Func<string, object?>> Loaders = [];
+    private static readonly Dictionary<Type, Func<string, object?>> Loaders = new() { [typeof(AudioClip)] = AudioClip.Open };
 
     /// <summary>The folder that art, sound, texts and data tables lie in.</summary>
     public static string Folder { get; set; } = System.IO.Path.Combine(AppContext.BaseDirectory, "assets");

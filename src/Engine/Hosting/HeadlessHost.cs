@@ -71,6 +71,9 @@ public sealed partial class HeadlessHost : IPlatform, IDisposable
         return condition();
     }
 
+    /// <summary>Records what the player would hear from now on.</summary>
+    public Recording Record() => AudioSystem.Current.Record();
+
     public void Quit()
     {
         if (HasQuit) return;
