@@ -48,5 +48,9 @@ public static class Assets
         select found;
 
     /// <summary>Forgets loaded instances; they are made anew when asked for.</summary>
-    internal static void Reset() => Known.Clear();
+    internal static void Reset()
+    {
+        Known.Clear();
+        Pictures.Reset();
+    }
 }

@@ -19,36 +19,149 @@ public enum FillMode
 /// Draws one frame. Areas and points are in the units of the object being drawn, y upwards; <see cref="Transform"/> says
 /// where those lie on the surface.
 /// </summary>
-public sealed class Painter
+public sealed partial class Painter : IDisposable
 {
-    /// <summary>For drawing that the methods here do not offer. Call <see cref="Flush"/> first.</summary>
-    public SKCanvas Canvas => throw new NotImplementedException();
+    private readonly Atlases atlases;
+    private readonly Batch batch = new();
+    private readonly SKPaint flat = new() { IsAntialias = true };
+    private readonly SKRoundRect rounded = new();
+    private SKCanvas? canvas;
+    private Matrix3x2 transform = Matrix3x2.Identity;
+    private float pixelsPerUnit = 1;
+    private bool isCanvasPlaced;
+    private bool isCanvasPlain;
+
+    internal Painter(Atlases atlases) => this.atlases = atlases;
+
+    /// <summary>
+    /// For drawing that the methods here do not offer, in surface pixels. Ask for it anew each time: gathered pictures are drawn
+    /// first. Leave its matrix and clip as they were.
+    /// </summary>
+    public SKCanvas Canvas
+    {
+        get
+        {
+            Flush();
+            PlaceCanvas(false);
+            return canvas!;
+        }
+    }
 
     /// <summary>From the object's units to surface pixels (which run downwards).</summary>
-    public Matrix3x2 Transform { get; set; }
+    public Matrix3x2 Transform
+    {
+        get => transform;
+        set
+        {
+            if (transform == value) return;
+            transform = value;
+            pixelsPerUnit = MathF.Sqrt(MathF.Max(value.M11 * value.M11 + value.M12 * value.M12, value.M21 * value.M21 + value.M22 * value.M22));
+            isCanvasPlaced = false;
+        }
+    }
 
     /// <summary>Multiplies the alpha of everything drawn.</summary>
     public float Opacity { get; set; } = 1;
 
     /// <summary>Draws a picture stretched over an area.</summary>
-    public void Draw(Picture picture, Rect area, Color tint) => throw new NotImplementedException();
+    public void Draw(Picture picture, Rect area, Color tint) => DrawFilled(picture, area, tint, FillMode.Whole, 1);
 
-    /// <summary>Draws a picture whose <see cref="Picture.Slices"/> keep their size, times <paramref name="sliceScale"/>.</summary>
-    public void DrawSliced(Picture picture, Rect area, Color tint, float sliceScale = 1) => throw new NotImplementedException();
-
-    /// <summary>Draws the part of a picture that <paramref name="amount"/> (0 to 1) uncovers.</summary>
-    public void DrawFilled(Picture picture, Rect area, Color tint, FillMode mode, float amount) => throw new NotImplementedException();
-
-    /// <summary>Draws laid-out text, its upper left corner at <paramref name="topLeft"/>.</summary>
-    public void Draw(TextBlock text, Vector2 topLeft, Color tint) => throw new NotImplementedException();
-
-    public void FillRect(Rect area, Color color, float cornerRadius = 0) => throw new NotImplementedException();
+    public void FillRect(Rect area, Color color, float cornerRadius = 0)
+    {
+        var alpha = color.A * Opacity;
+        if (alpha <= 0 || area.Width <= 0 || area.Height <= 0) return;
+        Flush();
+        PlaceCanvas(true);
+        flat.ColorF = Adjust(color).WithAlpha(alpha);
+        if (cornerRadius > 0) canvas!.DrawRoundRect(ToSkia(area), cornerRadius, cornerRadius, flat);
+        else canvas!.DrawRect(ToSkia(area), flat);
+    }
 
     /// <summary>Everything until <see cref="PopClip"/> shows only inside the area.</summary>
-    public void PushClip(Rect area, float cornerRadius = 0) => throw new NotImplementedException();
+    public void PushClip(Rect area, float cornerRadius = 0)
+    {
+        Flush();
+        PlaceCanvas(true);
+        canvas!.Save();
+        if (cornerRadius > 0)
+        {
+            rounded.SetRect(ToSkia(area), cornerRadius, cornerRadius);
+            canvas.ClipRoundRect(rounded, SKClipOperation.Intersect, true);
+        }
+        else
+        {
+            // An upright clip ends at whole pixels and costs nothing.
+            canvas.ClipRect(ToSkia(area), SKClipOperation.Intersect, !IsUpright);
+        }
+    }
 
-    public void PopClip() => throw new NotImplementedException();
+    public void PopClip()
+    {
+        Flush();
+        canvas!.Restore();
+        isCanvasPlaced = false;
+        isCanvasPlain = false;
+    }
+
+    /// <summary>Draws laid-out text, its upper left corner at <paramref name="topLeft"/>.</summary>
+    public void Draw(TextBlock text, Vector2 topLeft, Color tint) => text.Draw(this, topLeft, tint);
 
     /// <summary>Hands gathered pictures to the canvas.</summary>
-    public void Flush() => throw new NotImplementedException();
+    public void Flush()
+    {
+        if (batch.IsEmpty) return;
+        PlaceCanvas(false);
+        batch.Draw(canvas!);
+    }
+
+    internal void Begin(SKCanvas target)
+    {
+        canvas = target;
+        Transform = Matrix3x2.Identity;
+        Opacity = 1;
+        Saturation = 1;
+        Flash = Color.Clear;
+        isCanvasPlaced = isCanvasPlain = false;
+        canvas.Save();
+    }
+
+    internal void End()
+    {
+        Flush();
+        canvas!.Restore();
+        canvas = null;
+    }
+
+    public void Dispose()
+    {
+        batch.Dispose();
+        flat.Dispose();
+        rounded.Dispose();
+        filter?.Dispose();
+    }
+
+    /// <summary>The canvas, placed so that text can be drawn from its upper left corner downwards. Ends with Restore.</summary>
+    internal SKCanvas BeginText(Vector2 topLeft)
+    {
+        Flush();
+        PlaceCanvas(true);
+        canvas!.Save();
+        canvas.Concat(new SKMatrix(1, 0, topLeft.X, 0, -1, topLeft.Y, 0, 0, 1));
+        return canvas;
+    }
+
+    private bool IsUpright => transform.M12 == 0 && transform.M21 == 0;
+
+    /// <summary>Shapes and text are drawn in the object's units, pictures and callers of <see cref="Canvas"/> in pixels.</summary>
+    private void PlaceCanvas(bool inUnits)
+    {
+        if (inUnits ? isCanvasPlaced : isCanvasPlain) return;
+        canvas!.SetMatrix(inUnits ? ToSkia(transform) : SKMatrix.Identity);
+        isCanvasPlaced = inUnits;
+        isCanvasPlain = !inUnits;
+    }
+
+    private static SKRect ToSkia(Rect area) => new(area.Left, area.Bottom, area.Right, area.Top);
+
+    private static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 }

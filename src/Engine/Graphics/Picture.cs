@@ -21,6 +21,20 @@ public sealed class Picture
 
     /// <summary>Margins that keep their size when the picture is stretched; all 0: it stretches as a whole.</summary>
     public Margins Slices { get; set; }
+
+    /// <summary>Padding for what lies inside a frame or button.</summary>
+    public Margins Content { get; set; }
+
+    /// <summary>Where its pixels come from; null draws nothing.</summary>
+    internal PictureSource? Source { get; set; }
+
+    /// <summary>The versions that lie in atlases, each for another size on screen.</summary>
+    internal List<Raster> Rasters { get; } = [];
+
+    /// <summary>The version drawn last.</summary>
+    internal Raster? Current { get; set; }
+
+    public override string ToString() => Path;
 }
 
 public readonly record struct Margins(float Left, float Top, float Right, float Bottom)

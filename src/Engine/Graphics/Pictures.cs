@@ -1,16 +1,96 @@
+using System.Numerics;
+using System.Xml;
+using SkiaSharp;
+
 namespace Encore.Engine;
 
 /// <summary>Finds pictures by path. The same path always answers the same picture.</summary>
 public static class Pictures
 {
-    /// <summary>Answers the picture at "art/…" below the assets folder; a missing one is reported once and drawn as nothing.</summary>
-    public static Picture Load(string path) => throw new NotImplementedException();
+    private static readonly Dictionary<string, Picture?> Known = new(StringComparer.Ordinal);
+    private static readonly Dictionary<string, PictureTable> Tables = new(StringComparer.Ordinal);
+    private static readonly Lock Finding = new();
 
-    public static Picture? Find(string path) => throw new NotImplementedException();
+    /// <summary>Answers the picture at "art/…" below the assets folder; a missing one is reported once and drawn as nothing.</summary>
+    public static Picture Load(string path)
+    {
+        if (Find(path) is { } found) return found;
+        Log.Error($"There is no picture \"{path}\".");
+        lock (Finding) return Known[path] = new Picture { Path = path };
+    }
+
+    public static Picture? Find(string path)
+    {
+        lock (Finding)
+        {
+            if (!Known.TryGetValue(path, out var picture)) Known[path] = picture = Read(path);
+            return picture;
+        }
+    }
 
     /// <summary>Makes a picture of PNG or JPEG data, such as a photo the player took; null if it cannot be read.</summary>
-    public static Picture? Decode(ReadOnlyMemory<byte> data, string name) => throw new NotImplementedException();
+    public static Picture? Decode(ReadOnlyMemory<byte> data, string name) =>
+        Pixels.Decode(data) is { } pixels ? FromPixels(pixels, name) : null;
+
+    /// <summary>Makes a picture of pixels. It belongs to the caller, who hands it to <see cref="Release"/>.</summary>
+    public static Picture FromPixels(Pixels pixels, string name) => new()
+    {
+        Path = name,
+        Size = new Vector2(pixels.Width, pixels.Height),
+        Source = new ImageSource(pixels.ToImage()) { Group = "made" },
+    };
+
+    /// <summary>Frees what a picture made from pixels holds; it draws nothing from then on.</summary>
+    public static void Release(Picture picture)
+    {
+        GraphicsDevice.Current?.Atlases.Release(picture);
+        picture.Source?.Dispose();
+        picture.Source = null;
+    }
 
     /// <summary>Rasterises pictures that will appear together, on a worker, into the same atlas.</summary>
-    public static Task Prepare(IEnumerable<string> paths) => throw new NotImplementedException();
+    public static Task Prepare(IEnumerable<string> paths) =>
+        GraphicsDevice.Current is { } device ? Task.WhenAll(paths.Select(p => device.Atlases.Prepare(Load(p), device.Density)).ToList()) : Task.CompletedTask;
+
+    /// <summary>Pictures outlive a run of the game; only missing ones are looked for, and reported, anew.</summary>
+    internal static void Reset()
+    {
+        lock (Finding)
+        {
+            foreach (var (path, picture) in Known)
+            {
+                if (picture?.Source is null) Known.Remove(path);
+            }
+        }
+    }
+
+    private static Picture? Read(string path)
+    {
+        var file = Path.Combine(Assets.Folder, path + ".svg");
+        if (!File.Exists(file)) return null;
+        var folder = path[..Math.Max(path.LastIndexOf('/'), 0)];
+        if (!Tables.TryGetValue(folder, out var table)) Tables[folder] = table = PictureTable.Read(Path.Combine(Assets.Folder, folder));
+
+        var picture = new Picture { Path = path, Size = ReadSize(file), Source = new SvgSource(file) { Group = GroupOf(folder) } };
+        table.Describe(picture);
+        return picture;
+    }
+
+    /// <summary>Folders below one theme, such as "art/ui/kit" and "art/ui/icons", appear on screen together.</summary>
+    private static string GroupOf(string folder)
+    {
+        var parts = folder.Split('/');
+        return string.Join('/', parts.Take(2));
+    }
+
+    private static Vector2 ReadSize(string file)
+    {
+        using var reader = XmlReader.Create(file, new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null });
+        reader.MoveToContent();
+        return new Vector2(Length("width"), Length("height"));
+
+        float Length(string name) => reader.GetAttribute(name) is { } text && XmlConvert.ToSingle(text) is > 0 and var length
+            ? length
+            : throw new InvalidDataException($"\"{file}\" does not say its {name}.");
+    }
 }

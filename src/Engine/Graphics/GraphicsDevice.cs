@@ -1,0 +1,76 @@
+using SkiaSharp;
+
+namespace Encore.Engine;
+
+/// <summary>
+/// What the host draws frames with: on its GPU context, or in memory if it has none. One thread creates, uses and disposes it.
+/// </summary>
+internal sealed class GraphicsDevice : IDisposable
+{
+    private const long GpuCacheBytes = 256L << 20;
+
+    /// <summary>A window that is being resized reports many densities; only one that stays is worth rasterising for.</summary>
+    private const int FramesToSettle = 10;
+
+    private readonly Painter painter;
+    private float nextDensity = 1;
+    private int framesLeft;
+
+    public GraphicsDevice(GRContext? context = null)
+    {
+        Current?.Dispose();
+        Current = this;
+        context?.SetResourceCacheLimit(GpuCacheBytes);
+        Atlases = new Atlases(context);
+        painter = new Painter(Atlases);
+    }
+
+    public static GraphicsDevice? Current { get; private set; }
+
+    public Atlases Atlases { get; }
+
+    /// <summary>Pixels per interface unit: the window's short side ÷ 1080.</summary>
+    public float Density
+    {
+        get => nextDensity;
+        set
+        {
+            if (value <= 0 || value == nextDensity) return;
+            nextDensity = value;
+            framesLeft = Atlases.Pages.Count == 0 ? 0 : FramesToSettle;
+            if (framesLeft == 0) Atlases.Density = value;
+        }
+    }
+
+    /// <summary>True while sharper pictures are on their way, so that a host that draws only on change should draw again.</summary>
+    public bool WantsFrame => framesLeft > 0 || Atlases.IsBusy;
+
+    /// <summary>
+    /// Draws a frame. <paramref name="draw"/> begins by clearing the canvas: it runs a second time if it needed pictures that
+    /// had yet to be rasterised. With <paramref name="sharp"/> the frame waits for each picture in its final quality.
+    /// </summary>
+    public void Draw(SKCanvas canvas, Action<Painter> draw, bool sharp = false)
+    {
+        if (framesLeft > 0 && (--framesLeft == 0 || sharp))
+        {
+            framesLeft = 0;
+            Atlases.Density = nextDensity;
+        }
+        Atlases.BeginFrame();
+        do
+        {
+            painter.Begin(canvas);
+            draw(painter);
+            painter.End();
+        }
+        while (Atlases.TakeMissing() || sharp && Atlases.TakeAll());
+    }
+
+    public void Dispose()
+    {
+        if (Current != this) return;
+        Current = null;
+        painter.Dispose();
+        Atlases.Dispose();
+    }
+}
