@@ -83,5 +83,5 @@ public sealed partial class HeadlessHost
     }
 
     /// <summary>Where the middle of an object is on the screen.</summary>
-    public Vector2 MiddleOf(SceneObject o) => PointerSpace.MiddleOf(o);
+    public Vector2 MiddleOf(SceneObject o) => ScreenPoints.MiddleOf(o);
 }

@@ -100,13 +100,13 @@ public static class KeyboardFocus
     private static bool IsReachable(SceneObject o)
     {
         if (!CanFocus(o)) return false;
-        var front = PointerHits.Front(PointerSpace.MiddleOf(o));
+        var front = PointerHits.Front(ScreenPoints.MiddleOf(o));
         for (; front is not null; front = front.Parent)
             if (front == o) return true;
         return false;
     }
 
-    private static bool CanFocus(SceneObject o) => o.Get<IFocusTarget>() is not { CanFocus: false } && PointerDispatch.IsInteractable(o);
+    private static bool CanFocus(SceneObject o) => o.Get<IFocusTarget>() is not { CanFocus: false } && CanvasGroup.AllowsInteraction(o);
 
     private static void Call<T>(SceneObject? o, Action<T> call) where T : class => Call<T, Action<T>>(o, call, static (h, call) => call(h));
 

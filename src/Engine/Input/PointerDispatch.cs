@@ -19,14 +19,6 @@ internal static class PointerDispatch
         return null;
     }
 
-    /// <summary>Whether no group around the object switches its controls off.</summary>
-    public static bool IsInteractable(SceneObject o)
-    {
-        for (var at = o; at is not null; at = at.Parent)
-            if (at.Get<CanvasGroup>() is { Enabled: true, Interactable: false }) return false;
-        return true;
-    }
-
     /// <summary>Calls every handler on the object; one that fails is logged and stops nothing.</summary>
     public static void Call<T, TArgument>(SceneObject? o, TArgument argument, Action<T, TArgument> call) where T : class
     {

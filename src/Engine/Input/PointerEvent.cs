@@ -51,7 +51,7 @@ public sealed class PointerEvent
     public bool Used { get; set; }
 
     /// <summary>The pointer in the plane of the object: interface units on a canvas, else world units.</summary>
-    public Vector2 PositionIn(SceneObject o) => o.ToLocal(PointerSpace.ToWorld(o, Position));
+    public Vector2 PositionIn(SceneObject o) => ScreenPoints.ToLocal(o, Position);
 
     /// <summary>The point of the world that the main camera shows under the pointer.</summary>
     public Vector3 WorldPosition => Camera.Main?.ScreenToWorld(Position) ?? default;

@@ -2,15 +2,19 @@ using System.Numerics;
 
 namespace Encore.Engine;
 
-/// <summary>Something under the pointer.</summary>
-public readonly record struct PointerHit(SceneObject Object)
+/// <summary>Something under the pointer that catches it.</summary>
+/// <param name="Object">What was hit.</param>
+/// <param name="Renderer">The picture that was hit, or null.</param>
+/// <param name="Collider">The collider that was hit, or null.</param>
+public readonly record struct PointerHit(SceneObject Object, Renderer? Renderer, Collider? Collider)
 {
     public int Layer => Object.Layer;
 }
 
-/// <summary>What lies under a pixel of the window, front first.</summary>
+/// <summary>What lies under a pixel of the window, front first: pictures that catch the pointer, and the world's colliders.</summary>
 internal static class PointerHits
 {
+    private static readonly List<DrawHit> Drawn = [];
     private static readonly List<PointerHit> Found = [];
 
     public static SceneObject? Front(Vector2 pixel)
@@ -22,9 +26,24 @@ internal static class PointerHits
 
     public static void Collect(Vector2 pixel, List<PointerHit> found)
     {
-        var first = found.Count;
-        foreach (var renderer in Scenes.FindAll<Renderer>())
-            if (renderer is { CatchesPointer: true, IsActiveAndEnabled: true } && renderer.Contains(renderer.Object.ToLocal(PointerSpace.ToWorld(renderer.Object, pixel))))
-                found.Insert(first, new PointerHit(renderer.Object));
+        ScreenPoints.HitsAt(pixel, Drawn);
+        var colliders = World.Current.Systems.Get<ColliderSystem>();
+        colliders.Found.Clear();
+        if (Camera.Main is { } camera)
+        {
+            var point = camera.ScreenToWorld(pixel);
+            colliders.FindNear(new Vector2(point.X, point.Y), 0, camera.CullingMask);
+        }
+
+        var next = 0;
+        foreach (var match in colliders.Found)
+        {
+            var order = FrontOrder.Of(match.Collider.Object);
+            while (next < Drawn.Count && Drawn[next].Index >= order) Add(Drawn[next++]);
+            found.Add(new PointerHit(match.Collider.Object, null, match.Collider));
+        }
+        while (next < Drawn.Count) Add(Drawn[next++]);
+
+        void Add(in DrawHit hit) => found.Add(new PointerHit(hit.Object, hit.Renderer, null));
     }
 }

@@ -46,7 +46,7 @@ internal sealed class PointerTrack(PointerState state)
         e.Dragged = FindDraggable(e.Under);
         e.DragsAtOnce = false;
         var isNext = clickable is not null && clickable == lastClicked && Time.RealNow - lastClickAt < DoubleClickSeconds
-            && Vector2.Distance(lastClickPosition, state.PressPosition) < DragThreshold * PixelsPerUnit;
+            && Vector2.Distance(lastClickPosition, state.PressPosition) < DragThreshold * Canvas.PixelsPerUnit;
         e.Clicks = isNext ? e.Clicks + 1 : 1;
 
         var down = PointerDispatch.FindHandler<IPointerDown>(e.Under);
@@ -60,7 +60,7 @@ internal sealed class PointerTrack(PointerState state)
         if (!e.IsDragging)
         {
             var distance = Vector2.Distance(state.Position, state.PressPosition);
-            if (distance == 0 || (!e.DragsAtOnce && distance < DragThreshold * PixelsPerUnit)) return;
+            if (distance == 0 || (!e.DragsAtOnce && distance < DragThreshold * Canvas.PixelsPerUnit)) return;
             BeginDrag();
         }
         if (state.Delta != Vector2.Zero) Send<IDrag>(e.Dragged, static (h, e) => h.OnDrag(e));
@@ -146,22 +146,20 @@ internal sealed class PointerTrack(PointerState state)
     }
 
     /// <summary>A switched-off control swallows the press; it does not fall through to what lies around it.</summary>
-    private static SceneObject? WhileInteractable(SceneObject? o) => o is not null && PointerDispatch.IsInteractable(o) ? o : null;
+    private static SceneObject? WhileInteractable(SceneObject? o) => o is not null && CanvasGroup.AllowsInteraction(o) ? o : null;
 
     /// <summary>Drags and wheel pass switched-off objects by: a list scrolls under a disabled button.</summary>
     private static SceneObject? FindInteractable<T>(SceneObject? o) where T : class
     {
         var found = PointerDispatch.FindHandler<T>(o);
-        while (found is not null && !PointerDispatch.IsInteractable(found)) found = PointerDispatch.FindHandler<T>(found.Parent);
+        while (found is not null && !CanvasGroup.AllowsInteraction(found)) found = PointerDispatch.FindHandler<T>(found.Parent);
         return found;
     }
 
     private static SceneObject? FindDraggable(SceneObject? o)
     {
         for (; o is not null; o = o.Parent)
-            if ((PointerDispatch.Handles<IDrag>(o) || PointerDispatch.Handles<IDragBegin>(o)) && PointerDispatch.IsInteractable(o)) return o;
+            if ((PointerDispatch.Handles<IDrag>(o) || PointerDispatch.Handles<IDragBegin>(o)) && CanvasGroup.AllowsInteraction(o)) return o;
         return null;
     }
-
-    private static float PixelsPerUnit => PointerSpace.PixelsPerUnit;
 }

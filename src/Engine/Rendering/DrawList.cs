@@ -81,7 +81,8 @@ internal sealed class DrawList : IWorldSystem
         if (component is Renderer or Canvas or SortingGroup or CanvasGroup or ClipArea or SpriteMask) World.Current.OrderChanged();
     }
 
-    private void Refresh()
+    /// <summary>Brings the list, and every <see cref="Renderer.DrawIndex"/>, up to date.</summary>
+    public void Refresh()
     {
         if (builtVersion == World.Current.OrderVersion) return;
         builtVersion = World.Current.OrderVersion;

@@ -39,6 +39,14 @@ public static class ScreenPoints
         return Camera.Main is { } camera ? camera.WorldToScreen(new Vector3(world, o.WorldPosition.Z)) : world;
     }
 
+    /// <summary>The pixel in the middle of an object: of its rectangle, else of its picture or its collider.</summary>
+    public static Vector2 MiddleOf(SceneObject o)
+    {
+        if (o.Layout is not null) return o.ToScreen(o.LocalRect.Center);
+        if (o.GetInChildren<Renderer>() is { } renderer) return renderer.Object.ToScreen(renderer.Bounds.Center);
+        return o.ToScreen(o.Get<Collider>() is { } collider ? o.ToLocal(collider.Bounds.Center) : default);
+    }
+
     /// <summary>The point of an object, in its own units, that shows at a pixel.</summary>
     public static Vector2 ToLocal(SceneObject o, Vector2 pixel) => o.ToLocal(ToWorld(o, pixel));
 
