@@ -2,19 +2,37 @@ namespace Encore.Engine;
 
 /// <summary>
 /// Built-in resources by path: templates and data that the game declares, and files of the assets folder.
-/// A path always answers the same instance.
+/// A path always answers the same instance, whatever its letters' case.
 /// </summary>
 public static class Assets
 {
-    private static readonly Dictionary<string, Func<object?>> Declared = new(StringComparer.OrdinalIgnoreCase);
+    private static readonly Dictionary<string, Declaration> Declared = new(StringComparer.OrdinalIgnoreCase);
     private static readonly Dictionary<(string Path, Type Type), object?> Known = [];
-    private static readonly Dictionary<Type, Func<string, object?>> Loaders = new() { [typeof(AudioClip)] = AudioClip.Open };
+    private static readonly Dictionary<Type, Func<string, object?>> Loaders = new()
+    {
+        [typeof(AudioClip)] = AudioClip.Open,
+        [typeof(Picture)] = Pictures.Find,
+        [typeof(string)] = ReadText,
+    };
+    private static DataTables? tables;
 
     /// <summary>The folder that art, sound, texts and data tables lie in.</summary>
-    public static string Folder { get; set; } = System.IO.Path.Combine(AppContext.BaseDirectory, "assets");
+    public static string Folder
+    {
+        get;
+        set
+        {
+            field = value;
+            Reset();
+        }
+    } = Path.Combine(AppContext.BaseDirectory, "assets");
+
+    private static string DataFolder => Path.Combine(Folder, "data");
+
+    private static DataTables Tables => tables ??= new DataTables(DataFolder);
 
     /// <summary>Declares a resource that is made in code on first use.</summary>
-    public static void Declare<T>(string path, Func<T> make) where T : class => Declared[path] = make;
+    public static void Declare<T>(string path, Func<T> make) where T : class => Declared[path] = new Declaration(path, make);
 
     public static void Declare(string path, Func<SceneObject> make) =>
         Declare(path, () => new Template(path[(path.LastIndexOf('/') + 1)..], make));
@@ -23,34 +41,56 @@ public static class Assets
     public static void AddLoader<T>(Func<string, T?> load) where T : class => Loaders[typeof(T)] = load;
 
     /// <summary>The resource at a path, or null if there is none or it is of another type.</summary>
-    public static T? Find<T>(string path) where T : class
-    {
-        if (Declared.TryGetValue(path, out var make))
-        {
-            if (!Known.TryGetValue((path, typeof(object)), out var declared)) Known[(path, typeof(object))] = declared = make();
-            return declared as T;
-        }
-        if (Known.TryGetValue((path, typeof(T)), out var known)) return (T?)known;
-        var loaded = Loaders.TryGetValue(typeof(T), out var load) ? (T?)load(path) : null;
-        Known[(path, typeof(T))] = loaded;
-        return loaded;
-    }
+    public static T? Find<T>(string path) where T : class => Find(path, typeof(T)) as T;
 
     /// <summary>As <see cref="Find{T}"/>, for a resource without which the caller cannot go on.</summary>
     public static T Load<T>(string path) where T : class =>
         Find<T>(path) ?? throw new FileNotFoundException($"There is no {typeof(T).Name} \"{path}\".");
 
-    /// <summary>All declared resources of a type below a folder, in path order.</summary>
-    public static IEnumerable<T> All<T>(string folder) where T : class =>
-        from path in Declared.Keys.Where(p => p.StartsWith(folder + "/", StringComparison.OrdinalIgnoreCase)).Order(StringComparer.Ordinal)
-        let found = Find<T>(path)
-        where found is not null
-        select found;
+    /// <summary>All declared resources and data assets of a type below a folder, in path order. "" is the folder of everything.</summary>
+    public static IEnumerable<T> All<T>(string folder) where T : class
+    {
+        var found = Declared.Where(d => folder.Length == 0 || d.Key.StartsWith(folder + "/", StringComparison.OrdinalIgnoreCase))
+            .Select(d => (Path: d.Key, Value: d.Value.Value as T));
+        if (typeof(T).IsAssignableTo(typeof(DataAsset))) found = found.Concat(Tables.All(folder).Select(a => (a.Key, a.Value as T)));
+        return found.Where(f => f.Value is not null).OrderBy(f => f.Path, StringComparer.Ordinal).Select(f => f.Value!).ToList();
+    }
+
+    internal static object? Find(string path, Type type)
+    {
+        if (Declared.TryGetValue(path, out var declaration)) return declaration.Value;
+        if (type.IsAssignableTo(typeof(DataAsset))) return Tables.Find(path, type);
+        if (!Known.TryGetValue((path, type), out var known))
+            Known[(path, type)] = known = Loaders.TryGetValue(type, out var load) ? load(path) : null;
+        return known;
+    }
 
     /// <summary>Forgets loaded instances; they are made anew when asked for.</summary>
     internal static void Reset()
     {
         Known.Clear();
         Pictures.Reset();
+        tables = null;
+        foreach (var declaration in Declared.Values) declaration.Forget();
+    }
+
+    private static string? ReadText(string path) =>
+        DataTables.FindFiles(DataFolder, ".txt").TryGetValue(path, out var file) ? File.ReadAllText(file) : null;
+
+    private sealed class Declaration(string path, Func<object?> make)
+    {
+        private object? made;
+
+        public object? Value
+        {
+            get
+            {
+                made ??= make();
+                if (made is DataAsset { Path: "" } asset) asset.Path = path;
+                return made;
+            }
+        }
+
+        public void Forget() => made = null;
     }
 }

@@ -1,15 +1,73 @@
+using System.Buffers;
+using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
 namespace Encore.Engine;
 
 /// <summary>
 /// The compact JSON form of saved records: the fields of a class in declared order, enumerations as numbers, an absent text
-/// as "". Reading keeps the defaults of missing members, and "" or "{}" give a new record.
+/// as "". Reading keeps the defaults of missing members, and "" or "{}" give a new record. Properties, dates, dictionaries other
+/// than <see cref="SerializableDictionary{TKey, TValue}"/> and fields marked <see cref="NonSerializedAttribute"/> are no part of it.
 /// </summary>
 public static class PlainRecord
 {
-    public static string Write<T>(T record) where T : notnull => throw new NotImplementedException();
+    [ThreadStatic]
+    private static Utf8JsonWriter? idleWriter;
 
-    public static T Read<T>(string? text) where T : new() => throw new NotImplementedException();
+    [ThreadStatic]
+    private static ArrayBufferWriter<byte>? idleBuffer;
+
+    public static string Write<T>(T record) where T : notnull => Write(FormOf(record), record, Encoding.UTF8.GetString);
+
+    /// <summary>A text that cannot be read gives a new record, a member that cannot be read keeps its default; both are logged.</summary>
+    public static T Read<T>(string? text) where T : new()
+    {
+        object record = new T();
+        return (T)Fill(text, record)!;
+    }
 
     /// <summary>Overwrites the members of an existing record that the text names.</summary>
-    public static void ReadInto(string? text, object record) => throw new NotImplementedException();
+    public static void ReadInto(string? text, object record) => Fill(text, record);
+
+    internal static byte[] WriteBytes(Form form, object record) => Write(form, record, static bytes => bytes.ToArray());
+
+    private static object? Fill(string? text, object record)
+    {
+        if (string.IsNullOrWhiteSpace(text) || text == "{}") return record;
+        try
+        {
+            using var json = JsonDocument.Parse(text);
+            var reader = new FormReader();
+            var read = FormOf(record).Read(json.RootElement, record, reader);
+            if (reader.Count == 0) return read;
+            reader.LinkAll();
+            foreach (var problem in reader.Problems) Log.Error($"{record.GetType().Name}: {problem}");
+            return read;
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"{record.GetType().Name}: the text is no record. {error.Message}");
+            return record;
+        }
+    }
+
+    private static Form FormOf(object record) =>
+        Form.Of(record.GetType()) ?? throw new ArgumentException($"{record.GetType().Name} cannot be saved as a record.");
+
+    private static T Write<T>(Form form, object record, Func<ReadOnlySpan<byte>, T> take)
+    {
+        // Taken, not just used: a constructor called on the way may write a record itself.
+        var (buffer, writer) = (idleBuffer, idleWriter);
+        (idleBuffer, idleWriter) = (null, null);
+        buffer ??= new ArrayBufferWriter<byte>(512);
+        writer ??= new Utf8JsonWriter(buffer, new JsonWriterOptions { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, SkipValidation = true });
+        form.Write(writer, record);
+        writer.Flush();
+        var result = take(buffer.WrittenSpan);
+        buffer.ResetWrittenCount();
+        writer.Reset();
+        (idleBuffer, idleWriter) = (buffer, writer);
+        return result;
+    }
 }

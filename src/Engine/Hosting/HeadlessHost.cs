@@ -14,6 +14,7 @@ public sealed partial class HeadlessHost : IPlatform, IDisposable
         this.game = game;
         World.Reset();
         Assets.Reset();
+        Preferences.Open();
         Device.Platform = this;
         Log.Written += Remember;
     }
