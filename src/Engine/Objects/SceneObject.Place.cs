@@ -14,7 +14,12 @@ public sealed partial class SceneObject
     private Vector2 notifiedSize = new(float.NaN);
     private bool placeIsStale = true;
 
+    private Matrix3x2 pose = Matrix3x2.Identity;
+
     internal bool WaitsForResize;
+
+    /// <summary>The row, column or grid that places the children.</summary>
+    internal Arranger? Arranger;
 
     /// <summary>Relative to the parent; z never hides anything, but some distances count it.</summary>
     public Vector3 Position
@@ -53,6 +58,21 @@ public sealed partial class SceneObject
         }
     }
 
+    /// <summary>
+    /// Comes before position, angle and scale: the momentary movement of a control, such as the squash of a pressed button,
+    /// which must not meddle with how the game itself moves and scales the object.
+    /// </summary>
+    internal Matrix3x2 Pose
+    {
+        get => pose;
+        set
+        {
+            if (pose == value) return;
+            pose = value;
+            Invalidate();
+        }
+    }
+
     /// <summary>How the object's rectangle hangs on its parent's: set it for interface objects.</summary>
     public RectLayout? Layout
     {
@@ -64,6 +84,7 @@ public sealed partial class SceneObject
             layout = value;
             if (layout is not null) layout.Owner = this;
             Invalidate();
+            WishChanged();
         }
     }
 
@@ -125,6 +146,9 @@ public sealed partial class SceneObject
         foreach (var child in Children.Inner) child.Invalidate();
     }
 
+    /// <summary>The object came, went or wants another size: whoever arranges it must look again.</summary>
+    internal void WishChanged() => parent?.Arranger?.Ask();
+
     private void RefreshPlace()
     {
         if (!placeIsStale) return;
@@ -138,6 +162,7 @@ public sealed partial class SceneObject
         var local = Matrix3x2.CreateScale(scale);
         if (angle != 0) local *= Matrix3x2.CreateRotation(angle * MathF.PI / 180);
         local.Translation = place;
+        if (!pose.IsIdentity) local = pose * local;
         worldMatrix = parent is null ? local : local * parent.WorldMatrix;
     }
 

@@ -60,6 +60,7 @@ public sealed partial class SceneObject : IMortal
             if (active == value) return;
             active = value;
             RefreshActivity();
+            WishChanged();
         }
     }
 
@@ -76,6 +77,7 @@ public sealed partial class SceneObject : IMortal
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
             World.Current.OrderChanged();
+            WishChanged();
         }
     }
 
@@ -96,6 +98,7 @@ public sealed partial class SceneObject : IMortal
         var newScene = newParent is null ? Scene : newParent.Scene;
 
         (parent?.Children.Inner ?? Scene?.RootList)?.Remove(this);
+        LeaveArranger();
         parent = newParent;
         (newParent?.Children.Inner ?? newScene?.RootList)?.Add(this);
         SetScene(newScene);
@@ -103,6 +106,14 @@ public sealed partial class SceneObject : IMortal
         if (keepWorldPlace) PlaceInWorld(world, worldZ);
         World.Current.OrderChanged();
         RefreshActivity();
+        WishChanged();
+    }
+
+    private void LeaveArranger()
+    {
+        if (parent?.Arranger is null) return;
+        if (layout is not null) layout.Arranged = null;
+        WishChanged();
     }
 
     /// <summary>Removes the object and all below it. It reads as gone at once; its last hooks run at the end of the frame.</summary>
@@ -122,6 +133,7 @@ public sealed partial class SceneObject : IMortal
     {
         if (Scene == scene && parent is null) return;
         (parent?.Children.Inner ?? Scene?.RootList)?.Remove(this);
+        LeaveArranger();
         parent = null;
         scene.RootList.Add(this);
         SetScene(scene);

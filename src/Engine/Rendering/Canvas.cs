@@ -15,7 +15,7 @@ public enum CanvasSpace
 /// another one draws in its place there, unless it names a <see cref="SortingLayer"/> of its own: that lifts it out.
 /// </summary>
 /// <remarks>World positions of objects on a screen canvas are interface units from the window's lower left corner.</remarks>
-public sealed class Canvas : Component
+public sealed class Canvas : Component, IWindowWatcher
 {
     /// <summary>The window's short side in interface units.</summary>
     public const float ShortSide = 1080;
@@ -63,11 +63,13 @@ public sealed class Canvas : Component
 
     internal bool CoversWindow => space == CanvasSpace.Screen && (Object.Parent is null || RootOf(Object.Parent) is null);
 
-    protected internal override void OnCreate() => FitWindow();
+    protected internal override void OnCreate() => World.Current.Layouts.Watch(this);
 
-    protected internal override void OnEnable() => FitWindow();
+    protected internal override void OnEnable() => OnWindowChanged();
 
-    internal void FitWindow()
+    protected internal override void OnDestroy() => World.Current.Layouts.Unwatch(this);
+
+    public void OnWindowChanged()
     {
         if (!CoversWindow) return;
         var size = WindowSize;

@@ -3,10 +3,21 @@ namespace Encore.Engine;
 /// <summary>Fades and switches everything below its object at once. Groups inside groups add up.</summary>
 public sealed class CanvasGroup : Component
 {
+    private bool interactable = true;
+
     public float Alpha { get; set; } = 1;
 
     /// <summary>While false, the controls below show themselves disabled and do nothing.</summary>
-    public bool Interactable { get; set; } = true;
+    public bool Interactable
+    {
+        get => interactable;
+        set
+        {
+            if (interactable == value) return;
+            interactable = value;
+            if (HasObject) Refresh(Object);
+        }
+    }
 
     /// <summary>While false, the pointer passes through everything below.</summary>
     public bool BlocksPointer { get; set; } = true;
@@ -16,6 +27,16 @@ public sealed class CanvasGroup : Component
 
     /// <summary>Whether no group around an object lets the pointer pass through it.</summary>
     public static bool CatchesPointer(SceneObject o) => All(o, static group => group.BlocksPointer);
+
+    protected internal override void OnEnable() => Refresh(Object);
+
+    protected internal override void OnDisable() => Refresh(Object);
+
+    private static void Refresh(SceneObject o)
+    {
+        foreach (var component in o.Components) (component as Control)?.Refresh();
+        foreach (var child in o.Children) Refresh(child);
+    }
 
     private static bool All(SceneObject o, Predicate<CanvasGroup> allows)
     {

@@ -19,7 +19,6 @@ internal sealed class DrawList : IWorldSystem
     private int usedScopes;
     private int builtVersion = -1;
     private int number;
-    private Vector2 screenSize;
 
     public static DrawList Current => World.Current.Systems.Get<DrawList>();
 
@@ -51,14 +50,6 @@ internal sealed class DrawList : IWorldSystem
     public void Register(Component component) => Touch(component);
 
     public void Unregister(Component component) => Touch(component);
-
-    public void BeforeUpdate()
-    {
-        if (screenSize == Device.ScreenSize) return;
-        screenSize = Device.ScreenSize;
-        Refresh();
-        foreach (var canvas in windows) canvas.FitWindow();
-    }
 
     /// <summary>Position of the front-most renderer of an object or below it, or -1: compares what lies in front of what.</summary>
     public int IndexOf(SceneObject o)

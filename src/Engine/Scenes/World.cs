@@ -11,6 +11,7 @@ internal sealed class World
     private readonly List<(SceneObject Object, double At)> laterRemovals = [];
     private readonly Stack<List<SceneObject>> objectLists = new();
     private readonly List<SceneObject> resized = [];
+    private int settled;
     private double fixedTime;
 
     public static World Current { get; private set; } = new();
@@ -20,6 +21,9 @@ internal sealed class World
 
     /// <summary>Engine systems that live as long as the run: hit tests, animators, the draw list.</summary>
     public WorldSystems Systems { get; } = new();
+
+    /// <summary>Rows, columns and grids that wait for their next layout.</summary>
+    public LayoutQueue Layouts { get; } = new();
 
     public static void Reset()
     {
@@ -43,6 +47,7 @@ internal sealed class World
         Time.Now += Time.Delta;
 
         InputFeed.BeginFrame();
+        Layouts.CheckWindow();
         MainThread.Drain();
         Scenes.Step();
         RunStarts();
@@ -111,6 +116,7 @@ internal sealed class World
     {
         if (o.IsRemoved) return;
         o.MarkRemoved();
+        o.WishChanged();
         if (o.Scene is null) o.Detach();
         else removals.Add(o);
     }
@@ -161,17 +167,25 @@ internal sealed class World
         resized.Add(o);
     }
 
-    /// <summary>Tells resized objects so, until nothing changes any more.</summary>
+    /// <summary>Tells resized objects so and arranges their children, until nothing changes any more.</summary>
     public void SettleLayout()
     {
-        const int DeepestChain = 10_000;
-        for (var i = 0; i < resized.Count && i < DeepestChain; i++)
+        const int MostSteps = 10_000;
+        Layouts.CheckWindow();
+        for (var step = 0; step < MostSteps; step++)
         {
-            var o = resized[i];
-            o.WaitsForResize = false;
-            if (o.ActiveInHierarchy) o.NotifyResize();
+            if (settled < resized.Count)
+            {
+                var o = resized[settled++];
+                o.WaitsForResize = false;
+                if (o.ActiveInHierarchy) o.NotifyResize();
+            }
+            else if (!Layouts.IsEmpty) Layouts.ArrangeNext();
+            else break;
         }
+        for (; settled < resized.Count; settled++) resized[settled].WaitsForResize = false;
         resized.Clear();
+        settled = 0;
     }
 
     /// <summary>The scene tree changed its shape or order.</summary>

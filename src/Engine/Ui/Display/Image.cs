@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Encore.Engine;
+
+/// <summary>Fills the object's rectangle with a picture; one with <see cref="Picture.Slices"/> keeps its corners.</summary>
+public class Image : Renderer, IMeasured
+{
+    private Picture? picture;
+
+    /// <summary>Null shows nothing.</summary>
+    public Picture? Picture
+    {
+        get => picture;
+        set
+        {
+            if (picture == value) return;
+            picture = value;
+            if (HasObject) Object.WishChanged();
+        }
+    }
+
+    /// <summary>Fits the whole picture into the rectangle instead of stretching it.</summary>
+    public bool KeepsAspect { get; set; }
+
+    /// <summary>How large the corners of a sliced picture are drawn.</summary>
+    public float SliceScale { get; set; } = 1;
+
+    public FillMode Fill { get; set; } = FillMode.Whole;
+
+    /// <summary>How much shows, from 0 to 1, where <see cref="Fill"/> is not whole.</summary>
+    public float FillAmount { get; set; } = 1;
+
+    public override Rect Bounds => Object.LocalRect;
+
+    public Vector2 Measure(float width) => picture?.Size ?? Vector2.Zero;
+
+    /// <summary>Gives the object the picture's own size.</summary>
+    public void SetNativeSize()
+    {
+        if (picture is not null && Object.Layout is { } layout) layout.Size = picture.Size;
+    }
+
+    protected internal override void Draw(Painter painter)
+    {
+        if (picture is null) return;
+        var area = KeepsAspect ? Fit(picture.Size, Object.LocalRect) : Object.LocalRect;
+        if (Fill != FillMode.Whole) painter.DrawFilled(picture, area, Tint, Fill, FillAmount);
+        else if (picture.Slices != default) painter.DrawSliced(picture, area, Tint, SliceScale);
+        else painter.Draw(picture, area, Tint);
+    }
+
+    private static Rect Fit(Vector2 size, Rect area)
+    {
+        if (size.X <= 0 || size.Y <= 0) return area;
+        var fitted = size * Math.Min(area.Width / size.X, area.Height / size.Y);
+        return new Rect(area.Center - fitted / 2, fitted);
+    }
+}

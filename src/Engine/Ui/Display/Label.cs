@@ -1,0 +1,200 @@
+using System.Numerics;
+
+namespace Encore.Engine;
+
+public enum VerticalAlign
+{
+    Top,
+    Middle,
+    Bottom,
+}
+
+/// <summary>A text in the object's rectangle, with the tags that <see cref="TextBlock"/> understands.</summary>
+public class Label : Renderer, IMeasured
+{
+    /// <summary>A line too long for its place shrinks to this part of its size before it wraps.</summary>
+    public const float SmallestShrink = 0.8f;
+
+    private static readonly TextStyle Plain = new();
+
+    private string text = "";
+    private TextStyle style = Plain;
+    private bool wraps, isPlain;
+    private int revealed = int.MaxValue;
+    private TextBlock? block;
+    private Vector2 blockRoom;
+    private float measuredWidth = float.NaN;
+    private Vector2 measured;
+
+    public string Text
+    {
+        get => text;
+        set
+        {
+            if (text == value) return;
+            text = value ?? "";
+            Changed();
+        }
+    }
+
+    public TextStyle Style
+    {
+        get => style;
+        set
+        {
+            if (style == value) return;
+            style = value;
+            Changed();
+        }
+    }
+
+    /// <summary>Breaks lines at its full size. Else the text is one line that shrinks if it must.</summary>
+    public bool Wraps
+    {
+        get => wraps;
+        set
+        {
+            if (wraps == value) return;
+            wraps = value;
+            Changed();
+        }
+    }
+
+    /// <summary>Shows tags as they are written: for what players typed.</summary>
+    public bool IsPlain
+    {
+        get => isPlain;
+        set
+        {
+            if (isPlain == value) return;
+            isPlain = value;
+            Changed();
+        }
+    }
+
+    public VerticalAlign VerticalAlign { get; set; } = VerticalAlign.Middle;
+
+    /// <summary>Only so many letters show.</summary>
+    public int Revealed
+    {
+        get => revealed;
+        set
+        {
+            revealed = value;
+            if (block is not null) block.Revealed = value;
+        }
+    }
+
+    /// <summary>How many letters there are to reveal.</summary>
+    public int Length => Block.Length;
+
+    /// <summary>Size of the text as it is shown now.</summary>
+    public Vector2 TextSize => Block.Size;
+
+    /// <summary>Size of the text in one line, or wrapped to a width.</summary>
+    public Vector2 PreferredSize => Measure(wraps && HasObject ? Object.Size.X : 0);
+
+    public override Rect Bounds => Object.LocalRect;
+
+    public Vector2 Measure(float width)
+    {
+        if (!wraps) width = 0;
+        if (measuredWidth == width) return measured;
+        using var trial = new TextBlock(text, style, width, !isPlain);
+        measuredWidth = width;
+        return measured = new Vector2(MathF.Ceiling(trial.Size.X), MathF.Ceiling(trial.Size.Y));
+    }
+
+    /// <summary>Id of the link under a point of the screen, or null.</summary>
+    public string? LinkAt(PointerEvent e) => LinkAt(e.PositionIn(Object));
+
+    /// <summary>Id of the link under a point in the object's own units, or null.</summary>
+    public string? LinkAt(Vector2 point)
+    {
+        var corner = TopLeft;
+        return Block.LinkAt(new Vector2(point.X - corner.X, corner.Y - point.Y));
+    }
+
+    protected internal override void Draw(Painter painter)
+    {
+        if (text.Length > 0) painter.Draw(Block, TopLeft, Tint);
+    }
+
+    protected internal override void OnDestroy() => Forget();
+
+    private TextBlock Block
+    {
+        get
+        {
+            var room = Object.Size;
+            if (block is not null && blockRoom == room) return block;
+            block?.Dispose();
+            block = Build(room);
+            block.Revealed = revealed;
+            blockRoom = room;
+            return block;
+        }
+    }
+
+    private Vector2 TopLeft
+    {
+        get
+        {
+            var area = Object.LocalRect;
+            var spare = area.Size - Block.Size;
+            var x = style.Align switch
+            {
+                TextAlign.Left => 0,
+                TextAlign.Center => spare.X / 2,
+                _ => spare.X,
+            };
+            var y = VerticalAlign switch
+            {
+                VerticalAlign.Top => 0,
+                VerticalAlign.Middle => spare.Y / 2,
+                _ => spare.Y,
+            };
+            return new Vector2(area.Left + x, area.Top - y);
+        }
+    }
+
+    private TextBlock Build(Vector2 room)
+    {
+        if (wraps) return Build(1, room.X);
+        var line = Build(1, 0);
+        if (room.X <= 0 || line.Size.X <= room.X) return line;
+        var scale = Math.Max(SmallestShrink, room.X / line.Size.X);
+        line.Dispose();
+        line = Build(scale, 0);
+        if (line.Size.X <= room.X + 0.5f) return line;
+        line.Dispose();
+        line = Build(scale, room.X);
+        // Two lines may be too high for a button; from here on every size is better than text over the rim.
+        while (scale > 0.5f && (line.Size.Y > room.Y || line.Size.X > room.X + 0.5f))
+        {
+            scale -= 0.05f;
+            line.Dispose();
+            line = Build(scale, room.X);
+        }
+        return line;
+    }
+
+    private TextBlock Build(float scale, float width)
+    {
+        var scaled = scale == 1 ? style : style with { Size = style.Size * scale, LineHeight = style.LineHeight * scale };
+        return new TextBlock(text, scaled, width, !isPlain);
+    }
+
+    private void Changed()
+    {
+        Forget();
+        measuredWidth = float.NaN;
+        if (HasObject) Object.WishChanged();
+    }
+
+    private void Forget()
+    {
+        block?.Dispose();
+        block = null;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Encore.Engine;
+
+/// <summary>Reveals the label of its object letter by letter.</summary>
+public sealed class Typewriter : Component, IMoving
+{
+    private float shown;
+
+    public float LettersPerSecond { get; set; } = 40;
+
+    public bool IsTyping { get; private set; }
+
+    /// <summary>All letters show, because they were typed or skipped to.</summary>
+    public Action? Finished { get; set; }
+
+    /// <summary>Starts the label's text from its first letter.</summary>
+    public void Type()
+    {
+        shown = 0;
+        if (Get<Label>() is not { } label) return;
+        label.Revealed = 0;
+        IsTyping = true;
+        Movements.Start(this);
+    }
+
+    /// <summary>Shows the whole text at once.</summary>
+    public void Skip()
+    {
+        if (!IsTyping) return;
+        IsTyping = false;
+        if (Get<Label>() is { } label) label.Revealed = int.MaxValue;
+        Finished?.Invoke();
+    }
+
+    bool IMoving.Move()
+    {
+        if (!IsTyping || Get<Label>() is not { } label) return false;
+        shown += Time.Delta * LettersPerSecond;
+        label.Revealed = (int)shown;
+        if (shown < label.Length) return true;
+        Skip();
+        return false;
+    }
+}

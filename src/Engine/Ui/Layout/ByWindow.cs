@@ -1,0 +1,60 @@
+namespace Encore.Engine;
+
+/// <summary>Hears of a new window size before anything is laid out for it.</summary>
+internal interface IWindowWatcher
+{
+    void OnWindowChanged();
+}
+
+/// <summary>Gives its object one place in a wide window and another one in a tall window.</summary>
+public sealed class ByWindow : Component, IWindowWatcher
+{
+    /// <summary>A window narrower than this, in interface units, is tall.</summary>
+    public const float NarrowestWide = 1250;
+
+    private bool? tall;
+
+    public static bool IsTall => Canvas.WindowSize.X < NarrowestWide;
+
+    /// <summary>Null hides the object in a wide window.</summary>
+    public RectLayout? Wide { get; init; }
+
+    /// <summary>Null hides the object in a tall window.</summary>
+    public RectLayout? Tall { get; init; }
+
+    /// <summary>Called with true when the window becomes tall, with false when it becomes wide, and once at the start.</summary>
+    public Action<bool>? Changed { get; init; }
+
+    protected internal override void OnCreate()
+    {
+        World.Current.Layouts.Watch(this);
+        OnWindowChanged();
+    }
+
+    protected internal override void OnDestroy() => World.Current.Layouts.Unwatch(this);
+
+    public void OnWindowChanged()
+    {
+        if (tall == IsTall) return;
+        tall = IsTall;
+        if ((Wide ?? Tall) is not null)
+        {
+            var place = IsTall ? Tall : Wide;
+            if (place is not null) Object.Layout = place;
+            Object.Active = place is not null;
+        }
+        Changed?.Invoke(IsTall);
+    }
+}
+
+/// <summary>A row in a wide window, a column in a tall one.</summary>
+public sealed class RowOrColumn : Stack, IWindowWatcher
+{
+    private protected override int Axis => ByWindow.IsTall ? 1 : 0;
+
+    protected internal override void OnCreate() => World.Current.Layouts.Watch(this);
+
+    protected internal override void OnDestroy() => World.Current.Layouts.Unwatch(this);
+
+    public void OnWindowChanged() => Ask();
+}

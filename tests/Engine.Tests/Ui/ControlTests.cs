@@ -1,0 +1,90 @@
+using System.Numerics;
+
+namespace Encore.Engine.Tests;
+
+public sealed class ControlTests
+{
+    [Fact]
+    public void A_button_gives_way_clicks_and_springs_back()
+    {
+        var clicks = 0;
+        var o = new SceneObject { Layout = Place.Center(200, 100), Components = { new Button { Clicked = () => clicks++ }.As(out var button) } };
+        using var screen = new Screen(o);
+        screen.Host.MovePointer(o);
+        screen.Host.PressPointer();
+        screen.Host.Run(0.1f);
+        Assert.Equal(ControlState.Pressed, button.State);
+        Assert.Equal(95, Screen.PlaceOf(o).Height, 2);
+        screen.Host.ReleasePointer();
+        screen.Host.Run(0.3f);
+        Assert.Equal(1, clicks);
+        Assert.Equal(104, Screen.PlaceOf(o).Height, 2);
+        Assert.Equal(Vector2.One, o.Scale);
+
+        screen.Host.MovePointer(Vector2.Zero);
+        screen.Host.Run(0.3f);
+        Assert.Equal(new Rect(860, 490, 200, 100), Screen.PlaceOf(o));
+    }
+
+    [Fact]
+    public void Disabled_buttons_do_nothing_whoever_disabled_them()
+    {
+        var clicks = 0;
+        var o = new SceneObject { Layout = Place.Center(200, 100), Components = { new Button { Clicked = () => clicks++ }.As(out var button) } };
+        var parent = new SceneObject { Layout = Place.Fill(), Components = { new CanvasGroup().As(out var group) }, Children = { o } };
+        using var screen = new Screen(parent);
+        button.Interactable = false;
+        screen.Host.Click(o);
+        button.Interactable = true;
+        group.Interactable = false;
+        Assert.Equal(ControlState.Disabled, button.State);
+        screen.Host.Click(o);
+        Assert.Equal(0, clicks);
+
+        group.Interactable = true;
+        Assert.NotEqual(ControlState.Disabled, button.State);
+        screen.Host.Click(o);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void A_slider_follows_the_pointer_and_the_arrow_keys()
+    {
+        var released = new List<float>();
+        var o = new SceneObject
+        {
+            Layout = Place.BottomLeft(100, 100, 440, 40),
+            Components = { new Slider { Max = 10, Step = 1, Released = released.Add }.As(out var slider) },
+        };
+        using var screen = new Screen(o);
+        screen.Host.Drag(new Vector2(120, 120), new Vector2(320, 300));
+        Assert.Equal(5, slider.Value);
+        Assert.Equal([5], released);
+        screen.Host.Click(new Vector2(538, 120));
+        Assert.Equal(10, slider.Value);
+
+        KeyboardFocus.Set(o);
+        screen.Host.Press(Key.Left);
+        Assert.Equal(9, slider.Value);
+    }
+
+    [Fact]
+    public void Of_several_choices_one_is_chosen()
+    {
+        var on = new ButtonLook();
+        var off = new ButtonLook { Depth = 0 };
+        var choices = new List<int>();
+        var choice = new Choice { On = on, Off = off, Chosen = 0, Changed = choices.Add };
+        var row = new SceneObject { Layout = Place.Fill(), Components = { new Row(), choice } };
+        for (var i = 0; i < 3; i++)
+        {
+            row.Children.Add(new SceneObject { Layout = Place.Center(100, 100), Components = { new Button().As(out var button) } });
+            choice.Add(button);
+        }
+        using var screen = new Screen(row);
+        screen.Host.Click(row.Children[2]);
+        screen.Host.Click(row.Children[2]);
+        Assert.Equal([2], choices);
+        Assert.Equal([off, off, on], choice.Buttons.Select(b => b.Look));
+    }
+}
