@@ -81,12 +81,15 @@ internal sealed unsafe class GameWindow : IDisposable
     /// <summary>From a point of the window system to pixels from the lower left corner.</summary>
     public Vector2 ToPixels(float x, float y) => new(x * Density, PixelSize.Height - y * Density);
 
-    public void SetIcon(SKPixmap picture)
+    public void SetIcon(Pixels picture)
     {
-        var surface = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, picture.GetPixels(), picture.RowBytes);
-        if (surface is null) return;
-        SDL_SetWindowIcon(window, surface);
-        SDL_DestroySurface(surface);
+        fixed (byte* pixels = picture.Bytes)
+        {
+            var surface = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, picture.Width * 4);
+            if (surface is null) return;
+            SDL_SetWindowIcon(window, surface);
+            SDL_DestroySurface(surface);
+        }
     }
 
     public void SetTextInput(bool active, Rect area)

@@ -10,9 +10,6 @@ internal sealed unsafe class OpenGLSurface : WindowSurface
     private const uint Rgba8 = 0x8058;
     private const int StencilBits = 8;
 
-    // Several idols, a furnished academy and the interface at a high density, with room to spare.
-    private const long CacheBytes = 384L << 20;
-
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
     private readonly GRGlInterface functions;
@@ -25,7 +22,6 @@ internal sealed unsafe class OpenGLSurface : WindowSurface
         this.context = context;
         this.functions = functions;
         this.gpu = gpu;
-        gpu.SetResourceCacheLimit(CacheBytes);
         SDL_GL_SetSwapInterval(1);
     }
 

@@ -15,14 +15,7 @@ public sealed partial class WindowHost
     public DateTime UtcNow => DateTime.UtcNow;
 #pragma warning restore RS0030
 
-    public Vector2 ScreenSize
-    {
-        get
-        {
-            var size = window.PixelSize;
-            return new Vector2(size.Width, size.Height);
-        }
-    }
+    public Vector2 ScreenSize => new(pixelSize.Width, pixelSize.Height);
 
     public Rect SafeArea => window.SafeArea;
 

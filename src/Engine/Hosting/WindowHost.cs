@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Numerics;
-using System.Runtime.InteropServices;
 using SkiaSharp;
 using static SDL.SDL3;
 
@@ -13,8 +12,11 @@ public sealed partial class WindowHost : IPlatform, IDisposable
 
     private readonly GameDefinition game;
     private readonly GameWindow window;
+    private readonly GraphicsDevice graphics;
     private readonly WindowEvents events;
     private readonly FramePacer pacer = new();
+    private readonly Action<Painter> draw;
+    private SKSizeI pixelSize;
     private long lastFrame;
     private volatile bool isEnding;
     private bool isInFrame;
@@ -23,10 +25,13 @@ public sealed partial class WindowHost : IPlatform, IDisposable
     {
         this.game = game;
         window = new GameWindow(game.Title, null, options);
+        graphics = new GraphicsDevice(window.Surface.Gpu);
         events = new WindowEvents(window, Quit);
+        draw = painter => FrameRenderer.Current.Draw(painter, ScreenSize);
         World.Reset();
         Assets.Reset();
         Device.Platform = this;
+        Measure();
     }
 
     /// <summary>Shows the first scene and plays until the game or the player ends it.</summary>
@@ -35,29 +40,41 @@ public sealed partial class WindowHost : IPlatform, IDisposable
         game.Declare();
         Scenes.Load(0);
         window.Show();
-        using var resizing = new ResizeWatch(Step);
         lastFrame = Stopwatch.GetTimestamp();
-        while (!isEnding)
+        Step();
+        // The player sees something by now; the rest may take its time.
+        AudioSystem.Current.OpenDevice();
+        LoadIcon();
+        using (new ResizeWatch(Step))
         {
-            if (window.IsVisible)
-            {
-                SDL_DelayNS((ulong)(pacer.Wait(Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency, FrameRate) * 1e9));
-                events.Pump();
-                if (!isEnding) Step();
-            }
-            else
-            {
-                App.SetPaused(true);
-                events.Wait(atMostMilliseconds: 1000);
-                lastFrame = Stopwatch.GetTimestamp();
-            }
+            while (!isEnding) StepInTime();
         }
         App.RaiseQuit();
+        AudioSystem.Current.CloseDevice();
     }
 
     public void Quit() => isEnding = true;
 
-    public void Dispose() => window.Dispose();
+    public void Dispose()
+    {
+        graphics.Dispose();
+        window.Dispose();
+    }
+
+    private void StepInTime()
+    {
+        if (!window.IsVisible)
+        {
+            App.SetPaused(true);
+            events.Wait(atMostMilliseconds: 1000);
+            lastFrame = Stopwatch.GetTimestamp();
+            return;
+        }
+        App.SetPaused(false);
+        SDL_DelayNS((ulong)(pacer.Wait(Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency, FrameRate) * 1e9));
+        events.Pump();
+        if (!isEnding) Step();
+    }
 
     private float FrameRate
     {
@@ -70,26 +87,38 @@ public sealed partial class WindowHost : IPlatform, IDisposable
         }
     }
 
-    private static void Draw(SKCanvas canvas, SKSizeI size)
-    {
-        using var colors = SKShader.CreateLinearGradient(default, new SKPoint(0, size.Height), [new SKColor(0xFF2F1B66), new SKColor(0xFFE0639B)], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = colors };
-        canvas.DrawPaint(paint);
-    }
-
     private void Step()
     {
+        // A message box of the system lets the window redraw itself in the middle of a frame.
         if (isInFrame) return;
         isInFrame = true;
-        App.SetPaused(false);
         var now = Stopwatch.GetTimestamp();
         var seconds = (float)((now - lastFrame) / (double)Stopwatch.Frequency);
         lastFrame = now;
 
+        Measure();
         World.Current.Update(seconds);
-        Draw(window.Surface.Begin(window.PixelSize), window.PixelSize);
+        graphics.Draw(window.Surface.Begin(pixelSize), draw);
         window.Surface.Present();
         World.Current.EndFrame();
         isInFrame = false;
     }
+
+    /// <summary>The whole frame sees one size of the window.</summary>
+    private void Measure()
+    {
+        pixelSize = window.PixelSize;
+        graphics.Density = Canvas.PixelsPerUnit;
+    }
+
+    private void LoadIcon() => Task.Run(() =>
+    {
+        const int Size = 128;
+        if (Pictures.Find(game.Icon) is not { Source: { } source } picture) return;
+        using var surface = SKSurface.Create(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Scale(Size / Math.Max(picture.Size.X, picture.Size.Y));
+        source.Paint(surface.Canvas);
+        var pixels = Pixels.Read(surface);
+        MainThread.Post(() => window.SetIcon(pixels));
+    });
 }
