@@ -35,7 +35,8 @@ internal sealed unsafe class SoundDevice : IDisposable
     /// <summary>Opens the system's default device and follows the user when it changes; null on a machine without one.</summary>
     public static SoundDevice? Open(Mixer mixer)
     {
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        // Stays up without a device too: it tells when one is plugged in.
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0 && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
             Log.Info($"No sound: {SDL_GetError()}");
             return null;
@@ -74,7 +75,6 @@ internal sealed unsafe class SoundDevice : IDisposable
         if (stream is not null) SDL_DestroyAudioStream(stream);
         stream = null;
         if (self.IsAllocated) self.Free();
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

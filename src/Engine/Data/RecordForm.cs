@@ -51,7 +51,7 @@ internal sealed class RecordForm(Type type) : Form
         if (json.ValueKind == JsonValueKind.Object)
         {
             if (DataKinds.Choose(json, type, reader) is not { } kind) return current;
-            var record = current?.GetType() == kind ? current : New(kind);
+            var record = current is not ISharedValue && current?.GetType() == kind ? current : New(kind);
             ((RecordForm)Of(kind)!).Fill(record, json, reader);
             return record;
         }

@@ -38,6 +38,9 @@ internal sealed unsafe class WindowEvents(GameWindow window, Action quit)
             case SDL_EventType.SDL_EVENT_WINDOW_MOVED or SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
                 window.RememberPlace();
                 break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED when !e.adevice.recording:
+                AudioSystem.Current.OpenDevice();
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 InputFeed.MovePointer(window.ToPixels(e.motion.x, e.motion.y));
                 break;

@@ -57,6 +57,7 @@ public sealed partial class WindowHost : IPlatform, IDisposable
 
     public void Dispose()
     {
+        AudioSystem.Current.CloseDevice();
         graphics.Dispose();
         window.Dispose();
     }
@@ -101,6 +102,8 @@ public sealed partial class WindowHost : IPlatform, IDisposable
         graphics.Draw(window.Surface.Begin(pixelSize), draw);
         window.Surface.Present();
         World.Current.EndFrame();
+        // Looking for a loudspeaker takes a moment: the player sees the first picture before.
+        if (Time.Frame == 1) AudioSystem.Current.OpenDevice();
         isInFrame = false;
     }
 
