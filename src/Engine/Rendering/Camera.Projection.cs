@@ -75,10 +75,19 @@ public sealed partial class Camera
         return distance >= NearPlane && distance <= FarPlane;
     }
 
+    /// <summary>Whether any of a renderer's area lies in the camera's view.</summary>
+    internal bool Sees(Renderer renderer)
+    {
+        var o = renderer.Object;
+        if ((CullingMask & 1 << o.Layer) == 0) return false;
+        var z = IsPerspective ? o.WorldPosition.Z : 0;
+        return ShowsDepth(z) && renderer.Bounds.Transform(o.WorldMatrix * ToSurface(SurfaceSize, z)).Overlaps(SurfaceArea(SurfaceSize));
+    }
+
     /// <summary>From world points at a depth to the pixels of a surface, which run downwards.</summary>
     internal Matrix3x2 ToSurface(Vector2 surfaceSize, float z = 0)
     {
-        var area = new Rect(Viewport.Min * surfaceSize, Viewport.Size * surfaceSize);
+        var area = SurfaceArea(surfaceSize);
         var distance = IsPerspective ? Math.Max(z - Object.WorldPosition.Z, 0.0001f) : 0;
         var scale = area.Height / 2 / HalfSize(distance).Y;
         var center = OnPlane(new Vector2(0.5f), z);
@@ -86,7 +95,11 @@ public sealed partial class Camera
         var angle = Object.WorldAngle;
         if (angle != 0) matrix *= Matrix3x2.CreateRotation(-angle * RadiansPerDegree);
         matrix *= Matrix3x2.CreateScale(scale, -scale);
-        matrix.Translation += new Vector2(area.Center.X, surfaceSize.Y - area.Center.Y);
+        matrix.Translation += area.Center;
         return matrix;
     }
+
+    /// <summary>The camera's part of a surface, in pixels that run downwards.</summary>
+    internal Rect SurfaceArea(Vector2 surfaceSize) =>
+        new(new Vector2(Viewport.Left, 1 - Viewport.Top) * surfaceSize, Viewport.Size * surfaceSize);
 }

@@ -36,10 +36,12 @@ public sealed partial class Camera : Component
     {
         get
         {
-            var screen = Target is { } target ? new Vector2(target.Width, target.Height) : Device.ScreenSize;
+            var screen = SurfaceSize;
             return new Rect(Viewport.Min * screen, Vector2.Max(Viewport.Size * screen, Vector2.One));
         }
     }
+
+    internal Vector2 SurfaceSize => Target is { } target ? new Vector2(target.Width, target.Height) : Device.ScreenSize;
 
     public float PixelWidth => PixelArea.Width;
     public float PixelHeight => PixelArea.Height;

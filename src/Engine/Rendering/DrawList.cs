@@ -88,7 +88,7 @@ internal sealed class DrawList : IWorldSystem
         usedScopes = 0;
         number = 0;
 
-        var place = new Surroundings(world, SortingLayers.IndexOf(SortingLayers.Default), null, -1, -1, -1, null);
+        var place = new Surroundings(world, SortingLayers.IndexOf(SortingLayers.Default), null, -1, -1, -1, world);
         foreach (var scene in World.Current.Scenes.Loaded)
             foreach (var root in scene.RootList)
                 Collect(root, place);
@@ -125,7 +125,7 @@ internal sealed class DrawList : IWorldSystem
                     Add(renderer, outside);
                     break;
                 case SpriteMask mask:
-                    (place.MaskScope ?? world).Masks.Add(mask);
+                    place.MaskScope!.Masks.Add(mask);
                     break;
                 case ClipArea area:
                     clips.Add((area, outside.Clip));

@@ -2,26 +2,34 @@ using System.Numerics;
 
 namespace Encore.Engine;
 
-/// <summary>Draws the world's whole picture: each camera's view of the one draw list, and on top what covers everything.</summary>
+/// <summary>Draws the world's whole picture: each camera's view of the one draw list, then what covers everything.</summary>
 internal sealed class FrameRenderer : IWorldSystem
 {
     private readonly List<Matrix3x2> windows = [];
     private readonly List<float> opacities = [];
-    private readonly List<int> clipPath = [];
-    private readonly Stack<int> openClips = new();
+    private readonly List<ScreenPass> passes = [];
+    private readonly MaskedSprites masked = new();
+    private readonly ClipStack clips = new();
 
     private Painter painter = null!;
     private DrawList list = null!;
     private Camera? camera;
     private Matrix3x2 view;
-    private Rect surface;
+    private Vector2 size;
+    private Rect shown;
     private int layers;
 
     public static FrameRenderer Current => World.Current.Systems.Get<FrameRenderer>();
 
-    public void Register(Component component) { }
+    public void Register(Component component)
+    {
+        if (component is ScreenPass pass) passes.Add(pass);
+    }
 
-    public void Unregister(Component component) { }
+    public void Unregister(Component component)
+    {
+        if (component is ScreenPass pass) passes.Remove(pass);
+    }
 
     /// <summary>Draws the frame as the window shows it.</summary>
     /// <param name="painter">Stands on a surface that is to be filled.</param>
@@ -30,32 +38,33 @@ internal sealed class FrameRenderer : IWorldSystem
     public void Draw(Painter painter, Vector2 size, int layers = ~0)
     {
         Begin(painter, size, layers);
-        Clear(new Rect(Vector2.Zero, size), Color.Black);
+        Fill(new Rect(Vector2.Zero, size), Color.Black);
         var main = Camera.Main;
-        var interfaceDrawn = false;
         foreach (var each in World.Current.Systems.Get<CameraList>().Sorted)
+            if (each.Target is null && !each.IsRemoved) DrawView(each, withInterface: each == main);
+        if (main is not { Target: null }) DrawView(null, withInterface: true);
+
+        painter.Opacity = 1;
+        foreach (var pass in passes)
         {
-            if (each.Target is not null) continue;
-            DrawView(each, withInterface: each == main);
-            interfaceDrawn |= each == main;
+            painter.Transform = new Matrix3x2(1, 0, 0, -1, 0, size.Y);
+            pass.Material?.Draw(painter, size);
         }
-        if (!interfaceDrawn) DrawView(null, withInterface: true);
-        painter.Flush();
+        World.Current.Systems.Get<DebugLineList>().Draw(painter, size);
     }
 
     /// <summary>Draws what a single camera sees of the world.</summary>
-    public void DrawCamera(Painter painter, Camera camera, Vector2 size)
+    public void Draw(Painter painter, Camera camera, Vector2 size)
     {
         Begin(painter, size, ~0);
         DrawView(camera, withInterface: false);
-        painter.Flush();
     }
 
     private void Begin(Painter painter, Vector2 size, int layers)
     {
         this.painter = painter;
+        this.size = size;
         this.layers = layers;
-        surface = new Rect(Vector2.Zero, size);
         list = DrawList.Current;
         _ = list.Entries;
 
@@ -69,14 +78,17 @@ internal sealed class FrameRenderer : IWorldSystem
     private void DrawView(Camera? camera, bool withInterface)
     {
         this.camera = camera;
+        shown = new Rect(Vector2.Zero, size);
         if (camera is not null)
         {
-            view = camera.ToSurface(surface.Size);
-            if (camera.Background.A > 0) Clear(new Rect(camera.Viewport.Min * surface.Size, camera.Viewport.Size * surface.Size), camera.Background);
+            view = camera.ToSurface(size);
+            shown = camera.SurfaceArea(size);
+            if (camera.Background.A > 0) Fill(shown, camera.Background);
         }
+        clips.Begin(painter, list.Clips);
         foreach (ref readonly var entry in list.Entries)
             if (entry.Window >= 0 ? withInterface : camera is not null) Draw(entry);
-        SetClip(-1);
+        clips.End();
     }
 
     private void Draw(in DrawEntry entry)
@@ -89,51 +101,28 @@ internal sealed class FrameRenderer : IWorldSystem
         if ((layers & 1 << o.Layer) == 0) return;
         if (entry.Window < 0 && !IsShown(o)) return;
 
-        var transform = o.WorldMatrix * SurfaceMatrix(entry, o);
-        if (!renderer.Bounds.Transform(transform).Grow(1).Overlaps(surface)) return;
-        SetClip(entry.Clip);
+        // From the world, or the canvas that covers the window, to the surface.
+        var space =
+            entry.Window >= 0 ? windows[entry.Window] :
+            camera!.IsPerspective ? camera.ToSurface(size, o.WorldPosition.Z) :
+            view;
+        var transform = o.WorldMatrix * space;
+        if (!renderer.Bounds.Transform(transform).Grow(1).Overlaps(entry.Window >= 0 ? new Rect(Vector2.Zero, size) : shown)) return;
+
+        clips.MoveTo(entry.Clip, space);
         painter.Transform = transform;
         painter.Opacity = opacity;
-        renderer.Draw(painter);
+        if (renderer is SpriteRenderer { Mask: not MaskMode.None } sprite) masked.Draw(painter, sprite, entry.Scope, space);
+        else renderer.Draw(painter);
     }
 
     private bool IsShown(SceneObject o) =>
         (camera!.CullingMask & 1 << o.Layer) != 0 && (!camera.IsPerspective || camera.ShowsDepth(o.WorldPosition.Z));
 
-    /// <summary>From world points, or those of a canvas that covers the window, to the surface.</summary>
-    private Matrix3x2 SurfaceMatrix(in DrawEntry entry, SceneObject o) =>
-        entry.Window >= 0 ? windows[entry.Window] :
-        camera!.IsPerspective ? camera.ToSurface(surface.Size, o.WorldPosition.Z) :
-        view;
-
-    /// <summary>Opens and closes clip areas until exactly those around the next renderer are open.</summary>
-    private void SetClip(int clip)
-    {
-        if (clip == (openClips.Count == 0 ? -1 : openClips.Peek())) return;
-        clipPath.Clear();
-        for (var at = clip; at >= 0; at = list.Clips[at].Outer) clipPath.Add(at);
-        while (openClips.Count > 0 && !clipPath.Contains(openClips.Peek()))
-        {
-            painter.PopClip();
-            openClips.Pop();
-        }
-        var known = openClips.Count;
-        for (var i = clipPath.Count - 1 - known; i >= 0; i--)
-        {
-            var (area, _) = list.Clips[clipPath[i]];
-            painter.Transform = area.Object.WorldMatrix * ClipMatrix(area.Object);
-            painter.PushClip(area.Area, area.CornerRadius);
-            openClips.Push(clipPath[i]);
-        }
-    }
-
-    private Matrix3x2 ClipMatrix(SceneObject o) =>
-        Canvas.RootOf(o) is { Space: CanvasSpace.Screen } canvas && list.Windows.IndexOf(canvas) is >= 0 and var window ? windows[window] : view;
-
-    private void Clear(Rect pixels, Color color)
+    private void Fill(Rect pixels, Color color)
     {
         painter.Transform = Matrix3x2.Identity;
         painter.Opacity = 1;
-        painter.FillRect(new Rect(pixels.Left, surface.Height - pixels.Top, pixels.Width, pixels.Height), color);
+        painter.FillRect(pixels, color);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Encore.Engine;
 
@@ -13,30 +14,69 @@ public enum MaskMode
 /// <summary>Shows a picture with its pivot at the object's position.</summary>
 public class SpriteRenderer : Renderer
 {
+    private static readonly SKPaint ShapePaint = new() { IsAntialias = true };
+
     public Picture? Picture { get; set; }
     public bool FlipX { get; set; }
     public bool FlipY { get; set; }
     public MaskMode Mask { get; set; }
 
+    /// <summary>Shows the picture in shades of grey: locked, or none left.</summary>
+    public bool IsGrey { get; set; }
+
     /// <summary>Repeats the picture over an area of this size, in world units, in place of showing it once.</summary>
     public Vector2? Tiled { get; set; }
 
-    public override Rect Bounds
+    /// <summary>Takes the place of the picture's rectangle; without a picture it is one unit wide and high.</summary>
+    public SpriteShape? Shape { get; set; }
+
+    public override Rect Bounds => AreaOf(Picture, Shape, Tiled, FlipX, FlipY);
+
+    public override bool Contains(Vector2 point)
     {
-        get
-        {
-            if (Picture is not { } picture) return default;
-            var size = Tiled ?? picture.Size / picture.PixelsPerUnit;
-            var pivot = picture.Pivot;
-            if (FlipX) pivot.X = 1 - pivot.X;
-            if (FlipY) pivot.Y = 1 - pivot.Y;
-            return new Rect(-size * pivot, size);
-        }
+        var area = Bounds;
+        return area.Contains(point) && (Shape is null || Shape.Contains((point - area.Min) / area.Size));
     }
 
     protected internal override void Draw(Painter painter)
     {
-        if (Picture is not { } picture || Tint.A <= 0) return;
-        painter.Draw(picture, Bounds, Tint);
+        if (Tint.A <= 0 || (Picture is null && Shape is null)) return;
+        var area = Bounds;
+        if (FlipX || FlipY)
+        {
+            // Mirrored about the pivot, which is the object's position.
+            painter.Transform = Matrix3x2.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1) * painter.Transform;
+            area = AreaOf(Picture, Shape, Tiled, false, false);
+        }
+        painter.Saturation = IsGrey ? 0 : 1;
+        if (Shape is not null) Shape.Draw(painter, Picture, area, Tint, ShapePaint);
+        else if (Tiled is not null) DrawTiles(painter, Picture!, area);
+        else painter.Draw(Picture!, area, Tint);
+        painter.Saturation = 1;
     }
+
+    internal static Rect AreaOf(Picture? picture, SpriteShape? shape, Vector2? tiled = null, bool flipX = false, bool flipY = false)
+    {
+        if (picture is null && shape is null) return default;
+        var size = tiled ?? (picture is null ? Vector2.One : picture.Size / picture.PixelsPerUnit);
+        var pivot = picture?.Pivot ?? new Vector2(0.5f);
+        if (flipX) pivot.X = 1 - pivot.X;
+        if (flipY) pivot.Y = 1 - pivot.Y;
+        return new Rect(-size * pivot, size);
+    }
+
+    private void DrawTiles(Painter painter, Picture picture, Rect area)
+    {
+        var tile = picture.Size / picture.PixelsPerUnit;
+        if (tile.X <= 0 || tile.Y <= 0) return;
+        var shown = painter.VisibleArea();
+        painter.PushClip(area);
+        for (var y = area.Bottom + FirstTile(area.Bottom, shown.Bottom, tile.Y); y < Math.Min(area.Top, shown.Top); y += tile.Y)
+            for (var x = area.Left + FirstTile(area.Left, shown.Left, tile.X); x < Math.Min(area.Right, shown.Right); x += tile.X)
+                painter.Draw(picture, new Rect(new Vector2(x, y), tile), Tint);
+        painter.PopClip();
+    }
+
+    /// <summary>Distance from the area's edge to the first tile that shows.</summary>
+    private static float FirstTile(float edge, float shownFrom, float tile) => MathF.Max(0, MathF.Floor((shownFrom - edge) / tile)) * tile;
 }

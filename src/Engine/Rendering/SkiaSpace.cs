@@ -1,0 +1,23 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Encore.Engine;
+
+/// <summary>Between the engine's numbers and those of the drawing library.</summary>
+internal static class SkiaSpace
+{
+    public static SKMatrix ToSkia(this in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
+
+    public static SKPoint ToSkia(this Vector2 point) => new(point.X, point.Y);
+
+    /// <summary>An area of surface pixels, which run downwards.</summary>
+    public static SKRect ToSkia(this Rect pixels) => new(pixels.Left, pixels.Bottom, pixels.Right, pixels.Top);
+
+    /// <summary>The part of the object's plane that lies on the surface and in the open clip areas.</summary>
+    public static Rect VisibleArea(this Painter painter)
+    {
+        var pixels = painter.Canvas.DeviceClipBounds;
+        return Matrix3x2.Invert(painter.Transform, out var inverse)
+            ? new Rect(pixels.Left, pixels.Top, pixels.Width, pixels.Height).Transform(inverse) : default;
+    }
+}

@@ -1,0 +1,106 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Encore.Engine;
+
+/// <summary>
+/// Covers the screen around a star that closes and, the other way, shrinks the cover to a star that twinkles away.
+/// </summary>
+/// <remarks>
+/// "_Threshold" runs from 0 (clear) to 1 (covered); "_Negative" 1 closes from the edges, 0 from the middle; "_FadeBorder" is
+/// the width of the bright rims, as a share of the window's short side; "_UseColor" 1 takes "_Color" for the cover;
+/// "_PatternTex" repeats over it.
+/// </remarks>
+public sealed class StarWipe : ScreenMaterial
+{
+    private const float Turn = 0.9f;
+    private const float Valley = 0.6f;
+    private const float PatternSize = 0.17f;
+
+    private static readonly SKPath Star = MakeStar();
+
+    private readonly SKPath shape = new();
+    private readonly SKPath cover = new() { FillType = SKPathFillType.EvenOdd };
+    private readonly SKPaint fill = new() { IsAntialias = true };
+    private readonly SKPaint rim = new() { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round };
+
+    public StarWipe() : base("_Threshold", "_Cutoff", "_FadeBorder", "_Negative", "_Color", "_UseColor", "_PatternTex")
+    {
+        Set("_FadeBorder", 0.035f);
+        Set("_Negative", 1);
+    }
+
+    /// <summary>The cover while "_UseColor" is 0.</summary>
+    public Color Cover { get; init; } = Color.Hex("#FF5C8A");
+
+    /// <summary>The rims, from the cover outwards.</summary>
+    public Color[] Rims { get; init; } = [Color.Hex("#FFC94D"), Color.Hex("#FFF6EC")];
+
+    protected internal override void Draw(Painter painter, Vector2 size)
+    {
+        var covered = Math.Clamp(GetFloat("_Threshold"), 0, 1);
+        if (covered <= 0) return;
+        var closesFromEdges = GetFloat("_Negative") > 0.5f;
+        var open = closesFromEdges ? 1 - covered : covered;
+        var border = GetFloat("_FadeBorder") * Math.Min(size.X, size.Y);
+
+        // At full size the star's valleys, and its rims with them, lie outside the corners.
+        var radius = (size.Length() / 2 / Valley + border * 4) * open;
+        shape.Rewind();
+        Star.Transform((Matrix3x2.CreateScale(radius) * Matrix3x2.CreateRotation(open * Turn) * Matrix3x2.CreateTranslation(size / 2)).ToSkia(), shape);
+        cover.Rewind();
+        if (closesFromEdges) cover.AddRect(new SKRect(0, 0, size.X, size.Y));
+        if (open > 0) cover.AddPath(shape);
+
+        var canvas = painter.Canvas;
+        for (var i = Rims.Length; i > 0 && covered < 1; i--)
+        {
+            rim.ColorF = Rims[i - 1];
+            rim.StrokeWidth = border * 2 * i * Math.Min(1, open * 6);
+            canvas.DrawPath(shape, rim);
+        }
+        fill.ColorF = GetFloat("_UseColor") > 0.5f ? GetColor("_Color") : Cover;
+        canvas.DrawPath(cover, fill);
+        if (GetPicture("_PatternTex") is { } pattern) DrawPattern(painter, pattern, size, open);
+    }
+
+    /// <summary>Rows of the pattern, every second one moved by half a step, that drift with the wipe.</summary>
+    private void DrawPattern(Painter painter, Picture pattern, Vector2 size, float open)
+    {
+        painter.Canvas.Save();
+        painter.Canvas.ClipPath(cover, SKClipOperation.Intersect, antialias: true);
+        var step = PatternSize * Math.Min(size.X, size.Y) / Math.Max(0.1f, GetPictureScale("_PatternTex").Y);
+        var drift = open * step * 2;
+        var tint = Color.White.WithAlpha(0.22f);
+        var row = 0;
+        for (var y = -step; y < size.Y + step; y += step * 0.8f, row++)
+            for (var x = (row % 2 * 0.5f - 2) * step + drift; x < size.X + step; x += step)
+                painter.Draw(pattern, new Rect(x, y, step * 0.5f, step * 0.5f), tint);
+        painter.Canvas.Restore();
+    }
+
+    /// <summary>A chubby star of radius 1 with rounded tips, the first one up.</summary>
+    private static SKPath MakeStar()
+    {
+        const int Tips = 5;
+        const float Roundness = 0.28f;
+        var corners = new Vector2[Tips * 2];
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / Tips);
+            corners[i] = new Vector2(sin, -cos) * (i % 2 == 0 ? 1.12f : Valley);
+        }
+        var star = new SKPath();
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var corner = corners[i];
+            var before = Vector2.Lerp(corner, corners[(i + corners.Length - 1) % corners.Length], Roundness);
+            var after = Vector2.Lerp(corner, corners[(i + 1) % corners.Length], Roundness);
+            if (i == 0) star.MoveTo(before.ToSkia());
+            else star.LineTo(before.ToSkia());
+            star.QuadTo(corner.ToSkia(), after.ToSkia());
+        }
+        star.Close();
+        return star;
+    }
+}
