@@ -12,6 +12,7 @@ internal sealed class GraphicsDevice : IDisposable
     /// <summary>A window that is being resized reports many densities; only one that stays is worth rasterising for.</summary>
     private const int FramesToSettle = 10;
 
+    private readonly GRContext? context;
     private readonly Painter painter;
     private float nextDensity = 1;
     private int framesLeft;
@@ -20,6 +21,7 @@ internal sealed class GraphicsDevice : IDisposable
     {
         Current?.Dispose();
         Current = this;
+        this.context = context;
         context?.SetResourceCacheLimit(GpuCacheBytes);
         Atlases = new Atlases(context);
         painter = new Painter(Atlases);
@@ -64,6 +66,16 @@ internal sealed class GraphicsDevice : IDisposable
             painter.End();
         }
         while (Atlases.TakeMissing() || sharp && Atlases.TakeAll());
+    }
+
+    /// <summary>Draws a picture of its own, between frames, with everything in its final quality.</summary>
+    public Pixels Draw(int width, int height, Action<Painter> draw)
+    {
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var surface = (context is null ? SKSurface.Create(info) : SKSurface.Create(context, true, info))
+            ?? throw new InvalidOperationException($"A picture of {width} × {height} pixels cannot be drawn.");
+        Draw(surface.Canvas, draw, sharp: true);
+        return Pixels.Read(surface);
     }
 
     public void Dispose()

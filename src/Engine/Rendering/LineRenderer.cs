@@ -11,36 +11,46 @@ public sealed class LineRenderer : Renderer
         IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round,
     };
 
-    private readonly SKPath path = new();
-    private readonly List<Vector2> points = [];
-    private Rect extent;
+    private IReadOnlyList<Vector2> points = [];
+    private bool isClosed;
+    private SKPath? path;
 
     /// <summary>In the object's units.</summary>
     public float Width { get; set; } = 0.05f;
 
-    /// <summary>The last point is joined to the first.</summary>
-    public bool IsClosed { get; set; }
-
-    public IReadOnlyList<Vector2> Points => points;
-
-    public override Rect Bounds => points.Count == 0 ? default : extent.Grow(Width / 2);
-
-    public void SetPoints(params ReadOnlySpan<Vector2> newPoints)
+    public IReadOnlyList<Vector2> Points
     {
-        points.Clear();
-        path.Rewind();
-        extent = default;
-        foreach (var point in newPoints)
+        get => points;
+        set
         {
-            if (points.Count == 0) path.MoveTo(point.ToSkia());
-            else path.LineTo(point.ToSkia());
-            var min = points.Count == 0 ? point : Vector2.Min(extent.Min, point);
-            var max = points.Count == 0 ? point : Vector2.Max(extent.Max, point);
-            extent = new Rect(min, max - min);
-            points.Add(point);
+            points = value;
+            Forget();
         }
-        if (IsClosed && points.Count > 2) path.Close();
     }
+
+    /// <summary>The last point is joined to the first.</summary>
+    public bool IsClosed
+    {
+        get => isClosed;
+        set
+        {
+            if (isClosed == value) return;
+            isClosed = value;
+            Forget();
+        }
+    }
+
+    public override Rect Bounds
+    {
+        get
+        {
+            if (points.Count < 2) return default;
+            var extent = (path ??= MakePath()).Bounds;
+            return new Rect(extent.Left, extent.Top, extent.Width, extent.Height).Grow(Width / 2);
+        }
+    }
+
+    protected internal override void OnDestroy() => Forget();
 
     protected internal override void Draw(Painter painter)
     {
@@ -50,7 +60,22 @@ public sealed class LineRenderer : Renderer
         canvas.SetMatrix(painter.Transform.ToSkia());
         Stroke.StrokeWidth = Width;
         Stroke.ColorF = Tint.WithAlpha(Tint.A * painter.Opacity);
-        canvas.DrawPath(path, Stroke);
+        canvas.DrawPath(path ??= MakePath(), Stroke);
         canvas.Restore();
+    }
+
+    private SKPath MakePath()
+    {
+        using var line = new SKPathBuilder();
+        line.MoveTo(points[0].ToSkia());
+        for (var i = 1; i < points.Count; i++) line.LineTo(points[i].ToSkia());
+        if (isClosed) line.Close();
+        return line.Detach();
+    }
+
+    private void Forget()
+    {
+        path?.Dispose();
+        path = null;
     }
 }

@@ -6,7 +6,7 @@ namespace Encore.Engine;
 /// <summary>Triangles that take the place of a sprite's rectangle. Without a picture they show in the sprite's tint.</summary>
 public sealed class SpriteShape
 {
-    private readonly SKPath outline = new();
+    private readonly SKPath outline;
 
     /// <param name="points">Corners, from (0, 0) at the picture's lower left to (1, 1) at its upper right.</param>
     /// <param name="triangles">Three indices into the points for each triangle.</param>
@@ -15,16 +15,18 @@ public sealed class SpriteShape
         if (triangles.Length % 3 != 0) throw new ArgumentException("A triangle needs three corners.", nameof(triangles));
         Points = points.ToArray();
         Triangles = triangles.ToArray();
+        using var builder = new SKPathBuilder();
         for (var i = 0; i < triangles.Length; i += 3)
         {
             var (a, b, c) = (points[triangles[i]], points[triangles[i + 1]], points[triangles[i + 2]]);
             // All run the same way round, so that neighbours join without a seam.
             if ((b.X - a.X) * (c.Y - a.Y) < (b.Y - a.Y) * (c.X - a.X)) (b, c) = (c, b);
-            outline.MoveTo(a.X, a.Y);
-            outline.LineTo(b.X, b.Y);
-            outline.LineTo(c.X, c.Y);
-            outline.Close();
+            builder.MoveTo(a.X, a.Y);
+            builder.LineTo(b.X, b.Y);
+            builder.LineTo(c.X, c.Y);
+            builder.Close();
         }
+        outline = builder.Detach();
     }
 
     public IReadOnlyList<Vector2> Points { get; }

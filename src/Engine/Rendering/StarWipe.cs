@@ -17,10 +17,11 @@ public sealed class StarWipe : ScreenMaterial
     private const float Valley = 0.6f;
     private const float PatternSize = 0.17f;
 
+    /// <summary>The rims of a small star grow with it.</summary>
+    private const float MostRim = 0.2f;
+
     private static readonly SKPath Star = MakeStar();
 
-    private readonly SKPath shape = new();
-    private readonly SKPath cover = new() { FillType = SKPathFillType.EvenOdd };
     private readonly SKPaint fill = new() { IsAntialias = true };
     private readonly SKPaint rim = new() { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round };
 
@@ -46,29 +47,32 @@ public sealed class StarWipe : ScreenMaterial
 
         // At full size the star's valleys, and its rims with them, lie outside the corners.
         var radius = (size.Length() / 2 / Valley + border * 4) * open;
-        shape.Rewind();
-        Star.Transform((Matrix3x2.CreateScale(radius) * Matrix3x2.CreateRotation(open * Turn) * Matrix3x2.CreateTranslation(size / 2)).ToSkia(), shape);
-        cover.Rewind();
-        if (closesFromEdges) cover.AddRect(new SKRect(0, 0, size.X, size.Y));
-        if (open > 0) cover.AddPath(shape);
+        var star = (Matrix3x2.CreateScale(radius) * Matrix3x2.CreateRotation(open * Turn) * Matrix3x2.CreateTranslation(size / 2)).ToSkia();
 
         var canvas = painter.Canvas;
-        for (var i = Rims.Length; i > 0 && covered < 1; i--)
+        canvas.Save();
+        if (radius > 0.5f)
         {
-            rim.ColorF = Rims[i - 1];
-            rim.StrokeWidth = border * 2 * i * Math.Min(1, open * 6);
-            canvas.DrawPath(shape, rim);
+            canvas.SetMatrix(star);
+            for (var i = Rims.Length; i > 0 && covered < 1; i--)
+            {
+                rim.ColorF = Rims[i - 1];
+                rim.StrokeWidth = Math.Min(border / radius, MostRim) * 2 * i;
+                canvas.DrawPath(Star, rim);
+            }
+            canvas.ClipPath(Star, closesFromEdges ? SKClipOperation.Difference : SKClipOperation.Intersect, antialias: true);
+            canvas.SetMatrix(SKMatrix.Identity);
         }
         fill.ColorF = GetFloat("_UseColor") > 0.5f ? GetColor("_Color") : Cover;
-        canvas.DrawPath(cover, fill);
+        if (closesFromEdges || radius > 0.5f) canvas.DrawRect(0, 0, size.X, size.Y, fill);
         if (GetPicture("_PatternTex") is { } pattern) DrawPattern(painter, pattern, size, open);
+        painter.Flush();
+        canvas.Restore();
     }
 
     /// <summary>Rows of the pattern, every second one moved by half a step, that drift with the wipe.</summary>
     private void DrawPattern(Painter painter, Picture pattern, Vector2 size, float open)
     {
-        painter.Canvas.Save();
-        painter.Canvas.ClipPath(cover, SKClipOperation.Intersect, antialias: true);
         var step = PatternSize * Math.Min(size.X, size.Y) / Math.Max(0.1f, GetPictureScale("_PatternTex").Y);
         var drift = open * step * 2;
         var tint = Color.White.WithAlpha(0.22f);
@@ -76,7 +80,6 @@ public sealed class StarWipe : ScreenMaterial
         for (var y = -step; y < size.Y + step; y += step * 0.8f, row++)
             for (var x = (row % 2 * 0.5f - 2) * step + drift; x < size.X + step; x += step)
                 painter.Draw(pattern, new Rect(x, y, step * 0.5f, step * 0.5f), tint);
-        painter.Canvas.Restore();
     }
 
     /// <summary>A chubby star of radius 1 with rounded tips, the first one up.</summary>
@@ -90,7 +93,7 @@ public sealed class StarWipe : ScreenMaterial
             var (sin, cos) = MathF.SinCos(i * MathF.PI / Tips);
             corners[i] = new Vector2(sin, -cos) * (i % 2 == 0 ? 1.12f : Valley);
         }
-        var star = new SKPath();
+        using var star = new SKPathBuilder();
         for (var i = 0; i < corners.Length; i++)
         {
             var corner = corners[i];
@@ -101,6 +104,6 @@ public sealed class StarWipe : ScreenMaterial
             star.QuadTo(corner.ToSkia(), after.ToSkia());
         }
         star.Close();
-        return star;
+        return star.Detach();
     }
 }

@@ -12,7 +12,7 @@ public sealed class TrailRenderer : Renderer
     private static readonly SKPaint Fill = new() { IsAntialias = true };
 
     private readonly (Vector2 Place, double At)[] points = new (Vector2, double)[MostPoints];
-    private readonly SKPath ribbon = new();
+    private readonly SKPathBuilder ribbon = new();
     private int first, count;
 
     /// <summary>Where the object is, in world units.</summary>
@@ -78,13 +78,13 @@ public sealed class TrailRenderer : Renderer
     /// <summary>Along one side to the object and back along the other.</summary>
     private void DrawRibbon(SKCanvas canvas, float width, Color color, float opacity)
     {
-        ribbon.Rewind();
         ribbon.MoveTo(PointAt(0).ToSkia());
         for (var i = 1; i < count; i++) ribbon.LineTo(Side(i, width).ToSkia());
         for (var i = count - 1; i > 0; i--) ribbon.LineTo(Side(i, -width).ToSkia());
         ribbon.Close();
         Fill.ColorF = color.WithAlpha(color.A * opacity);
-        canvas.DrawPath(ribbon, Fill);
+        using var path = ribbon.Detach();
+        canvas.DrawPath(path, Fill);
         var head = PointAt(count - 1);
         canvas.DrawCircle(head.X, head.Y, width / 2, Fill);
     }

@@ -22,7 +22,8 @@ internal sealed class VisibilityWatch : IWorldSystem
         }
     }
 
-    public void BeforeDrawing()
+    /// <summary>Once a frame, when all stands where it will be drawn.</summary>
+    public void Step()
     {
         for (var i = 0; i < watched.Count; i++)
         {

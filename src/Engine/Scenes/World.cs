@@ -61,6 +61,7 @@ internal sealed class World
         lateUpdates.Run(static c => c.OnLateUpdate());
         RemoveLate();
         SettleLayout();
+        Systems.Get<VisibilityWatch>().Step();
     }
 
     /// <summary>After drawing: what waits for the end of the frame, then the removals.</summary>

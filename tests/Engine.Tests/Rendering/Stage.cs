@@ -34,6 +34,22 @@ internal sealed class Stage : IDisposable
         }
     }
 
+    /// <summary>The frame, to be read at pixels from the lower left corner.</summary>
+    public Shot Capture() => new(Host.Capture());
+
+    /// <summary>A picture of one colour, a world unit wide and high.</summary>
+    public static Picture Square(Color color) => Paint(10, 10, (_, _) => color);
+
+    public static Picture Paint(int width, int height, Func<int, int, Color> colorAt)
+    {
+        var pixels = new Pixels(width, height);
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++) pixels[x, y] = colorAt(x, height - 1 - y);
+        var picture = Pictures.FromPixels(pixels, "painted");
+        picture.PixelsPerUnit = 10;
+        return picture;
+    }
+
     public SceneObject Add(SceneObject o) => Scenes.Current.Add(o);
 
     public void Dispose()
@@ -53,4 +69,21 @@ internal sealed class Patch : Renderer
     public override Rect Bounds => Object.Layout is null ? new Rect(-Size / 2, Size) : Object.LocalRect;
 
     protected internal override void Draw(Painter painter) => painter.FillRect(Bounds, Tint);
+}
+
+/// <summary>A finished picture whose colours read as names.</summary>
+internal sealed class Shot(Pixels pixels)
+{
+    private static readonly (string Name, Color Color)[] Known =
+    [
+        ("black", Color.Black), ("white", Color.White), ("red", new(1, 0, 0)), ("green", new(0, 1, 0)), ("blue", new(0, 0, 1)),
+        ("grey", new(0.5f, 0.5f, 0.5f)), ("dark red", new(0.5f, 0, 0)),
+    ];
+
+    /// <summary>The known colour nearest to that of a pixel.</summary>
+    public string At(int x, int y)
+    {
+        var color = pixels[x, pixels.Height - 1 - y];
+        return Known.MinBy(k => MathF.Abs(k.Color.R - color.R) + MathF.Abs(k.Color.G - color.G) + MathF.Abs(k.Color.B - color.B)).Name;
+    }
 }
