@@ -11,13 +11,16 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static Color Clear => new(1, 1, 1, 0);
 
     /// <summary>Reads "#RRGGBB" or "#RRGGBBAA".</summary>
-    public static Color Hex(string text)
+    public static Color Hex(string text) => TryHex(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour.");
+
+    public static bool TryHex(ReadOnlySpan<char> text, out Color color)
     {
-        var digits = text.AsSpan(text.StartsWith('#') ? 1 : 0);
-        if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var value))
-            throw new FormatException($"\"{text}\" is no colour.");
+        color = default;
+        var digits = text.StartsWith("#") ? text[1..] : text;
+        if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value)) return false;
         if (digits.Length == 6) value = value << 8 | 0xFF;
-        return new Color((value >> 24) / 255f, (value >> 16 & 0xFF) / 255f, (value >> 8 & 0xFF) / 255f, (value & 0xFF) / 255f);
+        color = new Color((value >> 24) / 255f, (value >> 16 & 0xFF) / 255f, (value >> 8 & 0xFF) / 255f, (value & 0xFF) / 255f);
+        return true;
     }
 
     public Color WithAlpha(float alpha) => this with { A = alpha };

@@ -35,7 +35,7 @@ public sealed partial class Painter : IDisposable
 
     /// <summary>
     /// For drawing that the methods here do not offer, in surface pixels. Ask for it anew each time: gathered pictures are drawn
-    /// first. Leave its matrix and clip as they were.
+    /// first. Leave its clip as it was.
     /// </summary>
     public SKCanvas Canvas
     {
@@ -43,6 +43,8 @@ public sealed partial class Painter : IDisposable
         {
             Flush();
             PlaceCanvas(false);
+            // Whoever asks may turn and shift it.
+            isCanvasPlain = false;
             return canvas!;
         }
     }
@@ -163,5 +165,5 @@ public sealed partial class Painter : IDisposable
 
     private static SKRect ToSkia(Rect area) => new(area.Left, area.Bottom, area.Right, area.Top);
 
-    private static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
+    internal static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 }

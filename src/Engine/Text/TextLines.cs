@@ -1,0 +1,97 @@
+using System.Numerics;
+
+namespace Encore.Engine;
+
+/// <summary>One line of a laid-out text: letters from <see cref="First"/> up to <see cref="End"/>.</summary>
+internal readonly record struct TextLine(int First, int End, float Left, float Width, float Top, float Height);
+
+/// <summary>Breaks a shaped text into lines and gives its letters their places.</summary>
+internal sealed class TextLines
+{
+    private readonly ShapedText text;
+    private readonly TextStyle style;
+    private readonly List<TextLine> lines = [];
+    private float top;
+
+    public TextLines(ShapedText text, TextStyle style, float width)
+    {
+        this.text = text;
+        this.style = style;
+        var letters = text.Letters;
+        var start = 0;
+        while (start < letters.Length)
+        {
+            var end = FindEnd(start, width);
+            var endsParagraph = end == letters.Length || letters[end].IsLineBreak;
+            AddLine(start, end, keepsSpaces: endsParagraph);
+            start = end < letters.Length && letters[end].IsLineBreak ? end + 1 : end;
+        }
+        if (letters.Length == 0 || letters[^1].IsLineBreak) AddLine(letters.Length, letters.Length, true);
+
+        Size = new Vector2(lines.Max(l => l.Width), top);
+        for (var i = 0; i < lines.Count; i++) Align(i);
+    }
+
+    public IReadOnlyList<TextLine> Lines => lines;
+    public Vector2 Size { get; }
+
+    private int FindEnd(int start, float width)
+    {
+        var letters = text.Letters;
+        var lastBreak = -1;
+        var used = 0f;
+        for (var i = start; i < letters.Length; i++)
+        {
+            if (letters[i].IsLineBreak) return i;
+            used += letters[i].Advance;
+            // Spaces may stick out: nobody sees them.
+            if (width > 0 && used > width + 0.01f && i > start && !letters[i].IsSpace) return lastBreak > start ? lastBreak : i;
+            if (letters[i].MayBreak) lastBreak = i + 1;
+        }
+        return letters.Length;
+    }
+
+    private void AddLine(int first, int end, bool keepsSpaces)
+    {
+        var letters = text.Letters;
+        var size = 0f;
+        for (var i = first; i < end; i++) size = Math.Max(size, text.FormatOf(letters[i]).Size);
+        if (size == 0) size = style.Size;
+
+        var height = style.LineHeight > 0 ? style.LineHeight * size / style.Size : size * (Fonts.Ascent + Fonts.Descent);
+        var baseline = top + (height + size * (Fonts.Ascent - Fonts.Descent)) / 2;
+        var x = 0f;
+        var width = 0f;
+        for (var i = first; i < end;)
+        {
+            // Words that run to the left keep their place in the line and fill it from the right.
+            var next = i + 1;
+            while (letters[i].IsRightToLeft && next < end && letters[next].IsRightToLeft) next++;
+            for (var n = next - 1; n >= i; n--)
+            {
+                ref var letter = ref letters[letters[i].IsRightToLeft ? n : i + next - 1 - n];
+                letter.X = x;
+                letter.Y = baseline;
+                x += letter.Advance;
+                if (keepsSpaces || !letter.IsSpace) width = x;
+            }
+            i = next;
+        }
+        lines.Add(new TextLine(first, end, 0, width, top, height));
+        top += height;
+    }
+
+    private void Align(int index)
+    {
+        var line = lines[index];
+        var left = style.Align switch
+        {
+            TextAlign.Left => 0,
+            TextAlign.Center => (Size.X - line.Width) / 2,
+            _ => Size.X - line.Width,
+        };
+        if (left == 0) return;
+        lines[index] = line with { Left = left };
+        for (var i = line.First; i < line.End; i++) text.Letters[i].X += left;
+    }
+}
