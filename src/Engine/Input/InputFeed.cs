@@ -31,6 +31,10 @@ internal static class InputFeed
     public static Vector2 Wheel { get; private set; }
 
     public static void MovePointer(Vector2 position) => Waiting.Add(new(Kind.PointerMove, position));
+
+    /// <summary>The mouse is no longer over the window.</summary>
+    public static void LeavePointer() => MovePointer(new Vector2(-1));
+
     public static void PressPointer() => Waiting.Add(new(Kind.PointerDown));
     public static void ReleasePointer() => Waiting.Add(new(Kind.PointerUp));
     public static void TurnWheel(Vector2 notches) => Waiting.Add(new(Kind.Wheel, notches));
@@ -50,7 +54,10 @@ internal static class InputFeed
     public static void Type(string text) => Waiting.Add(new(Kind.Text, Text: text));
 
     /// <summary>The text that an input method is still working on, "" when it ends.</summary>
-    public static void Compose(string text, int caret) => Waiting.Add(new(Kind.Composition, Code: caret, Text: text));
+    /// <param name="text">All of it.</param>
+    /// <param name="caret">Where it goes on; below 0: at its end.</param>
+    public static void Compose(string text, int caret) =>
+        Waiting.Add(new(Kind.Composition, Code: caret < 0 ? text.Length : Math.Min(caret, text.Length), Text: text));
 
     /// <summary>Lets go of everything, for a window that loses the keyboard: its releases will never arrive.</summary>
     public static void ReleaseAll()

@@ -26,6 +26,7 @@ internal static class PointerHits
 
     public static void Collect(Vector2 pixel, List<PointerHit> found)
     {
+        if (!new Rect(Vector2.Zero, Device.ScreenSize).Contains(pixel)) return;
         ScreenPoints.HitsAt(pixel, Drawn);
         var colliders = World.Current.Systems.Get<ColliderSystem>();
         colliders.Found.Clear();
@@ -38,8 +39,7 @@ internal static class PointerHits
         var next = 0;
         foreach (var match in colliders.Found)
         {
-            var order = FrontOrder.Of(match.Collider.Object);
-            while (next < Drawn.Count && Drawn[next].Index >= order) Add(Drawn[next++]);
+            while (next < Drawn.Count && Drawn[next].Index >= match.Front) Add(Drawn[next++]);
             found.Add(new PointerHit(match.Collider.Object, null, match.Collider));
         }
         while (next < Drawn.Count) Add(Drawn[next++]);

@@ -5,7 +5,10 @@ namespace Encore.Engine;
 /// <summary>Knows the active colliders and answers which of them a query meets.</summary>
 internal sealed class ColliderSystem : IWorldSystem
 {
-    public readonly record struct Match(Collider Collider, float Distance, int Front = 0)
+    /// <param name="Collider">Who was met.</param>
+    /// <param name="Distance">How far a cast got.</param>
+    /// <param name="Front">See <see cref="FrontOrder.Of"/>.</param>
+    public readonly record struct Match(Collider Collider, float Distance, int Front = -1)
     {
         public ColliderHit ToHit(Vector2 origin, Vector2 direction) =>
             new(Collider, Distance, Distance > 0 ? origin + Vector2.Normalize(direction) * Distance : origin);
@@ -68,9 +71,8 @@ internal sealed class ColliderSystem : IWorldSystem
 
     private int Sort()
     {
-        if (Found.Count < 2) return Found.Count;
         for (var i = 0; i < Found.Count; i++) Found[i] = Found[i] with { Front = FrontOrder.Of(Found[i].Collider.Object) };
-        Found.Sort(NearestThenFront);
+        if (Found.Count > 1) Found.Sort(NearestThenFront);
         return Found.Count;
     }
 }

@@ -4,37 +4,35 @@ namespace Encore.Engine;
 internal static class FrontOrder
 {
     /// <summary>Place in the draw list of the front-most picture that belongs to the object; -1 without one.</summary>
-    /// <remarks>Bubbles and menus that stand on an object do not bring it forward. What has no pictures lies where its surroundings begin.</remarks>
+    /// <remarks>
+    /// Bubbles and menus that stand on an object do not bring it forward. What has no pictures, such as the area of a floor,
+    /// lies where the first picture of its surroundings lies.
+    /// </remarks>
     public static int Of(SceneObject o)
     {
         DrawList.Current.Refresh();
-        var (back, front) = Range(o);
-        if (front >= 0) return front;
-        for (var at = o.Parent; at is not null; at = at.Parent)
-        {
-            (back, front) = Range(at);
-            if (front >= 0) return back;
-        }
-        return -1;
+        var order = FrontOf(o);
+        for (var at = o.Parent; order < 0 && at is not null; at = at.Parent) order = FirstOf(at);
+        return order;
     }
 
-    private static (int Back, int Front) Range(SceneObject o)
+    private static int FrontOf(SceneObject o)
     {
-        var (back, front) = (int.MaxValue, -1);
+        var front = -1;
         foreach (var component in o.Components.Inner)
-        {
-            if (component is not Renderer { DrawIndex: >= 0 } renderer) continue;
-            back = Math.Min(back, renderer.DrawIndex);
-            front = Math.Max(front, renderer.DrawIndex);
-        }
+            if (component is Renderer renderer) front = Math.Max(front, renderer.DrawIndex);
         foreach (var child in o.Children.Inner)
-        {
-            if (!child.ActiveInHierarchy || child.Get<Canvas>() is not null) continue;
-            var inner = Range(child);
-            back = Math.Min(back, inner.Back);
-            front = Math.Max(front, inner.Front);
-        }
-        return (back, front);
+            if (child.ActiveInHierarchy && child.Get<Canvas>() is null) front = Math.Max(front, FrontOf(child));
+        return front;
+    }
+
+    private static int FirstOf(SceneObject o)
+    {
+        foreach (var component in o.Components.Inner)
+            if (component is Renderer { DrawIndex: >= 0 } renderer) return renderer.DrawIndex;
+        foreach (var child in o.Children.Inner)
+            if (child.ActiveInHierarchy && child.Get<Canvas>() is null && FirstOf(child) is >= 0 and var first) return first;
+        return -1;
     }
 
     /// <summary>Compares places in the scene tree: what comes later is in front.</summary>
