@@ -12,6 +12,7 @@ internal sealed unsafe class GameWindow : IDisposable
     private const int SmallestSide = 360;
 
     private readonly SDL_Window* window;
+    private readonly SDL_Cursor*[] cursors = new SDL_Cursor*[3];
     private WindowPlace place = new();
 
     public GameWindow(string title, WindowPlace? last, WindowOptions options)
@@ -111,6 +112,18 @@ internal sealed unsafe class GameWindow : IDisposable
         if (!SDL_TextInputActive(window)) SDL_StartTextInput(window);
     }
 
+    public void SetCursor(CursorShape shape)
+    {
+        ref var cursor = ref cursors[(int)shape];
+        if (cursor is null) cursor = SDL_CreateSystemCursor(shape switch
+        {
+            CursorShape.Hand => SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER,
+            CursorShape.Text => SDL_SystemCursor.SDL_SYSTEM_CURSOR_TEXT,
+            _ => SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT,
+        });
+        SDL_SetCursor(cursor);
+    }
+
     public void ShowMessage(string title, string text) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, window);
 
@@ -137,6 +150,7 @@ internal sealed unsafe class GameWindow : IDisposable
 
     public void Dispose()
     {
+        foreach (var cursor in cursors) SDL_DestroyCursor(cursor);
         Surface.Dispose();
         SDL_DestroyWindow(window);
     }

@@ -44,6 +44,9 @@ internal sealed unsafe class WindowEvents(GameWindow window, Action quit)
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 InputFeed.MovePointer(window.ToPixels(e.motion.x, e.motion.y));
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                InputFeed.LeavePointer();
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.button == SDL_BUTTON_LEFT:
                 InputFeed.MovePointer(window.ToPixels(e.button.x, e.button.y));
                 InputFeed.PressPointer();

@@ -41,6 +41,8 @@ public sealed partial class WindowHost
 
     public void SetTextInput(bool active, Rect area) => window.SetTextInput(active, area);
 
+    public void SetCursor(CursorShape shape) => window.SetCursor(shape);
+
     private static unsafe string ReadLocale()
     {
         using var wanted = SDL_GetPreferredLocales();

@@ -34,6 +34,7 @@ public interface IPlatform
     /// <summary>Shows or hides the text input of the system (input methods, on-screen keyboards) near a place on the screen.</summary>
     void SetTextInput(bool active, Rect area);
 
+    /// <summary>Changes the mouse's picture.</summary>
     void SetCursor(CursorShape shape) { }
 
     void Quit();
