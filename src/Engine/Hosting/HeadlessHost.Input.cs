@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Encore.Engine;
 
 // The player's hands. Positions are pixels from the lower left corner; objects are met in their middle.
+// Single movements, presses and releases show in the next step; whole gestures (a click, a drag, typing) step by themselves.
 public sealed partial class HeadlessHost
 {
-    /// <summary>Takes effect with the next step, as do all of these except <see cref="Click(Vector2)"/>, <see cref="Drag(Vector2, Vector2, float)"/> and <see cref="Press"/>, which step.</summary>
     public void MovePointer(Vector2 pixel) => InputFeed.MovePointer(pixel);
 
     public void MovePointer(SceneObject to) => MovePointer(MiddleOf(to));
