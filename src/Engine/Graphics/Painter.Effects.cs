@@ -4,6 +4,9 @@ namespace Encore.Engine;
 
 public sealed partial class Painter
 {
+    /// <summary>By far the most frequent filter; screens with locked things switch it on and off many times a frame.</summary>
+    private static readonly SKColorFilter Grey = MakeFilter(0, Color.Clear);
+
     private float saturation = 1;
     private Color flash = Color.Clear;
     private SKColorFilter? filter;
@@ -39,12 +42,16 @@ public sealed partial class Painter
         filter?.Dispose();
         batch.Filter = filter = null;
         if (saturation == 1 && flash.A <= 0) return;
+        batch.Filter = saturation == 0 && flash.A <= 0 ? Grey : filter = MakeFilter(saturation, flash);
+    }
 
+    private static SKColorFilter MakeFilter(float saturation, Color flash)
+    {
         // Each row: red, green, blue, alpha and constant parts of one channel of the result.
         var keep = 1 - flash.A;
         float red = 0.213f * (1 - saturation) * keep, green = 0.715f * (1 - saturation) * keep, blue = 0.072f * (1 - saturation) * keep;
         var own = saturation * keep;
-        batch.Filter = filter = SKColorFilter.CreateColorMatrix(
+        return SKColorFilter.CreateColorMatrix(
         [
             red + own, green, blue, 0, flash.R * flash.A,
             red, green + own, blue, 0, flash.G * flash.A,

@@ -75,8 +75,8 @@ public sealed partial class Painter : IDisposable
         Flush();
         PlaceCanvas(true);
         flat.ColorF = Adjust(color).WithAlpha(alpha);
-        if (cornerRadius > 0) canvas!.DrawRoundRect(ToSkia(area), cornerRadius, cornerRadius, flat);
-        else canvas!.DrawRect(ToSkia(area), flat);
+        if (cornerRadius > 0) canvas!.DrawRoundRect(area.ToSkia(), cornerRadius, cornerRadius, flat);
+        else canvas!.DrawRect(area.ToSkia(), flat);
     }
 
     /// <summary>Everything until <see cref="PopClip"/> shows only inside the area.</summary>
@@ -87,13 +87,13 @@ public sealed partial class Painter : IDisposable
         canvas!.Save();
         if (cornerRadius > 0)
         {
-            rounded.SetRect(ToSkia(area), cornerRadius, cornerRadius);
+            rounded.SetRect(area.ToSkia(), cornerRadius, cornerRadius);
             canvas.ClipRoundRect(rounded, SKClipOperation.Intersect, true);
         }
         else
         {
             // An upright clip ends at whole pixels and costs nothing.
-            canvas.ClipRect(ToSkia(area), SKClipOperation.Intersect, !IsUpright);
+            canvas.ClipRect(area.ToSkia(), SKClipOperation.Intersect, !IsUpright);
         }
     }
 
@@ -158,12 +158,8 @@ public sealed partial class Painter : IDisposable
     private void PlaceCanvas(bool inUnits)
     {
         if (inUnits ? isCanvasPlaced : isCanvasPlain) return;
-        canvas!.SetMatrix(inUnits ? ToSkia(transform) : SKMatrix.Identity);
+        canvas!.SetMatrix(inUnits ? transform.ToSkia() : SKMatrix.Identity);
         isCanvasPlaced = inUnits;
         isCanvasPlain = !inUnits;
     }
-
-    private static SKRect ToSkia(Rect area) => new(area.Left, area.Bottom, area.Right, area.Top);
-
-    internal static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 }

@@ -23,10 +23,12 @@ public sealed class CanvasGroup : Component
     public bool BlocksPointer { get; set; } = true;
 
     /// <summary>Whether no group around an object switches its controls off.</summary>
-    public static bool AllowsInteraction(SceneObject o) => All(o, static group => group.Interactable);
-
-    /// <summary>Whether no group around an object lets the pointer pass through it.</summary>
-    public static bool CatchesPointer(SceneObject o) => All(o, static group => group.BlocksPointer);
+    public static bool AllowsInteraction(SceneObject o)
+    {
+        for (var at = o; at is not null; at = at.Parent)
+            if (at.Get<CanvasGroup>() is { Enabled: true, Interactable: false }) return false;
+        return true;
+    }
 
     protected internal override void OnEnable() => Refresh(Object);
 
@@ -36,12 +38,5 @@ public sealed class CanvasGroup : Component
     {
         foreach (var component in o.Components) (component as Control)?.Refresh();
         foreach (var child in o.Children) Refresh(child);
-    }
-
-    private static bool All(SceneObject o, Predicate<CanvasGroup> allows)
-    {
-        for (var at = o; at is not null; at = at.Parent)
-            if (at.Get<CanvasGroup>() is { Enabled: true } group && !allows(group)) return false;
-        return true;
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Runtime.InteropServices;
 
 namespace Encore.Engine;
@@ -51,22 +50,6 @@ internal sealed class DrawList : IWorldSystem
 
     public void Unregister(Component component) => Touch(component);
 
-    /// <summary>Position of the front-most renderer of an object or below it, or -1: compares what lies in front of what.</summary>
-    public int IndexOf(SceneObject o)
-    {
-        Refresh();
-        return FrontMost(o);
-    }
-
-    private static int FrontMost(SceneObject o)
-    {
-        var front = -1;
-        foreach (var component in o.Components.Inner)
-            if (component is Renderer renderer) front = Math.Max(front, renderer.DrawIndex);
-        foreach (var child in o.Children.Inner) front = Math.Max(front, FrontMost(child));
-        return front;
-    }
-
     private static void Touch(Component component)
     {
         if (component is Renderer or Canvas or SortingGroup or CanvasGroup or ClipArea or SpriteMask) World.Current.OrderChanged();
@@ -88,7 +71,7 @@ internal sealed class DrawList : IWorldSystem
         usedScopes = 0;
         number = 0;
 
-        var place = new Surroundings(world, SortingLayers.IndexOf(SortingLayers.Default), null, -1, -1, -1, world);
+        var place = new Surroundings(world, SortingLayers.FindIndex(SortingLayers.Default), null, -1, -1, -1, world);
         foreach (var scene in World.Current.Scenes.Loaded)
             foreach (var root in scene.RootList)
                 Collect(root, place);
@@ -139,7 +122,7 @@ internal sealed class DrawList : IWorldSystem
     private void Add(Renderer renderer, in Surroundings place)
     {
         var leaves = place.Sorted.KeepsTreeOrder && renderer.SortingLayer is not null;
-        var layer = renderer.SortingLayer is { } name ? SortingLayers.IndexOf(name) : place.Layer;
+        var layer = renderer.SortingLayer is { } name ? SortingLayers.FindIndex(name) : place.Layer;
         var entry = new DrawEntry(renderer, place.Canvas, place.Window, layer, leaves ? -1 : place.Clip, place.Group, place.MaskScope);
         (leaves ? world : place.Sorted).Items.Add(new DrawScope.Item(layer, renderer.SortingOrder, number++, found.Count, null));
         found.Add(entry);
@@ -162,7 +145,7 @@ internal sealed class DrawList : IWorldSystem
     private Surroundings Enter(string? layerName, int order, in Surroundings place, bool keepsTreeOrder)
     {
         var leaves = place.Canvas is not null && layerName is not null && (keepsTreeOrder || place.Sorted.KeepsTreeOrder);
-        var layer = layerName is null ? place.Layer : SortingLayers.IndexOf(layerName);
+        var layer = layerName is null ? place.Layer : SortingLayers.FindIndex(layerName);
         var scope = RentScope();
         scope.KeepsTreeOrder = keepsTreeOrder;
         scope.Outer = place.MaskScope;

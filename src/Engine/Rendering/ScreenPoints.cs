@@ -28,9 +28,6 @@ public static class ScreenPoints
         }
     }
 
-    /// <summary>Compares what is drawn in front: the place of an object's front-most picture, or -1 if nothing of it shows.</summary>
-    public static int DrawOrderOf(SceneObject o) => DrawList.Current.IndexOf(o);
-
     /// <summary>The pixel at which a point of an object shows.</summary>
     public static Vector2 ToScreen(this SceneObject o, Vector2 local = default)
     {

@@ -10,8 +10,8 @@ internal static class SkiaSpace
 
     public static SKPoint ToSkia(this Vector2 point) => new(point.X, point.Y);
 
-    /// <summary>An area of surface pixels, which run downwards.</summary>
-    public static SKRect ToSkia(this Rect pixels) => new(pixels.Left, pixels.Bottom, pixels.Right, pixels.Top);
+    /// <summary>The library's rectangles run downwards: their top is the lower number.</summary>
+    public static SKRect ToSkia(this Rect area) => new(area.Left, area.Bottom, area.Right, area.Top);
 
     /// <summary>The part of the object's plane that lies on the surface and in the open clip areas.</summary>
     public static Rect VisibleArea(this Painter painter)

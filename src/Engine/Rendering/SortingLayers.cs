@@ -12,11 +12,13 @@ public static class SortingLayers
     public const string UI = "UI";
 
     private static readonly List<string> Order = [Default, WorldUI, UI];
+    private static readonly HashSet<string> Unknown = [];
 
     /// <summary>Sets the whole order. What it leaves out of the engine's own layers keeps its usual place.</summary>
     public static void Define(params IEnumerable<string> fromBackToFront)
     {
         Order.Clear();
+        Unknown.Clear();
         Order.AddRange(fromBackToFront);
         if (!Order.Contains(Default)) Order.Insert(0, Default);
         if (!Order.Contains(WorldUI)) Order.Add(WorldUI);
@@ -28,6 +30,15 @@ public static class SortingLayers
     {
         var index = Order.IndexOf(layer);
         return index >= 0 ? index : throw new ArgumentException($"No sorting layer is named \"{layer}\".");
+    }
+
+    /// <summary>As <see cref="IndexOf"/>, but one wrong name must not keep the whole frame from being drawn.</summary>
+    internal static int FindIndex(string layer)
+    {
+        var index = Order.IndexOf(layer);
+        if (index >= 0) return index;
+        if (Unknown.Add(layer)) Log.Error($"No sorting layer is named \"{layer}\".");
+        return Order.IndexOf(Default);
     }
 
     public static string NameOf(int index) => Order[index];

@@ -79,8 +79,10 @@ public sealed class TrailRenderer : Renderer
     private void DrawRibbon(SKCanvas canvas, float width, Color color, float opacity)
     {
         ribbon.MoveTo(PointAt(0).ToSkia());
-        for (var i = 1; i < count; i++) ribbon.LineTo(Side(i, width).ToSkia());
-        for (var i = count - 1; i > 0; i--) ribbon.LineTo(Side(i, -width).ToSkia());
+        for (var i = 1; i < count - 1; i++) Bend(Side(i, width), Side(i + 1, width));
+        ribbon.LineTo(Side(count - 1, width).ToSkia());
+        ribbon.LineTo(Side(count - 1, -width).ToSkia());
+        for (var i = count - 2; i > 0; i--) Bend(Side(i, -width), Side(i - 1, -width));
         ribbon.Close();
         Fill.ColorF = color.WithAlpha(color.A * opacity);
         using var path = ribbon.Detach();
@@ -88,6 +90,9 @@ public sealed class TrailRenderer : Renderer
         var head = PointAt(count - 1);
         canvas.DrawCircle(head.X, head.Y, width / 2, Fill);
     }
+
+    /// <summary>Rounds the way past a point, towards the middle between it and the next.</summary>
+    private void Bend(Vector2 past, Vector2 next) => ribbon.QuadTo(past.ToSkia(), ((past + next) / 2).ToSkia());
 
     private Vector2 Side(int i, float width)
     {

@@ -84,7 +84,7 @@ public sealed partial class TextBlock
             var own = isOutline ? style.Outline : Color.Lerp(color, motion.Paint, motion.Paint.A).WithAlpha(color.A);
             paint.ColorF = painter.Adjust(own * tint.WithAlpha(tint.A * motion.Alpha));
             canvas.Save();
-            canvas.Concat(Painter.ToSkia(motion.Matrix(new Vector2(letter.X, letter.Y), letter.Advance, format.Size)));
+            canvas.Concat(motion.Matrix(new Vector2(letter.X, letter.Y), letter.Advance, format.Size).ToSkia());
             canvas.DrawText(blob, letter.X, letter.Y, paint);
             canvas.Restore();
         }
