@@ -59,11 +59,14 @@ public static class Assets
     internal static object? Find(string path, Type type)
     {
         if (Declared.TryGetValue(path, out var declaration)) return declaration.Value;
-        if (type.IsAssignableTo(typeof(DataAsset))) return Tables.Find(path, type);
+        if (type.IsAssignableTo(typeof(DataAsset))) return Tables.Find(path);
         if (!Known.TryGetValue((path, type), out var known))
             Known[(path, type)] = known = Loaders.TryGetValue(type, out var load) ? load(path) : null;
         return known;
     }
+
+    /// <summary>Whether fields of a type hold resources, which tables name by path.</summary>
+    internal static bool IsResource(Type type) => type == typeof(Template) || type != typeof(string) && Loaders.ContainsKey(type);
 
     /// <summary>Forgets loaded instances; they are made anew when asked for.</summary>
     internal static void Reset()

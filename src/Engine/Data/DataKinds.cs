@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Encore.Engine;
 
-/// <summary>Where a table may hold several kinds of a thing, its "$kind" names the class.</summary>
+/// <summary>The outermost object of a table, and each that may be of several kinds, names its class as "$kind".</summary>
 internal static class DataKinds
 {
     /// <summary>The classes of the engine and of all that is built on it, by name.</summary>
@@ -29,7 +29,7 @@ internal static class DataKinds
             return null;
         }
         if (!declared.IsAbstract) return declared;
-        reader.Report($"needs a \"$kind\", since {declared.Name} has several");
+        reader.Report($"needs a \"$kind\" that names its class");
         return null;
     }
 }

@@ -14,14 +14,14 @@ internal sealed class DataTables(string folder)
     private readonly Dictionary<string, string> unread = FindFiles(folder, ".json");
     private readonly Dictionary<string, DataAsset> assets = new(StringComparer.OrdinalIgnoreCase);
 
-    public DataAsset? Find(string path, Type type)
+    public DataAsset? Find(string path)
     {
         if (assets.TryGetValue(path, out var known)) return known;
         // An asset lies in a file of its own or is defined inside one that lies further up.
         for (var file = path; file.Length > 0; file = file[..Math.Max(file.LastIndexOf('/'), 0)])
             if (unread.Remove(file, out var name))
             {
-                Read(file, name, file == path ? type : typeof(DataAsset));
+                Read(file, name);
                 return assets.GetValueOrDefault(path);
             }
         return null;
@@ -32,8 +32,8 @@ internal sealed class DataTables(string folder)
     {
         bool IsInside(string other) => path.Length == 0 || other.StartsWith(path, StringComparison.OrdinalIgnoreCase)
             && (other.Length == path.Length || other[path.Length] == '/');
-        Find(path, typeof(DataAsset));
-        foreach (var file in unread.Keys.Where(IsInside).ToArray()) Find(file, typeof(DataAsset));
+        Find(path);
+        foreach (var file in unread.Keys.Where(IsInside).ToArray()) Find(file);
         return assets.Where(a => IsInside(a.Key));
     }
 
@@ -43,14 +43,14 @@ internal sealed class DataTables(string folder)
             file => file,
             StringComparer.OrdinalIgnoreCase);
 
-    private void Read(string path, string file, Type type)
+    private void Read(string path, string file)
     {
         var reader = new FormReader(new DataTable(path, assets));
         try
         {
             using var json = JsonDocument.Parse(File.ReadAllBytes(file), Options);
             if (json.RootElement.ValueKind != JsonValueKind.Object) reader.Refuse(json.RootElement, "an object", null);
-            else new AssetForm(type).Define(json.RootElement, reader.Table!, reader);
+            else new AssetForm(typeof(DataAsset)).Define(json.RootElement, reader.Table!, reader);
             reader.LinkAll();
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)

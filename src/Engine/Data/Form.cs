@@ -26,6 +26,7 @@ internal abstract class Form
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) return Element(typeof(ListForm<>), type, type.GetGenericArguments());
         if (DictionaryArguments(type) is { } pair) return Element(typeof(DictionaryForm<,>), type, pair);
         if (type.IsAssignableTo(typeof(DataAsset))) return new AssetForm(type);
+        if (Assets.IsResource(type)) return new ResourceForm(type);
         return RecordForm.Fits(type) ? new RecordForm(type) : null;
     }
 

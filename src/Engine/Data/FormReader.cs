@@ -25,7 +25,7 @@ internal sealed class FormReader(DataTable? table = null)
         return current;
     }
 
-    /// <summary>A stand-in for an asset, which is looked up once the whole text is read: assets may refer to each other in circles.</summary>
+    /// <summary>A stand-in for a resource, which is looked up once the whole text is read: assets may refer to each other in circles.</summary>
     public Reference Refer(string path, Type type)
     {
         var reference = new Reference(path, type);
@@ -60,9 +60,9 @@ internal sealed class FormReader(DataTable? table = null)
 
         public object? Find()
         {
-            var asset = Assets.Find(path, typeof(DataAsset));
-            if (type.IsInstanceOfType(asset)) return asset;
-            Remark.Problem = asset is null ? $"there is no asset \"{path}\"" : $"\"{path}\" is a {asset.GetType().Name}, not a {type.Name}";
+            var found = Assets.Find(path, type);
+            if (type.IsInstanceOfType(found)) return found;
+            Remark.Problem = found is null ? $"there is no {type.Name} \"{path}\"" : $"\"{path}\" is a {found.GetType().Name}, not a {type.Name}";
             return null;
         }
     }

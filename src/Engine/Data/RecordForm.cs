@@ -18,7 +18,7 @@ internal sealed class RecordForm(Type type) : Form
     public static bool Fits(Type type) =>
         !type.IsInterface && !type.IsPrimitive && !type.IsPointer && !type.ContainsGenericParameters
         && type.Namespace?.Split('.')[0] is not ("System" or "Microsoft")
-        && !type.IsAssignableTo(typeof(Delegate)) && !type.IsAssignableTo(typeof(IMortal)) && type != typeof(Template);
+        && !type.IsAssignableTo(typeof(Delegate)) && !type.IsAssignableTo(typeof(IMortal));
 
     /// <summary>A new record; one whose constructors all ask for something starts with empty texts and lists.</summary>
     public static object New(Type type)

@@ -8,13 +8,20 @@ namespace Encore.Engine;
 public sealed partial class HeadlessHost : IPlatform, IDisposable
 {
     private readonly GameDefinition game;
+    private readonly Storage? temporary;
+    private readonly PreferenceStore preferences;
 
-    public HeadlessHost(GameDefinition game)
+    /// <param name="game">The game to run.</param>
+    /// <param name="saveFolder">Keeps the save from one host to the next; without it the run keeps nothing. Quitting writes the
+    /// save; disposing without it is a crash.</param>
+    public HeadlessHost(GameDefinition game, string? saveFolder = null)
     {
         this.game = game;
         World.Reset();
         Assets.Reset();
-        Preferences.Open();
+        Storage.User = saveFolder is null ? temporary = Storage.Temporary() : new Storage(saveFolder);
+        preferences = saveFolder is null ? new PreferenceStore() : new PreferenceStore(Storage.User, onWorker: false);
+        Preferences.Open(preferences);
         Device.Platform = this;
         Log.Written += Remember;
     }
@@ -92,7 +99,12 @@ public sealed partial class HeadlessHost : IPlatform, IDisposable
 
     public void SetTextInput(bool active, Rect area) { }
 
-    public void Dispose() => Log.Written -= Remember;
+    public void Dispose()
+    {
+        preferences.Dispose();
+        temporary?.TryDelete("");
+        Log.Written -= Remember;
+    }
 
     private void Remember(LogEntry entry) => Entries.Add(entry);
 }

@@ -20,6 +20,7 @@ public sealed partial class WindowHost
         try
         {
             Prepare(game);
+            if (!OpenSave(game)) return 1;
             using var host = new WindowHost(game, options);
             using var ending = new EndSignals(host.Quit);
             host.Play();
@@ -33,6 +34,8 @@ public sealed partial class WindowHost
         }
         finally
         {
+            Preferences.Save();
+            Preferences.Store.Dispose();
             SDL_Quit();
         }
     }
@@ -44,6 +47,16 @@ public sealed partial class WindowHost
         // The input tells fingers and mouse apart itself.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new PlatformException("There is no screen to open a window on");
+    }
+
+    /// <summary>A game that cannot keep the player's progress says why and does not start.</summary>
+    private static bool OpenSave(GameDefinition game)
+    {
+        Storage.User = new Storage(UserFolder.Find(game.SaveFolder));
+        Preferences.Open(new PreferenceStore(Storage.User, onWorker: true));
+        if (Preferences.Store.Keeps) return true;
+        while (Preferences.Store.TryTakeNotice(out var notice)) ShowFailure(game.Title, notice.Text);
+        return false;
     }
 
     private static unsafe void ShowFailure(string title, string text) =>

@@ -24,6 +24,8 @@ public static class App
         IsPaused = paused;
         World.Current.ForAll(static h => h.Pause, c => c.OnPause(paused));
         Paused?.Invoke(paused);
+        // Now: a program that has been put aside may be ended without a word, and steps no frames.
+        if (paused) Preferences.Save();
     }
 
     internal static void SetFocus(bool focused)
@@ -33,12 +35,14 @@ public static class App
         if (!focused) InputFeed.ReleaseAll();
         World.Current.ForAll(static h => h.Focus, c => c.OnFocus(focused));
         FocusChanged?.Invoke(focused);
+        if (!focused) Preferences.Flush();
     }
 
     internal static void RaiseQuit()
     {
         World.Current.ForAll(static h => h.Quit, static c => c.OnQuit());
         Quitting?.Invoke();
+        Preferences.Save();
     }
 
     internal static void Reset()

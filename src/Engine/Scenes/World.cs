@@ -49,6 +49,7 @@ internal sealed class World
         InputFeed.BeginFrame();
         Layouts.CheckWindow();
         MainThread.Drain();
+        Preferences.Tick(realDelta);
         Scenes.Step();
         RunStarts();
         Systems.BeforeUpdate();

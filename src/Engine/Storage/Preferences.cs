@@ -8,6 +8,9 @@ public static class Preferences
 {
     internal static PreferenceStore Store { get; private set; } = new();
 
+    /// <summary>Tells the player about trouble with the save, by default in a message of the system's own.</summary>
+    public static Action<SaveNotice> Tell { get; set; } = ShowMessage;
+
     public static bool Has(string key) => Store.Get(key) is not null;
 
     public static string GetText(string key, string fallback = "") => Store.Get(key) as string ?? fallback;
@@ -27,7 +30,33 @@ public static class Preferences
     public static void DeleteAll() => Store.DeleteAll();
 
     /// <summary>Asks for the changes to be on disk soon, without waiting for it.</summary>
-    public static void Flush() { }
+    public static void Flush() => Store.Flush();
 
-    internal static void Open() => Store = new PreferenceStore();
+    /// <summary>Begins a run with what a store holds. The one before is given free without being written, as if its program had crashed.</summary>
+    internal static void Open(PreferenceStore store)
+    {
+        Store.Dispose();
+        Store = store;
+        Tell = ShowMessage;
+    }
+
+    internal static void Tick(float seconds)
+    {
+        Store.Tick(seconds);
+        PassOnNotices();
+    }
+
+    /// <summary>Writes what has changed before the program goes on, or ends.</summary>
+    internal static void Save()
+    {
+        Store.Save();
+        PassOnNotices();
+    }
+
+    private static void PassOnNotices()
+    {
+        while (Store.TryTakeNotice(out var notice)) Tell(notice);
+    }
+
+    private static void ShowMessage(SaveNotice notice) => Device.Platform.ShowMessage("Save", notice.Text);
 }

@@ -1,0 +1,22 @@
+namespace Encore.Engine;
+
+public enum SaveTrouble
+{
+    /// <summary>Another copy of the program holds the save; this one must not write it.</summary>
+    AlreadyRunning,
+
+    /// <summary>The save comes from a newer version of the program and was left as it is.</summary>
+    NewerVersion,
+
+    /// <summary>The save was damaged; an earlier state was loaded.</summary>
+    Restored,
+
+    /// <summary>The save was damaged, and so was each earlier state.</summary>
+    Lost,
+
+    /// <summary>The disk refuses the save. It is tried again.</summary>
+    CannotSave,
+}
+
+/// <summary>What the player has to know about the save. The game may put the text into the player's language by its trouble.</summary>
+public readonly record struct SaveNotice(SaveTrouble Trouble, string Text);

@@ -1,0 +1,15 @@
+namespace Encore.Engine;
+
+/// <summary>Where the system wants a program to keep what belongs to its player.</summary>
+internal static class UserFolder
+{
+    /// <summary>The folder of that name in the user's data folder. "XDG_DATA_HOME" moves it on every system, for a second player or a test.</summary>
+    public static string Find(string name)
+    {
+        var moved = Environment.GetEnvironmentVariable("XDG_DATA_HOME");
+        if (Path.IsPathFullyQualified(moved ?? "")) return Path.Combine(moved!, name);
+        // Unless asked to create it, the system answers "" where the folder is not there yet, as in a fresh home.
+        var data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+        return Path.Combine(data.Length > 0 ? data : AppContext.BaseDirectory, name);
+    }
+}
