@@ -29,6 +29,7 @@ public sealed partial class Painter : IDisposable
     private Matrix3x2 transform = Matrix3x2.Identity;
     private float pixelsPerUnit = 1;
     private bool isCanvasPlaced;
+    private int firstSave;
     private bool isCanvasPlain;
 
     internal Painter(Atlases atlases) => this.atlases = atlases;
@@ -124,7 +125,15 @@ public sealed partial class Painter : IDisposable
         Saturation = 1;
         Flash = Color.Clear;
         isCanvasPlaced = isCanvasPlain = false;
-        canvas.Save();
+        firstSave = canvas.Save();
+    }
+
+    /// <summary>Closes the clip areas and layers that a failed drawing left open, and goes on as at the beginning.</summary>
+    internal void Recover()
+    {
+        Flush();
+        canvas!.RestoreToCount(firstSave);
+        Begin(canvas);
     }
 
     internal void End()

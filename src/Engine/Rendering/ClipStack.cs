@@ -39,6 +39,9 @@ internal sealed class ClipStack
         while (open.Count > 0) Close();
     }
 
+    /// <summary>The painter has closed all areas itself.</summary>
+    public void Forget() => open.Clear();
+
     private void Close()
     {
         painter.PopClip();

@@ -12,14 +12,14 @@ public static class DebugLines
     /// <param name="color">How it looks.</param>
     /// <param name="seconds">Scaled seconds for which it stays; 0 is one frame.</param>
     public static void Draw(Vector3 from, Vector3 to, Color color, float seconds = 0) =>
-        World.Current.Systems.Get<DebugLineList>().Add(new DebugLine(from, to, color, 1, false, Time.Now + seconds));
+        World.Current.Systems.Get<DebugLineList>().Add(new DebugLine(from, to, color, 1, false, Time.Now + seconds, Time.Frame));
 
     /// <summary>A line in the window for one frame, in pixels from the lower left corner.</summary>
     public static void DrawOnScreen(Vector2 from, Vector2 to, Color color, float width = 1) =>
-        World.Current.Systems.Get<DebugLineList>().Add(new DebugLine(new(from, 0), new(to, 0), color, width, true, Time.Now));
+        World.Current.Systems.Get<DebugLineList>().Add(new DebugLine(new(from, 0), new(to, 0), color, width, true, Time.Now, Time.Frame));
 }
 
-internal readonly record struct DebugLine(Vector3 From, Vector3 To, Color Color, float Width, bool OnScreen, double Until);
+internal readonly record struct DebugLine(Vector3 From, Vector3 To, Color Color, float Width, bool OnScreen, double Until, long Frame);
 
 internal sealed class DebugLineList : IWorldSystem
 {
@@ -37,7 +37,7 @@ internal sealed class DebugLineList : IWorldSystem
     public void BeforeUpdate()
     {
         for (var i = lines.Count - 1; i >= 0; i--)
-            if (lines[i].Until < Time.Now) lines.RemoveAt(i);
+            if (lines[i].Until <= Time.Now && lines[i].Frame < Time.Frame) lines.RemoveAt(i);
     }
 
     public void Draw(Painter painter, Vector2 size)

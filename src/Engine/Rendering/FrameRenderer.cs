@@ -8,6 +8,7 @@ internal sealed class FrameRenderer : IWorldSystem
     private readonly List<Matrix3x2> windows = [];
     private readonly List<float> opacities = [];
     private readonly List<ScreenPass> passes = [];
+    private readonly HashSet<Component> failed = [];
     private readonly MaskedSprites masked = new();
     private readonly ClipStack clips = new();
 
@@ -29,6 +30,8 @@ internal sealed class FrameRenderer : IWorldSystem
     public void Unregister(Component component)
     {
         if (component is ScreenPass pass) passes.Remove(pass);
+        // Whoever switches it off and on again believes that it works now.
+        failed.Remove(component);
     }
 
     /// <summary>Draws the frame as the window shows it.</summary>
@@ -94,7 +97,7 @@ internal sealed class FrameRenderer : IWorldSystem
     private void Draw(in DrawEntry entry)
     {
         var renderer = entry.Renderer;
-        if (renderer.IsRemoved) return;
+        if (renderer.IsRemoved || (failed.Count > 0 && failed.Contains(renderer))) return;
         var opacity = entry.Group < 0 ? 1 : opacities[entry.Group];
         if (opacity <= 0) return;
         var o = renderer.Object;
@@ -112,8 +115,18 @@ internal sealed class FrameRenderer : IWorldSystem
         clips.MoveTo(entry.Clip, space);
         painter.Transform = transform;
         painter.Opacity = opacity;
-        if (renderer is SpriteRenderer { Mask: not MaskMode.None } sprite) masked.Draw(painter, sprite, entry.Scope, space);
-        else renderer.Draw(painter);
+        try
+        {
+            if (renderer is SpriteRenderer { Mask: not MaskMode.None } sprite) masked.Draw(painter, sprite, entry.Scope, space);
+            else renderer.Draw(painter);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, $"{renderer.GetType().Name} on \"{renderer.Name}\" does not draw any more");
+            failed.Add(renderer);
+            painter.Recover();
+            clips.Forget();
+        }
     }
 
     private bool IsShown(SceneObject o) =>

@@ -96,6 +96,7 @@ public sealed class TrailRenderer : Renderer
 
     private Vector2 Side(int i, float width)
     {
+        if (i == 0) return PointAt(0);
         var along = PointAt(Math.Min(i + 1, count - 1)) - PointAt(i - 1);
         var length = along.Length();
         if (length <= 0) return PointAt(i);

@@ -166,4 +166,25 @@ public sealed class FrameTests : IDisposable
         var shot = new Shot(copy);
         Assert.Equal("red black", $"{shot.At(3, 2)} {shot.At(3, 11)}");
     }
+
+    private sealed class Faulty : Renderer
+    {
+        public override Rect Bounds => new(-1, -1, 2, 2);
+
+        protected internal override void Draw(Painter painter)
+        {
+            painter.PushClip(new Rect(0, 0, 0.1f, 0.1f));
+            throw new InvalidOperationException("broken");
+        }
+    }
+
+    [Fact]
+    public void A_renderer_that_fails_is_reported_once_and_spoils_nothing_else()
+    {
+        stage.Add(new SceneObject("broken") { Components = { new Faulty() } });
+        stage.Add(new SceneObject("good") { Components = { new Patch { Tint = Red } } });
+        Assert.Equal("red", stage.Capture().At(97, 47));
+        Assert.Equal("red", stage.Capture().At(97, 47));
+        Assert.Single(stage.Host.Errors);
+    }
 }

@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Encore.Engine.Tests;
+
+// A world unit takes 10 pixels; the world's origin lies at (100, 50).
+public sealed class LineTests : IDisposable
+{
+    private static readonly Color Red = new(1, 0, 0);
+
+    private readonly Stage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void A_trail_marks_the_way_of_its_object_for_a_while()
+    {
+        var finger = stage.Add(new SceneObject("finger") { Components = { new TrailRenderer { Width = 1, Life = 0.5f, Tint = Red, Core = Color.Clear }.As(out var trail) } });
+        for (var i = 0; i < 10; i++)
+        {
+            finger.Position += new Vector3(0.5f, 0, 0);
+            stage.Host.Step(0.01f);
+        }
+        var shot = stage.Capture();
+        Assert.Equal("red red black", $"{shot.At(148, 50)} {shot.At(130, 50)} {shot.At(160, 50)}");
+
+        trail.Clear();
+        Assert.Equal("black", stage.Capture().At(130, 50));
+        stage.Host.Run(1);
+        Assert.Equal("black", stage.Capture().At(130, 50));
+    }
+
+    [Fact]
+    public void A_line_joins_its_points()
+    {
+        stage.Add(new SceneObject("line") { Components = { new LineRenderer { Points = [new(0, 0), new(4, 0), new(4, 4)], Width = 0.4f, Tint = Red }.As(out var line) } });
+        Assert.Equal("red red black", Seen());
+        line.IsClosed = true;
+        Assert.Equal("red red red", Seen());
+
+        string Seen()
+        {
+            var shot = stage.Capture();
+            return $"{shot.At(120, 50)} {shot.At(140, 70)} {shot.At(120, 70)}";
+        }
+    }
+
+    [Fact]
+    public void Debug_lines_last_as_long_as_asked_and_one_frame_even_while_time_stands_still()
+    {
+        Time.Scale = 0;
+        stage.Host.Step();
+        DebugLines.Draw(new Vector3(-5, 0.05f, 0), new Vector3(5, 0.05f, 0), Red);
+        DebugLines.Draw(new Vector3(-5, 2.05f, 0), new Vector3(5, 2.05f, 0), Red, seconds: 1);
+        var shot = stage.Capture();
+        Assert.NotEqual("black black", $"{shot.At(100, 50)} {shot.At(100, 70)}");
+        stage.Host.Step();
+        shot = stage.Capture();
+        Assert.Equal("black", shot.At(100, 50));
+        Assert.NotEqual("black", shot.At(100, 70));
+        Time.Scale = 1;
+        stage.Host.Run(1.1f);
+        Assert.Equal("black", stage.Capture().At(100, 70));
+    }
+}
