@@ -15,7 +15,7 @@ public enum CanvasSpace
 /// another one draws in its place there, unless it names a <see cref="SortingLayer"/> of its own: that lifts it out.
 /// </summary>
 /// <remarks>World positions of objects on a screen canvas are interface units from the window's lower left corner.</remarks>
-public sealed class Canvas : Component, IWindowWatcher
+public sealed class Canvas : Component
 {
     /// <summary>The window's short side in interface units.</summary>
     public const float ShortSide = 1080;
@@ -63,13 +63,11 @@ public sealed class Canvas : Component, IWindowWatcher
 
     internal bool CoversWindow => space == CanvasSpace.Screen && (Object.Parent is null || RootOf(Object.Parent) is null);
 
-    protected internal override void OnCreate() => World.Current.Layouts.Watch(this);
+    protected internal override void OnEnable() => FitWindow();
 
-    protected internal override void OnEnable() => OnWindowChanged();
+    protected internal override void OnResize() => FitWindow();
 
-    protected internal override void OnDestroy() => World.Current.Layouts.Unwatch(this);
-
-    public void OnWindowChanged()
+    private void FitWindow()
     {
         if (!CoversWindow) return;
         var size = WindowSize;

@@ -35,6 +35,9 @@ public sealed partial class TextBlock : IDisposable
 
     public int LineCount => lines.Lines.Count;
 
+    /// <summary>The width was too narrow for some word, which was cut.</summary>
+    public bool CutsWords => lines.CutsWords;
+
     /// <summary>How many letters and inline pictures there are to reveal.</summary>
     public int Length => letters.Length;
 

@@ -35,6 +35,9 @@ internal sealed class TextLines
     public IReadOnlyList<TextLine> Lines => lines;
     public Vector2 Size { get; }
 
+    /// <summary>The width was too narrow for some word, which was cut.</summary>
+    public bool CutsWords { get; private set; }
+
     private int FindEnd(int start, float width)
     {
         var letters = text.Letters;
@@ -45,7 +48,12 @@ internal sealed class TextLines
             if (letters[i].IsLineBreak) return i;
             used += letters[i].Advance;
             // Spaces may stick out: nobody sees them.
-            if (width > 0 && used > width + 0.01f && i > start && !letters[i].IsSpace) return lastBreak > start ? lastBreak : i;
+            if (width > 0 && used > width + 0.01f && i > start && !letters[i].IsSpace)
+            {
+                if (lastBreak > start) return lastBreak;
+                CutsWords = true;
+                return i;
+            }
             if (letters[i].MayBreak) lastBreak = i + 1;
         }
         return letters.Length;

@@ -30,6 +30,9 @@ public class Image : Renderer, IMeasured
     /// <summary>How much shows, from 0 to 1, where <see cref="Fill"/> is not whole.</summary>
     public float FillAmount { get; set; } = 1;
 
+    /// <summary>0 shows the picture in shades of grey.</summary>
+    public float Saturation { get; set; } = 1;
+
     public override Rect Bounds => Object.LocalRect;
 
     public Vector2 Measure(float width) => picture?.Size ?? Vector2.Zero;
@@ -44,9 +47,10 @@ public class Image : Renderer, IMeasured
     {
         if (picture is null) return;
         var area = KeepsAspect ? Fit(picture.Size, Object.LocalRect) : Object.LocalRect;
-        if (Fill != FillMode.Whole) painter.DrawFilled(picture, area, Tint, Fill, FillAmount);
-        else if (picture.Slices != default) painter.DrawSliced(picture, area, Tint, SliceScale);
-        else painter.Draw(picture, area, Tint);
+        if (Saturation != 1) painter.Saturation = Saturation;
+        if (picture.Slices != default && Fill != FillMode.Clockwise) painter.DrawSliced(picture, area, Tint, Fill, FillAmount, SliceScale);
+        else painter.DrawFilled(picture, area, Tint, Fill, FillAmount);
+        if (Saturation != 1) painter.Saturation = 1;
     }
 
     private static Rect Fit(Vector2 size, Rect area)

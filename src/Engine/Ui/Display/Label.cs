@@ -21,7 +21,7 @@ public class Label : Renderer, IMeasured
     private TextStyle style = Plain;
     private bool wraps, isPlain;
     private int revealed = int.MaxValue;
-    private TextBlock? block;
+    private TextBlock? block, trial;
     private Vector2 blockRoom;
     private float measuredWidth = float.NaN;
     private Vector2 measured;
@@ -100,7 +100,8 @@ public class Label : Renderer, IMeasured
     {
         if (!wraps) width = 0;
         if (measuredWidth == width) return measured;
-        using var trial = new TextBlock(text, style, width, !isPlain);
+        trial?.Dispose();
+        trial = new TextBlock(text, style, width, !isPlain);
         measuredWidth = width;
         return measured = new Vector2(MathF.Ceiling(trial.Size.X), MathF.Ceiling(trial.Size.Y));
     }
@@ -169,8 +170,8 @@ public class Label : Renderer, IMeasured
         if (line.Size.X <= room.X + 0.5f) return line;
         line.Dispose();
         line = Build(scale, room.X);
-        // Two lines may be too high for a button; from here on every size is better than text over the rim.
-        while (scale > 0.5f && (line.Size.Y > room.Y || line.Size.X > room.X + 0.5f))
+        // From here on every size is better than text over the rim or words in pieces.
+        while (scale > 0.5f && (line.CutsWords || line.Size.Y > room.Y))
         {
             scale -= 0.05f;
             line.Dispose();
@@ -181,6 +182,13 @@ public class Label : Renderer, IMeasured
 
     private TextBlock Build(float scale, float width)
     {
+        if (scale == 1 && trial is not null && measuredWidth == width)
+        {
+            // What was just measured is most often what is shown.
+            var measured = trial;
+            trial = null;
+            return measured;
+        }
         var scaled = scale == 1 ? style : style with { Size = style.Size * scale, LineHeight = style.LineHeight * scale };
         return new TextBlock(text, scaled, width, !isPlain);
     }
@@ -195,6 +203,7 @@ public class Label : Renderer, IMeasured
     private void Forget()
     {
         block?.Dispose();
-        block = null;
+        trial?.Dispose();
+        block = trial = null;
     }
 }

@@ -14,6 +14,7 @@ public abstract class Arranger : Component, IMeasured
 {
     private Margins padding;
     private bool fitsWidth, fitsHeight;
+    private Vector2 smallest, largest = new(float.PositiveInfinity);
 
     internal bool WaitsForLayout;
 
@@ -29,10 +30,19 @@ public abstract class Arranger : Component, IMeasured
     /// <summary>Both of <see cref="FitsWidth"/> and <see cref="FitsHeight"/>.</summary>
     public bool Fits { set => FitsWidth = FitsHeight = value; }
 
+    /// <summary>The object wants at least this size, however little it contains.</summary>
+    public Vector2 Smallest { get => smallest; set => Change(ref smallest, value); }
+
+    /// <summary>The object wants no more than this, however much it contains.</summary>
+    public Vector2 Largest { get => largest; set => Change(ref largest, value); }
+
     public Vector2 Measure(float width)
     {
-        var inner = MeasureContent(width <= 0 ? 0 : Math.Max(1, width - padding.Left - padding.Right));
-        return inner + new Vector2(padding.Left + padding.Right, padding.Top + padding.Bottom);
+        var around = new Vector2(padding.Left + padding.Right, padding.Top + padding.Bottom);
+        var size = MeasureContent(width <= 0 ? 0 : Math.Max(1, width - around.X)) + around;
+        // Text that must break into lines gets higher.
+        if (width <= 0 && size.X > largest.X) size = MeasureContent(Math.Max(1, largest.X - around.X)) + around;
+        return Vector2.Min(Vector2.Max(size, smallest), largest);
     }
 
     /// <summary>Lays out at once what is otherwise laid out before the next drawing.</summary>

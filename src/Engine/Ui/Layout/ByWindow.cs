@@ -1,13 +1,7 @@
 namespace Encore.Engine;
 
-/// <summary>Hears of a new window size before anything is laid out for it.</summary>
-internal interface IWindowWatcher
-{
-    void OnWindowChanged();
-}
-
 /// <summary>Gives its object one place in a wide window and another one in a tall window.</summary>
-public sealed class ByWindow : Component, IWindowWatcher
+public sealed class ByWindow : Component
 {
     /// <summary>A window narrower than this, in interface units, is tall.</summary>
     public const float NarrowestWide = 1250;
@@ -27,13 +21,13 @@ public sealed class ByWindow : Component, IWindowWatcher
 
     protected internal override void OnCreate()
     {
-        World.Current.Layouts.Watch(this);
-        OnWindowChanged();
+        World.Current.Layouts.Add(this);
+        Apply();
     }
 
-    protected internal override void OnDestroy() => World.Current.Layouts.Unwatch(this);
+    protected internal override void OnDestroy() => World.Current.Layouts.Remove(this);
 
-    public void OnWindowChanged()
+    internal void Apply()
     {
         if (tall == IsTall) return;
         tall = IsTall;
@@ -48,13 +42,7 @@ public sealed class ByWindow : Component, IWindowWatcher
 }
 
 /// <summary>A row in a wide window, a column in a tall one.</summary>
-public sealed class RowOrColumn : Stack, IWindowWatcher
+public sealed class RowOrColumn : Stack
 {
     private protected override int Axis => ByWindow.IsTall ? 1 : 0;
-
-    protected internal override void OnCreate() => World.Current.Layouts.Watch(this);
-
-    protected internal override void OnDestroy() => World.Current.Layouts.Unwatch(this);
-
-    public void OnWindowChanged() => Ask();
 }

@@ -7,7 +7,7 @@ internal sealed class LayoutQueue
 {
     private readonly List<Arranger> waiting = [];
 
-    private readonly List<IWindowWatcher> watchers = [];
+    private readonly List<ByWindow> variants = [];
     private Vector2 window;
 
     public bool IsEmpty => waiting.Count == 0;
@@ -23,18 +23,20 @@ internal sealed class LayoutQueue
         }
     }
 
-    public void Watch(IWindowWatcher watcher) => watchers.Add(watcher);
+    /// <summary>Variants hide their own objects, so no hook would reach them.</summary>
+    public void Add(ByWindow variant) => variants.Add(variant);
 
-    public void Unwatch(IWindowWatcher watcher) => watchers.Remove(watcher);
+    public void Remove(ByWindow variant) => variants.Remove(variant);
 
-    /// <summary>Tells those who watch the window if it has a new size.</summary>
+    /// <summary>Tells everyone if the window has a new size.</summary>
     public void CheckWindow()
     {
         var size = Canvas.WindowSize;
         if (size == window) return;
         window = size;
-        for (var i = watchers.Count - 1; i >= 0; i--)
-            if (i < watchers.Count) watchers[i].OnWindowChanged();
+        World.Current.ForAll(static h => h.Resize, static c => c.OnResize());
+        for (var i = variants.Count - 1; i >= 0; i--)
+            if (i < variants.Count) variants[i].Apply();
     }
 
     public void ArrangeNext()

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Encore.Engine;
 
-/// <summary>Shows and moves the place of a vertical <see cref="ScrollView"/>. Invisible while everything fits.</summary>
+/// <summary>
+/// Shows and moves the place of a vertical <see cref="ScrollView"/>. While everything fits it is invisible, and the view has
+/// the whole width.
+/// </summary>
 public sealed class ScrollBar : Renderer, IPointerDown, IDragBegin, IDrag
 {
     private float grip;
@@ -13,6 +16,9 @@ public sealed class ScrollBar : Renderer, IPointerDown, IDragBegin, IDrag
     public Picture? Track { get; init; }
     public Picture? Thumb { get; init; }
     public float ShortestThumb { get; init; } = 88;
+
+    /// <summary>How much narrower the view gets to make room for the bar; 0 leaves the view as it is.</summary>
+    public float Room { get; init; }
 
     public override Rect Bounds => Object.LocalRect;
 
@@ -31,6 +37,10 @@ public sealed class ScrollBar : Renderer, IPointerDown, IDragBegin, IDrag
 
     public void OnDrag(PointerEvent e) => Follow(e);
 
+    protected internal override void OnCreate() => View.Scrolled += MakeRoom;
+
+    protected internal override void OnDestroy() => View.Scrolled -= MakeRoom;
+
     protected internal override void Draw(Painter painter)
     {
         if (!IsNeeded) return;
@@ -39,6 +49,15 @@ public sealed class ScrollBar : Renderer, IPointerDown, IDragBegin, IDrag
     }
 
     private bool IsNeeded => View.Range.Y > 0.5f;
+
+    /// <summary>A narrower view never has less to scroll, so this comes to rest.</summary>
+    private void MakeRoom()
+    {
+        if (Room <= 0 || View.Object.Layout is not { } layout) return;
+        var room = IsNeeded ? Room : 0;
+        layout.Size = layout.Size with { X = -room };
+        layout.Position = layout.Position with { X = -room / 2 };
+    }
 
     private Rect ThumbPlace
     {

@@ -161,6 +161,8 @@ public sealed class ScrollView : Renderer, IMoving, IDragBegin, IDrag, IDragEnd,
 
     private void ContentChanged()
     {
+        // While everything fits, things may stick out as far as they like.
+        if (Get<ClipArea>() is { } clip) clip.Enabled = Range != Vector2.Zero;
         if (!dragging) offset = Clamp(offset);
         Show();
         Scrolled?.Invoke();

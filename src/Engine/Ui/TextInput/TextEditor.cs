@@ -34,6 +34,22 @@ public sealed class TextEditor
 
     public string Part(int start, int end) => string.Concat(letters.GetRange(start, end - start));
 
+    /// <summary>Index in <see cref="Text"/> of the character with which a letter begins.</summary>
+    public int CharacterAt(int position)
+    {
+        var index = 0;
+        for (var i = 0; i < position && i < letters.Count; i++) index += letters[i].Length;
+        return index;
+    }
+
+    /// <summary>The letter that a character of <see cref="Text"/> belongs to.</summary>
+    public int PositionOf(int character)
+    {
+        var position = 0;
+        for (var index = 0; position < letters.Count && index + letters[position].Length <= character; position++) index += letters[position].Length;
+        return position;
+    }
+
     /// <summary>Replaces everything; the caret goes to the end. The limit does not shorten what the game sets.</summary>
     public void Set(string newText)
     {

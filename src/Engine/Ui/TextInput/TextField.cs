@@ -204,8 +204,8 @@ public sealed class TextField : Control, ITextInput, IKeyInput, IPointerClick, I
         var corner = Corner(area, text);
         if (hasKeyboard && editor.HasSelection && composition.Length == 0)
         {
-            var from = text.CaretAt(editor.SelectionStart);
-            var to = text.CaretAt(editor.SelectionEnd);
+            var from = text.CaretAt(editor.CharacterAt(editor.SelectionStart));
+            var to = text.CaretAt(editor.CharacterAt(editor.SelectionEnd));
             painter.FillRect(new Rect(corner.X + from.Left, corner.Y - from.Top, to.Left - from.Left, from.Height), SelectionColor, 6);
         }
         painter.Draw(text, corner, IsEmpty ? Tint * PlaceholderTint : Tint);
@@ -236,7 +236,9 @@ public sealed class TextField : Control, ITextInput, IKeyInput, IPointerClick, I
         : editor.Part(0, editor.SelectionStart) + composition + editor.Part(editor.SelectionEnd, editor.Length);
 
     private Rect CaretIn(TextBlock text) =>
-        text.CaretAt(IsEmpty ? 0 : composition.Length > 0 ? editor.SelectionStart + compositionCaret : editor.Caret);
+        text.CaretAt(IsEmpty ? 0
+            : composition.Length > 0 ? editor.CharacterAt(editor.SelectionStart) + compositionCaret
+            : editor.CharacterAt(editor.Caret));
 
     private Rect CaretOnScreen
     {
@@ -273,7 +275,7 @@ public sealed class TextField : Control, ITextInput, IKeyInput, IPointerClick, I
         if (IsEmpty) return 0;
         var corner = Corner(TextArea, Block);
         var point = e.PositionIn(Object);
-        return Block.IndexAt(new Vector2(point.X - corner.X, Block.Size.Y / 2));
+        return editor.PositionOf(Block.IndexAt(new Vector2(point.X - corner.X, Block.Size.Y / 2)));
     }
 
     private void PlayerChanged()

@@ -1,0 +1,34 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Keeps a popup's card in the middle of any window, clear of the counters at its top.</summary>
+public sealed class CardPlace : Component
+{
+    private const float Widest = 1320, SideMargin = 80, LowerMargin = 40, HighestTop = 176, Drop = 62;
+
+    public float Width { get; set; } = Widest;
+    public float Height { get; set; } = 760;
+
+    /// <summary>The height in a tall window, where there is more room; 0: the same.</summary>
+    public float TallHeight { get; set; }
+
+    protected override void OnCreate() => Fit();
+
+    protected override void OnResize() => Fit();
+
+    /// <summary>Call it after a change of the sizes.</summary>
+    public void Fit()
+    {
+        var window = Canvas.WindowSize;
+        var wanted = ByWindow.IsTall && TallHeight > 0 ? TallHeight : Height;
+        var size = new Vector2(
+            Math.Min(Math.Min(Width, Widest), window.X - SideMargin),
+            Math.Min(wanted, window.Y - HighestTop - LowerMargin));
+        var top = Math.Max(HighestTop, (window.Y - size.Y) / 2 + Drop);
+        var place = Object.Layout ??= new RectLayout();
+        place.Size = size;
+        place.Position = new Vector2(0, window.Y / 2 - top - size.Y / 2);
+    }
+}

@@ -1,0 +1,96 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+public static partial class Kit
+{
+    public static SceneObject Switch(bool on, Action<bool>? changed = null) => Toggle("toggle", on, changed);
+
+    public static SceneObject CheckBox(bool on, Action<bool>? changed = null) => Toggle("check", on, changed);
+
+    /// <summary>A slider from 0 to 1.</summary>
+    public static SceneObject Slider(float value, Action<float>? changed = null, Action<float>? released = null)
+    {
+        var knob = new SceneObject("Knob") { Layout = Place.Left(0, 64, 70), Components = { new Image { Picture = Piece("slider-knob") } } };
+        return new SceneObject("Slider")
+        {
+            Layout = Place.Center(360, 40),
+            Components =
+            {
+                new ProgressBar { Track = Piece("slider-track"), Fill = Piece("bar-fill-pink") },
+                new Slider { Knob = knob, Value = value, Changed = changed, Released = released },
+            },
+            Children = { knob },
+        };
+    }
+
+    public static SceneObject Field(string text, string placeholder = "", int limit = 0, Action<string>? changed = null, bool digitsOnly = false) => new("Field")
+    {
+        Layout = Place.Center(420, 88),
+        Components =
+        {
+            new Image(),
+            new TextField
+            {
+                Picture = Piece("field"), FocusPicture = Piece("field-focus"), Padding = Piece("field").Content, Style = TextStyles.Heading,
+                Text = text, Placeholder = placeholder, Limit = limit, DigitsOnly = digitsOnly, Changed = changed,
+            },
+        },
+    };
+
+    /// <summary>Tabs that share the width; they lie on the upper edge of an inset and cover it by 8.</summary>
+    /// <param name="changed">Gets the index of the new tab.</param>
+    /// <param name="tabs">Icon and text of each; either may be "".</param>
+    public static SceneObject Tabs(Action<int>? changed, params ReadOnlySpan<(string Icon, string Text)> tabs)
+    {
+        var row = new SceneObject("Tabs")
+        {
+            Layout = Place.TopStrip(0, 96),
+            Components = { new Row { Gap = 12 }, new Choice { On = Looks.TabOn, Off = Looks.TabOff, Chosen = 0, Changed = changed }.As(out var choice) },
+        };
+        foreach (var (icon, text) in tabs)
+        {
+            row.Children.Add(Tab(icon, text).At(Place.Fill()).Part(out Button tab));
+            choice.Add(tab);
+        }
+        return row;
+    }
+
+    /// <summary>Round buttons of which the chosen one is mint.</summary>
+    public static SceneObject Categories(Action<int>? changed, params ReadOnlySpan<string> icons)
+    {
+        var row = new SceneObject("Categories")
+        {
+            Components = { new Row { Gap = 6 }, new Choice { On = Looks.RoundMint, Off = Looks.RoundCream, Chosen = 0, Changed = changed }.As(out var choice) },
+        };
+        foreach (var icon in icons)
+        {
+            row.Children.Add(Round(icon).Part(out Button button));
+            choice.Add(button);
+        }
+        return row;
+    }
+
+    private static SceneObject Tab(string icon, string text)
+    {
+        var face = new SceneObject("Face") { Layout = Inside(Looks.TabOff.Normal, 12), Components = { new Row { Gap = 8, Pack = Pack.Center } } };
+        if (icon.Length > 0) face.Children.Add(Icon(icon, 52));
+        if (text.Length == 0) return Pressable(Looks.TabOff, face);
+        face.Children.Add(Text(text, TextStyles.Strong.Centered()).Part(out Label label));
+        return Pressable(Looks.TabOff, face, label: label);
+    }
+
+    private static SceneObject Toggle(string piece, bool on, Action<bool>? changed)
+    {
+        var size = Piece($"{piece}-on").Size;
+        return new SceneObject(piece)
+        {
+            Layout = Place.Center(size.X, size.Y),
+            Components =
+            {
+                new Image(),
+                new Toggle { OnPicture = Piece($"{piece}-on"), OffPicture = Piece($"{piece}-off"), On = on, Changed = changed, Sound = Tap },
+            },
+        };
+    }
+}

@@ -1,0 +1,103 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+public static partial class Kit
+{
+    /// <summary>
+    /// The card of a popup with its title on a ribbon. What lies on it counts from its edges; content starts 92 under the
+    /// top (168 with tabs) and ends 80 above the foot.
+    /// </summary>
+    public static SceneObject Card(string title, float width, float height, params ReadOnlySpan<SceneObject> content)
+    {
+        var card = new SceneObject("Card")
+        {
+            Components =
+            {
+                new Image { Picture = Piece("card"), CatchesPointer = true },
+                new CardPlace { Width = width, Height = height },
+            },
+        };
+        if (title.Length > 0) card.Children.Add(Ribbon(title, width - 160).At(Place.Top(-52, 0, 132)));
+        return card.With(content);
+    }
+
+    /// <summary>A title on a ribbon that is as wide as its text needs.</summary>
+    public static SceneObject Ribbon(string title, float widest = 1000)
+    {
+        var picture = Piece("ribbon");
+        return new SceneObject("Ribbon")
+        {
+            Layout = Place.Center(0, picture.Size.Y),
+            Components =
+            {
+                new Image { Picture = picture },
+                new Row { FitsWidth = true, Pack = Pack.Center, Padding = new(120, 8, 120, 34), Smallest = new(440, 0), Largest = new(widest, picture.Size.Y) },
+            },
+            Children = { Text(title, TextStyles.Ribbon).Named("Title") },
+        };
+    }
+
+    /// <summary>The dark veil between a popup and what lies behind it.</summary>
+    public static SceneObject Overlay(Action? clicked = null)
+    {
+        var veil = new SceneObject("Overlay")
+        {
+            Layout = Place.Fill(),
+            Components = { new Image { Picture = Piece("overlay"), CatchesPointer = true } },
+        };
+        if (clicked is not null) veil.Components.Add(new Button { Clicked = clicked, Bounces = false });
+        return veil;
+    }
+
+    /// <summary>A well for lists and grids.</summary>
+    public static SceneObject Inset(params ReadOnlySpan<SceneObject> content) => Frame("inset", content);
+
+    /// <summary>A white plate that holds one thing of a list.</summary>
+    public static SceneObject Plate(params ReadOnlySpan<SceneObject> content) => Frame("row", content);
+
+    /// <summary>Something on sale, in front of rays of light on a pale plate.</summary>
+    public static SceneObject Artwork(Color color, SceneObject thing) => new("Artwork")
+    {
+        Layout = Place.Center(142, 206),
+        Components = { new Panel { Tint = Color.Lerp(Color.White, color, 0.3f), CornerRadius = 20 } },
+        Children = { new SceneObject("Rays") { Layout = Place.Fill(), Components = { new Image { Picture = Piece("rays") } } }, thing },
+    };
+
+    /// <summary>A speech bubble as large as its text, with the tail below its middle.</summary>
+    public static SceneObject Bubble(string text, float widest = 420)
+    {
+        var picture = Piece("bubble");
+        return new SceneObject("Bubble")
+        {
+            Layout = Place.Center(0, 0),
+            Components =
+            {
+                new Image { Picture = picture },
+                new Column { Fits = true, Pack = Pack.Center, Padding = picture.Content, Smallest = picture.Size, Largest = new(widest, 1000) },
+            },
+            Children =
+            {
+                new SceneObject("Text") { Components = { new Label { Text = text, Style = TextStyles.Body.Centered(), Wraps = true } } },
+                new SceneObject("Tail")
+                {
+                    Layout = Floating(Place.Bottom(-40, 64, 52)),
+                    Components = { new Image { Picture = Piece("bubble-tail") } },
+                },
+            },
+        };
+    }
+
+    /// <summary>The portrait of an idol in the frame of its rarity: common, rare, celeb or star.</summary>
+    public static SceneObject Portrait(string rarity, string name, params ReadOnlySpan<SceneObject> inside) => Frame($"frame-{rarity}",
+        new SceneObject("Picture") { Layout = Place.Fill(10, 10, 10, 10), Components = { new ClipArea { CornerRadius = 30 } } }.With(inside),
+        new SceneObject("Rim") { Layout = Place.Fill(), Components = { new Image { Picture = Piece($"frame-{rarity}-top") } } },
+        Icon($"rarity-{rarity}", 64).At(Place.Top(-32, 64, 64)),
+        Text(name, TextStyles.Strong.Centered()).Named("Name").At(Place.BottomStrip(26, 70, 18, 18)));
+
+    /// <summary>Keeps a piece out of the line that a row, column or grid makes of its neighbours.</summary>
+    private static RectLayout Floating(RectLayout place) => new()
+    {
+        Floats = true, AnchorMin = place.AnchorMin, AnchorMax = place.AnchorMax, Pivot = place.Pivot, Size = place.Size, Position = place.Position,
+    };
+}

@@ -1,0 +1,79 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+public static partial class Kit
+{
+    /// <summary>A progress bar in pink, mint, sun or lavender.</summary>
+    public static SceneObject Bar(string color, float value = 0, string text = "")
+    {
+        var bar = new SceneObject("Bar")
+        {
+            Layout = Place.Center(250, 40),
+            Components = { new ProgressBar { Track = Piece("bar-track"), Fill = Piece($"bar-fill-{color}"), Value = value, FollowTime = 0.5f } },
+        };
+        if (text.Length > 0) bar.Children.Add(Text(text, TextStyles.Number).At(Place.Fill(8, 0, 8, 2)));
+        return bar;
+    }
+
+    /// <summary>A counter of the top bar, its icon hanging over the left end.</summary>
+    public static SceneObject Pill(string icon, string value) => Frame("hud-pill",
+        Icon(icon, 80).At(Place.Left(-24, 80, 80)),
+        Text(value, TextStyles.Heading.Centered()).Named("Value").At(Place.Fill(60, 4, 20, 10))).At(Place.Center(250, 72));
+
+    /// <summary>A count on something's corner that wants to be seen.</summary>
+    public static SceneObject Badge(string text) => Tag("badge", text, TextStyles.Number);
+
+    /// <summary>How many are left or owned.</summary>
+    public static SceneObject Count(string text) => Tag("count", text, TextStyles.Strong with { Size = 24, Color = Color.White, Align = TextAlign.Center });
+
+    /// <summary>A price cut, or that something is new or free.</summary>
+    public static SceneObject SaleBadge(string text)
+    {
+        var badge = Frame("badge-sale", Text(text, TextStyles.Strong.Centered()).At(Place.Fill(18, 18, 18, 18)));
+        badge.Angle = 10;
+        return badge;
+    }
+
+    /// <summary>The sign for steps and pages, one dot for each.</summary>
+    public static SceneObject Dots(int count, int chosen)
+    {
+        var row = Row(20).Named("Dots");
+        for (var i = 0; i < count; i++) row.Children.Add(Frame(i == chosen ? "dot-on" : "dot-off"));
+        return row;
+    }
+
+    /// <summary>A short message, its icon hanging over the left end.</summary>
+    public static SceneObject Note(string icon, string text)
+    {
+        var picture = Piece("note");
+        return new SceneObject("Note")
+        {
+            Layout = Place.Center(0, picture.Size.Y),
+            Components = { new Image { Picture = picture }, new Row { FitsWidth = true, Padding = picture.Content with { Left = 100 }, Largest = new(900, 104) } },
+            Children = { Icon(icon, 88).At(Floating(Place.Left(-16, 88, 88, 4))), Text(text, TextStyles.Heading) },
+        };
+    }
+
+    /// <summary>A ring that empties with the time; see <see cref="TimerRing"/>.</summary>
+    public static SceneObject Ring(float share = 1) => Frame("ring-track",
+        new SceneObject("Fill")
+        {
+            Layout = Place.Fill(),
+            Components = { new Image { Picture = Piece("ring-fill"), Fill = FillMode.Clockwise }, new TimerRing { Share = share } },
+        });
+
+    /// <summary>Light that turns behind what waits to be collected.</summary>
+    public static SceneObject Glow() => Frame("glow").With(new Turning());
+
+    private static SceneObject Tag(string piece, string text, TextStyle style)
+    {
+        var picture = Piece(piece);
+        return new SceneObject(piece)
+        {
+            Layout = Place.Center(0, picture.Size.Y),
+            Components = { new Image { Picture = picture }, new Row { FitsWidth = true, Pack = Pack.Center, Padding = picture.Content, Smallest = picture.Size } },
+            Children = { Text(text, style) },
+        };
+    }
+}

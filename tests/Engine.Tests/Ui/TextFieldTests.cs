@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Encore.Engine.Tests;
+
+public sealed class TextFieldTests
+{
+    private readonly List<string> heard = [];
+
+    private SceneObject Field(TextField field, out TextField named)
+    {
+        field.Changed = text => heard.Add(text);
+        field.Submitted = text => heard.Add($"{text}!");
+        named = field;
+        return new SceneObject("Field") { Layout = Place.BottomLeft(100, 100, 400, 88), Components = { field } };
+    }
+
+    [Fact]
+    public void A_click_gives_the_keyboard_and_typing_reaches_the_game()
+    {
+        var o = Field(new TextField { Limit = 5 }, out var field);
+        using var screen = new Screen(o);
+        screen.Host.Type("x");
+        Assert.Equal("", field.Text);
+
+        screen.Host.Click(o);
+        screen.Host.Type("Robin");
+        screen.Host.Type("a");
+        screen.Host.Press(Key.Backspace);
+        screen.Host.Press(Key.Enter);
+        Assert.Equal(["Robin", "Robi", "Robi!"], heard);
+        Assert.Null(KeyboardFocus.Current);
+    }
+
+    [Fact]
+    public void Text_is_selected_with_mouse_and_keys_and_goes_through_the_clipboard()
+    {
+        var o = Field(new TextField { Text = "hello world" }, out var field);
+        using var screen = new Screen(o);
+        screen.Host.Drag(new Vector2(129, 144), new Vector2(900, 144));
+        Assert.Equal("hello world", field.Editor.SelectedText);
+
+        screen.Host.Click(new Vector2(150, 144));
+        screen.Host.Run(1);
+        screen.Host.Click(new Vector2(150, 144));
+        screen.Host.Click(new Vector2(150, 144));
+        Assert.Equal("hello", field.Editor.SelectedText);
+        screen.Host.Press(Key.X, Key.Control);
+        screen.Host.Press(Key.End);
+        screen.Host.Press(Key.V, Key.Control);
+        Assert.Equal(" worldhello", field.Text);
+        Assert.Equal("hello", screen.Host.Clipboard);
+    }
+
+    [Fact]
+    public void Unfinished_text_of_an_input_method_is_shown_but_not_taken()
+    {
+        var o = Field(new TextField { Text = "a" }, out var field);
+        using var screen = new Screen(o);
+        screen.Host.Click(o);
+        screen.Host.Compose("に", 1);
+        screen.Host.Capture();
+        Assert.Equal("a", field.Text);
+        screen.Host.Type("日");
+        Assert.Equal("a日", field.Text);
+        Assert.Equal(["a日"], heard);
+    }
+}
