@@ -33,6 +33,9 @@ public sealed class AudioClip
     /// <summary>Starts decoding, so that the first play is heard without the few milliseconds that takes.</summary>
     public void Prepare() => GetData();
 
+    /// <summary>The same sound under another name.</summary>
+    public AudioClip Named(string name) => name == Name ? this : new AudioClip(name, Rate, Samples, GetData);
+
     /// <summary>The sound at a path such as "audio/SFX_Tap", or null.</summary>
     internal static AudioClip? Open(string path)
     {
