@@ -15,7 +15,7 @@ public static class Preferences
 
     public static string GetText(string key, string fallback = "") => Store.Get(key) as string ?? fallback;
 
-    public static void SetText(string key, string value) => Store.Set(key, value);
+    public static void SetText(string key, string? value) => Store.Set(key, value ?? "");
 
     public static int GetInt(string key, int fallback = 0) => Store.Get(key) is int value ? value : fallback;
 

@@ -29,6 +29,7 @@ public sealed class DataTableTests : IDisposable
     {
         [Serialized] private int price = 5;
         public Ware? upgrade;
+        public Picture? icon;
 
         public int Price => price;
     }
@@ -90,6 +91,7 @@ public sealed class DataTableTests : IDisposable
     [InlineData("""{ "$kind": "Shop", "wares": [{ "$kind": "Hat", "$name": "Red", "price": "much" }] }""", "wares[0 \"Red\"].price: wants a whole number")]
     [InlineData("""{ "$kind": "Shop", "wares": [{ "$kind": "Hat", "prise": 1 }] }""", "wares[0].prise: Hat has no such field")]
     [InlineData("""{ "$kind": "Shop", "offer": { "ware": "Cakes/None" } }""", "offer.ware: there is no Ware \"Cakes/None\"")]
+    [InlineData("""{ "$kind": "Cake", "icon": "art/none" }""", "icon: there is no Picture \"art/none\"")]
     [InlineData("""{ "$kind": "Shop", "wares": ["Broken"] }""", "wares[0]: \"Broken\" is a Shop, not a Ware")]
     [InlineData("""{ "$kind": "Shop", "wares": [{ "price": 1 }] }""", "wares[0]: needs a \"$kind\"")]
     [InlineData("""{ "$kind": "Shop", "best": { "Hand": null } }""", "best.Hand: is no Slot")]
