@@ -1,0 +1,39 @@
+using System.Numerics;
+using System.Text.Json;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The tables and pictures that lie in the characters' art folder.</summary>
+internal static class CharacterFiles
+{
+    public const string Folder = "art/characters/";
+
+    private static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web);
+
+    /// <summary>Reads a table whose members are named like those of the type.</summary>
+    public static T Read<T>(string name) => JsonSerializer.Deserialize<T>(Bytes(name), Options)!;
+
+    public static JsonDocument Open(string name) => JsonDocument.Parse(Bytes(name));
+
+    /// <summary>Reads [x, y] of a drawing, which counts downwards, as a point with y upwards.</summary>
+    public static Vector2 PointOf(JsonElement point) => new(point[0].GetSingle(), -point[1].GetSingle());
+
+    /// <summary>The picture of a part of an item; many items have no picture for some parts.</summary>
+    public static Picture? PictureOf(int item, RigPart part) => Pictures.Find($"{Folder}{item}_{part.View}_{part.Part}");
+
+    /// <summary>The item that a picture belongs to, or 0.</summary>
+    public static int ItemOf(Picture? picture)
+    {
+        if (picture is null) return 0;
+        var item = 0;
+        foreach (var letter in picture.Name)
+        {
+            if (!char.IsAsciiDigit(letter)) return item;
+            item = item * 10 + letter - '0';
+        }
+        return item;
+    }
+
+    private static byte[] Bytes(string name) => File.ReadAllBytes(Path.Combine(Assets.Folder, Folder, name));
+}
