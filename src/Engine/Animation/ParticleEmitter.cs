@@ -5,7 +5,7 @@ namespace Encore.Engine;
 /// <summary>Gives off particles and draws them as one thing.</summary>
 public sealed class ParticleEmitter : Renderer
 {
-    private readonly Random random = new(17);
+    private Random? random;
     private Particle[] particles = [];
     private Picture[]? pictures;
     private int count;
@@ -63,7 +63,9 @@ public sealed class ParticleEmitter : Renderer
         if (count + amount > particles.Length) Array.Resize(ref particles, Math.Max(count + amount, particles.Length * 2));
         var matrix = Style.InWorld ? Object.WorldMatrix : Matrix3x2.Identity;
         var scale = MathF.Sqrt(Math.Abs(matrix.GetDeterminant()));
-        for (var i = 0; i < amount; i++) particles[count++] = Make(matrix, scale);
+        // Of its own, so that effects never touch the game's chances, yet look alike in each run of a test.
+        random ??= new Random(unchecked((int)(Time.Frame * 7919 + (long)(Object.WorldPosition.X * 131 + Object.WorldPosition.Y * 31))));
+        for (var i = 0; i < amount; i++) particles[count++] = Make(random, matrix, scale);
     }
 
     protected internal override void OnEnable()
@@ -131,7 +133,7 @@ public sealed class ParticleEmitter : Renderer
         }
     }
 
-    private Particle Make(in Matrix3x2 matrix, float scale)
+    private Particle Make(Random random, in Matrix3x2 matrix, float scale)
     {
         var direction = Style.Direction.Pick(random) * MathF.PI / 180;
         var start = new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * Style.Area;

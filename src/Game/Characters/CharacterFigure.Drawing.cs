@@ -6,6 +6,9 @@ namespace Encore.Game;
 // How a moment of a clip becomes a picture.
 public sealed partial class CharacterFigure
 {
+    /// <summary>Of the drawing, between the soles and the crown.</summary>
+    private static readonly Rect Body = new(55, -376, 150, 340);
+
     // The head with a hat, raised hands and what floats beside them.
     private const float Reach = 70;
 
@@ -18,13 +21,18 @@ public sealed partial class CharacterFigure
     private float clipTime, clipWeight;
     private bool switchesHard = true;
 
+    // While it draws: where the figure's drawing lies on the surface, what is seen, and where the bones are in the drawing.
+    private readonly Matrix3x2[] bones = new Matrix3x2[Enum.GetValues<FigureBone>().Length];
+    private Matrix3x2 surface;
+    private FigureView drawn;
+    private FaceKey face;
+
     public override Rect Bounds
     {
         get
         {
             var rig = FigureRig.Current;
-            var drawing = new Rect(0, rig.Size.Y, rig.Size.X, -rig.Size.Y).Grow(Reach);
-            return drawing.Transform(pose.Bones[0].About(rig.Pivot, rig.Pivot, Mirror)).Transform(ToUnits);
+            return rig.Drawing.Grow(Reach).Transform(pose.Bones[0].About(rig.Pivot, rig.Pivot, Mirror)).Transform(ToUnits);
         }
     }
 
@@ -34,7 +42,7 @@ public sealed partial class CharacterFigure
         var rig = FigureRig.Current;
         var body = pose.Bones[0].About(rig.Pivot, rig.Pivot, Mirror) * ToUnits;
         if (!Matrix3x2.Invert(body, out var toDrawing)) return false;
-        return new Rect(55, -376, 150, 340).Contains(Vector2.Transform(point, toDrawing));
+        return Body.Contains(Vector2.Transform(point, toDrawing));
     }
 
     private float Mirror => View == FigureView.B ? -1 : 1;
@@ -61,101 +69,98 @@ public sealed partial class CharacterFigure
 
     protected override void Draw(Painter painter)
     {
-        var view = View;
         var own = painter.Transform;
-        var surface = ToUnits * own;
-        Span<Matrix3x2> bones = stackalloc Matrix3x2[pose.Bones.Length];
-        pose.Place(view, bones);
-        for (var i = 0; i < bones.Length; i++) bones[i] *= surface;
+        surface = ToUnits * own;
+        drawn = View;
+        RefreshFace();
+        pose.Place(drawn, bones);
 
-        if (HasShadow && clip is not { HasShadow: false } && standing[(int)view].Active) DrawShadow(painter, surface);
-        var face = FaceNow();
-        var brought = view == FigureView.F && clip is not null ? clip.Front : [];
-        DrawProps(painter, FigureBone.Body, isOver: false, view, bones, surface);
-        foreach (var run in runs[(int)view])
+        if (HasShadow && clip is not { HasShadow: false } && standing[(int)drawn].Active) DrawShadow(painter);
+        var brought = drawn == FigureView.F && clip is not null ? clip.Front : [];
+        DrawProps(painter, FigureBone.Body, areOver: false);
+        foreach (var run in runs[(int)drawn])
         {
             if (brought.Contains(run.Bone)) continue;
             if (run.Bone == FigureBone.Head)
             {
-                foreach (var other in runs[(int)view])
-                    if (brought.Contains(other.Bone)) DrawRun(painter, other, view, bones, surface, face);
+                foreach (var other in runs[(int)drawn])
+                    if (brought.Contains(other.Bone)) DrawRun(painter, other.Bone, other.Parts);
             }
-            DrawRun(painter, run, view, bones, surface, face);
+            DrawRun(painter, run.Bone, run.Parts);
         }
-        DrawProps(painter, FigureBone.Body, isOver: true, view, bones, surface);
+        DrawProps(painter, FigureBone.Body, areOver: true);
         painter.Transform = own;
     }
 
-    private void DrawRun(
-        Painter painter, in (FigureBone Bone, FigurePart[] Parts) run, FigureView view, ReadOnlySpan<Matrix3x2> bones, in Matrix3x2 surface, FaceKey face)
+    private void DrawRun(Painter painter, FigureBone bone, FigurePart[] pictures)
     {
-        var moving = FigurePose.Seen(run.Bone, view);
-        DrawProps(painter, moving, isOver: false, view, bones, surface);
-        foreach (var part in run.Parts)
+        var moving = FigurePose.Seen(bone, drawn);
+        DrawProps(painter, moving, areOver: false);
+        foreach (var part in pictures)
         {
-            if (!part.Object.ActiveInHierarchy || ShownOn(part, view, face) is not { } picture) continue;
-            var matrix = bones[(int)run.Bone];
+            if (!part.Object.ActiveInHierarchy || ShownOn(part) is not { } picture) continue;
+            var matrix = bones[(int)bone] * surface;
             painter.Transform = part.IsMoved(out var moved) ? moved * matrix : matrix;
             Paint(painter, picture, part.Tint * Tint);
         }
-        DrawProps(painter, moving, isOver: true, view, bones, surface);
+        DrawProps(painter, moving, areOver: true);
     }
 
     /// <summary>Hair lies flat under some hats, and faces follow the clip and the mood.</summary>
-    private Picture? ShownOn(FigurePart part, FigureView view, FaceKey face) => part.Place.Zone switch
+    internal Picture? ShownOn(FigurePart part) => part.Place.Zone switch
     {
-        FigureZone.Hair => part.ShownAs(Wardrobe.Current.HairUnder(hats[(int)view].Item, part.Item)),
+        FigureZone.Hair => part.ShownAs(Wardrobe.Current.HairUnder(hats[(int)drawn].Item, part.Item)),
         FigureZone.Eyes when face.Mood is { } mood => part.ShownAs(CharacterTable.Current.EyesFor(part.Item, mood)),
         FigureZone.Mouth when face.Mouth != 0 => part.ShownAs(face.Mouth),
         _ => part.Picture,
     };
 
-    private FaceKey FaceNow()
+    internal void RefreshFace()
     {
-        var face = clip?.FaceAt(clipTime) ?? default;
-        if (Mood is null) return face;
+        face = clip?.FaceAt(clipTime) ?? default;
+        if (Mood is null) return;
         // Talking and blinking go on in every mood.
-        return new FaceKey(0, face.Mood == "blink" ? "blink" : Mood, face.Mouth != 0 ? face.Mouth : CharacterTable.Current.Moods[Mood].Mouth);
+        face = new FaceKey(0, face.Mood == "blink" ? "blink" : Mood, face.Mouth != 0 ? face.Mouth : CharacterTable.Current.Moods[Mood].Mouth);
     }
 
-    private void DrawProps(Painter painter, FigureBone bone, bool isOver, FigureView view, ReadOnlySpan<Matrix3x2> bones, in Matrix3x2 surface)
+    private void DrawProps(Painter painter, FigureBone bone, bool areOver)
     {
         if (clip is null) return;
         foreach (var prop in clip.Props)
         {
-            if (prop.Bone != bone || prop.IsOver != isOver) continue;
+            if (prop.Bone != bone || prop.IsOver != areOver || (prop.IsOnFace && drawn == FigureView.B)) continue;
             var place = prop.PlaceAt(clipTime);
             var alpha = place.Alpha * clipWeight;
             if (alpha <= 0) continue;
-            painter.Transform = MatrixOf(prop, place, view, bones, surface);
+            painter.Transform = MatrixOf(prop, place) * surface;
             Paint(painter, prop.Picture, Tint.WithAlpha(Tint.A * alpha));
         }
     }
 
-    private Matrix3x2 MatrixOf(FigureProp prop, in BonePlace place, FigureView view, ReadOnlySpan<Matrix3x2> bones, in Matrix3x2 surface)
+    /// <summary>Props follow their bone, but do not stretch with it.</summary>
+    private Matrix3x2 MatrixOf(FigureProp prop, in BonePlace place)
     {
-        var mirror = view == FigureView.B ? -1 : 1;
-        var hung = FigurePose.Seen(prop.Bone, view);
-        var (joint, parent) = FigureRig.Current.JointOf(view, hung);
-        var bone = pose.Bones[(int)prop.Bone].About(joint, joint, mirror, scaled: false)
-            * (hung == FigureBone.Body ? surface : bones[(int)parent]);
+        var hung = FigurePose.Seen(prop.Bone, drawn);
+        var (joint, parent) = FigureRig.Current.JointOf(drawn, hung);
+        var bone = pose.Bones[(int)prop.Bone].About(joint, joint, Mirror, scaled: false);
+        if (hung != FigureBone.Body) bone *= bones[(int)parent];
+
         var at = Seen(prop.At);
         if (prop.IsUpright)
         {
-            if (!Matrix3x2.Invert(surface, out var back)) return bone;
-            at = Vector2.Transform(Vector2.Transform(at, bone), back);
-            bone = surface;
+            at = Vector2.Transform(at, bone);
+            bone = Matrix3x2.Identity;
         }
-        var matrix = place.About(Seen(prop.Joint), at, mirror) * bone;
-        return mirror < 0 ? Flip * matrix : matrix;
+        var matrix = place.About(Seen(prop.Joint), at, Mirror) * bone;
+        return drawn == FigureView.B ? Flip * matrix : matrix;
 
-        Vector2 Seen(Vector2 point) => mirror < 0 ? Vector2.Transform(point, Flip) : point;
+        Vector2 Seen(Vector2 point) => drawn == FigureView.B ? Vector2.Transform(point, Flip) : point;
     }
 
     private static Matrix3x2 Flip { get; } = Matrix3x2.CreateScale(new Vector2(-1, 1), FigureRig.Current.Pivot);
 
     /// <summary>The shadow stays on the floor and shrinks while the figure is in the air.</summary>
-    private void DrawShadow(Painter painter, in Matrix3x2 surface)
+    private void DrawShadow(Painter painter)
     {
         const float NoneAbove = 170;
         var body = pose.Bones[0];
@@ -168,11 +173,7 @@ public sealed partial class CharacterFigure
     }
 
     /// <summary>Every picture fills the whole drawing.</summary>
-    private static void Paint(Painter painter, Picture picture, Color tint)
-    {
-        var size = FigureRig.Current.Size;
-        painter.Draw(picture, new Rect(0, size.Y, size.X, -size.Y), tint);
-    }
+    private static void Paint(Painter painter, Picture picture, Color tint) => painter.Draw(picture, FigureRig.Current.Drawing, tint);
 
     private FigurePart HatOf(FigureView view) => parts.First(p => p.Place.Zone == FigureZone.Accessory && p.Place.View == view);
 

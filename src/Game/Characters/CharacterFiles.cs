@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -9,7 +10,7 @@ internal static class CharacterFiles
 {
     public const string Folder = "art/characters/";
 
-    private static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web);
+    private static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web) { Converters = { new JsonStringEnumConverter() } };
 
     /// <summary>Reads a table whose members are named like those of the type.</summary>
     public static T Read<T>(string name) => JsonSerializer.Deserialize<T>(Bytes(name), Options)!;

@@ -115,6 +115,9 @@ internal sealed class FigureProp
     /// <summary>Goes with the bone but does not turn with it.</summary>
     public bool IsUpright { get; init; }
 
+    /// <summary>Not to be seen from behind.</summary>
+    public bool IsOnFace { get; init; }
+
     public List<BoneTrack> Tracks { get; } = [];
 
     public BonePlace PlaceAt(float time)

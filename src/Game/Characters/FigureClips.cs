@@ -79,12 +79,15 @@ public static class FigureClips
             Joint = joint,
             At = data.Value.TryGetProperty("at", out var at) ? CharacterFiles.PointOf(at) : joint,
             Bone = bone,
-            IsOver = data.Value.TryGetProperty("over", out var over) && over.GetBoolean(),
-            IsUpright = data.Value.TryGetProperty("upright", out var upright) && upright.GetBoolean(),
+            IsOver = IsSet(data.Value, "over"),
+            IsUpright = IsSet(data.Value, "upright"),
+            IsOnFace = IsSet(picture, "face"),
         };
         prop.Tracks.AddRange(ReadTracks(tracks, data.Name, bone, loops));
         return prop;
     }
+
+    private static bool IsSet(JsonElement data, string name) => data.TryGetProperty(name, out var value) && value.GetBoolean();
 
     private static IEnumerable<BoneTrack> ReadTracks(JsonElement tracks, string name, FigureBone bone, float loops) =>
         tracks.TryGetProperty(name, out var values)

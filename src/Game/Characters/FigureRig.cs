@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Text.Json;
+using Encore.Engine;
 
 namespace Encore.Game;
 
@@ -58,7 +60,7 @@ public sealed class FigureRig
         var root = file.RootElement;
         PixelsPerUnit = root.GetProperty("pixelsPerUnit").GetSingle();
         Pivot = CharacterFiles.PointOf(root.GetProperty("pivot"));
-        Size = CharacterFiles.PointOf(root.GetProperty("canvas")) * new Vector2(1, -1);
+        Drawing = Rect.FromCorners(Vector2.Zero, CharacterFiles.PointOf(root.GetProperty("canvas")));
         joints = [.. Enum.GetValues<FigureView>().Select(view => Joints(root.GetProperty("bones").GetProperty(view.ToString())))];
         Parts = [.. root.GetProperty("parts").EnumerateArray().Select(static part => new RigPart(
             Enum.Parse<FigureView>(part.GetProperty("view").GetString()!),
@@ -68,7 +70,7 @@ public sealed class FigureRig
             part.GetProperty("pose").GetString()!,
             Enum.Parse<FigureBone>(part.GetProperty("bone").GetString()!)))];
 
-        BoneJoint[] Joints(System.Text.Json.JsonElement bones)
+        BoneJoint[] Joints(JsonElement bones)
         {
             var result = new BoneJoint[Enum.GetValues<FigureBone>().Length];
             result[(int)FigureBone.Body] = new BoneJoint(Pivot, FigureBone.Body);
@@ -89,8 +91,8 @@ public sealed class FigureRig
     /// <summary>Between the feet: stands on the object's position.</summary>
     public Vector2 Pivot { get; }
 
-    /// <summary>Of the drawing that every part fills.</summary>
-    public Vector2 Size { get; }
+    /// <summary>The area that every part's picture fills.</summary>
+    public Rect Drawing { get; }
 
     /// <summary>From back to front.</summary>
     public IReadOnlyList<RigPart> Parts { get; }

@@ -1,0 +1,152 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>
+/// The small bursts of the game, in world units: <c>new ParticleEmitter { Style = Effects.Hearts }</c>. In a menu, give the
+/// emitter's object a scale of about 200.
+/// </summary>
+public static class Effects
+{
+    private static readonly AnimationCurve PopIn = new((0, 0, Easing.OutBack), (0.2f, 1));
+    private static readonly AnimationCurve FadeOut = new((0, 1), (0.65f, 1), (1, 0));
+
+    /// <summary>Drift up and outwards, for love.</summary>
+    public static ParticleStyle Hearts { get; } = new()
+    {
+        Pictures = ["art/effects/heart"],
+        Bursts = [(0, 5), (0.12f, 4)],
+        Duration = 0.4f,
+        Life = (0.9f, 1.4f),
+        Size = (0.16f, 0.34f),
+        Area = new Vector2(0.5f, 0.3f),
+        Speed = (0.9f, 1.8f),
+        Direction = (45, 135),
+        Drag = 1.4f,
+        Angle = (-20, 20),
+        Spin = (-30, 30),
+        SizeOverLife = PopIn,
+        AlphaOverLife = FadeOut,
+        InWorld = true,
+    };
+
+    /// <summary>Shot up and sideways, then fluttering down, for rewards and reveals.</summary>
+    public static ParticleStyle Confetti { get; } = new()
+    {
+        Pictures = ["art/effects/confetti_1", "art/effects/confetti_2", "art/effects/confetti_3", "art/effects/confetti_4"],
+        Bursts = [(0, 46), (0.15f, 26)],
+        Duration = 0.4f,
+        Life = (1.8f, 3.2f),
+        Size = (0.1f, 0.2f),
+        Area = new Vector2(0.6f, 0.1f),
+        Speed = (3, 8.5f),
+        Direction = (40, 140),
+        Gravity = 4,
+        Drag = 1.9f,
+        Angle = (0, 360),
+        Spin = (-220, 220),
+        Flutter = (0.6f, 1.8f),
+        AlphaOverLife = FadeOut,
+        InWorld = true,
+    };
+
+    /// <summary>Spring out and fall.</summary>
+    public static ParticleStyle Coins { get; } = new()
+    {
+        Pictures = ["art/effects/coin"],
+        Bursts = [(0, 9)],
+        Duration = 0.2f,
+        Life = (0.7f, 1),
+        Size = (0.2f, 0.28f),
+        Speed = (2.6f, 4.2f),
+        Direction = (55, 125),
+        Gravity = 9,
+        Flutter = (1, 2),
+        AlphaOverLife = FadeOut,
+        InWorld = true,
+    };
+
+    /// <summary>Twinkle around a thing, once.</summary>
+    public static ParticleStyle Sparkles { get; } = new()
+    {
+        Pictures = ["art/effects/sparkle"],
+        Rate = 18,
+        Duration = 0.6f,
+        Life = (0.35f, 0.7f),
+        Size = (0.12f, 0.34f),
+        Area = new Vector2(1, 1.2f),
+        Speed = (0, 0.2f),
+        Spin = (-60, 60),
+        Tints = [Color.White, Color.Hex("#FFE9A8"), Color.Hex("#FFC94D")],
+        SizeOverLife = new AnimationCurve((0, 0), (0.4f, 1), (1, 0)),
+    };
+
+    /// <summary>As <see cref="Sparkles"/>, until it is stopped: to point something out.</summary>
+    public static ParticleStyle Glitter { get; } = new()
+    {
+        Pictures = ["art/effects/sparkle"],
+        Rate = 7,
+        Loop = true,
+        Life = (0.5f, 0.9f),
+        Size = (0.1f, 0.28f),
+        Area = new Vector2(0.9f, 0.9f),
+        Speed = (0, 0.2f),
+        Tints = Sparkles.Tints,
+        SizeOverLife = Sparkles.SizeOverLife,
+    };
+
+    /// <summary>A flat puff to both sides, where something lands.</summary>
+    public static ParticleStyle Smoke { get; } = new()
+    {
+        Pictures = ["art/effects/smoke"],
+        Bursts = [(0, 9)],
+        Duration = 0.2f,
+        Life = (0.35f, 0.6f),
+        Size = (0.2f, 0.4f),
+        Area = new Vector2(0.5f, 0.05f),
+        Speed = (0.5f, 1.7f),
+        Direction = (-10, 190),
+        Drag = 4,
+        Spin = (-60, 60),
+        SizeOverLife = new AnimationCurve((0, 0.5f, Easing.OutCubic), (1, 1.25f)),
+        AlphaOverLife = new AnimationCurve((0, 0.9f), (0.3f, 0.8f), (1, 0)),
+        InWorld = true,
+    };
+
+    /// <summary>Fly out in all directions, for levels.</summary>
+    public static ParticleStyle Stars { get; } = new()
+    {
+        Pictures = ["art/effects/star"],
+        Bursts = [(0, 12)],
+        Duration = 0.2f,
+        Life = (0.6f, 1),
+        Size = (0.16f, 0.32f),
+        Speed = (2, 4),
+        Drag = 2.6f,
+        Gravity = 1.5f,
+        Angle = (-30, 30),
+        Spin = (-160, 160),
+        SizeOverLife = PopIn,
+        AlphaOverLife = FadeOut,
+        InWorld = true,
+    };
+
+    /// <summary>Rise from where somebody sings, until it is stopped.</summary>
+    public static ParticleStyle Notes { get; } = new()
+    {
+        Pictures = ["art/effects/note"],
+        Rate = 2.5f,
+        Loop = true,
+        Life = (1.2f, 1.7f),
+        Size = (0.2f, 0.3f),
+        Area = new Vector2(0.7f, 0.1f),
+        Speed = (0.6f, 1),
+        Direction = (70, 110),
+        Angle = (-15, 15),
+        Spin = (-25, 25),
+        SizeOverLife = PopIn,
+        AlphaOverLife = FadeOut,
+        InWorld = true,
+    };
+}
