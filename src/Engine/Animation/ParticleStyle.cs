@@ -3,11 +3,11 @@ using System.Numerics;
 namespace Encore.Engine;
 
 /// <summary>A number drawn anew for each particle; a single number stands for itself.</summary>
-public readonly record struct FloatRange(float Min, float Max)
+public readonly record struct ParticleRange(float Min, float Max)
 {
-    public static implicit operator FloatRange(float value) => new(value, value);
+    public static implicit operator ParticleRange(float value) => new(value, value);
 
-    public static implicit operator FloatRange((float Min, float Max) range) => new(range.Min, range.Max);
+    public static implicit operator ParticleRange((float Min, float Max) range) => new(range.Min, range.Max);
 
     internal float Pick(Random random) => Min + (Max - Min) * random.NextSingle();
 }
@@ -31,18 +31,18 @@ public sealed class ParticleStyle
     /// <summary>Begins anew after <see cref="Duration"/>, until it is stopped.</summary>
     public bool Loop { get; init; }
 
-    public FloatRange Life { get; init; } = 1;
+    public ParticleRange Life { get; init; } = 1;
 
     /// <summary>Width of the picture.</summary>
-    public FloatRange Size { get; init; } = 0.3f;
+    public ParticleRange Size { get; init; } = 0.3f;
 
     /// <summary>Particles begin inside a rectangle of this size around the object.</summary>
     public Vector2 Area { get; init; }
 
-    public FloatRange Speed { get; init; } = 1;
+    public ParticleRange Speed { get; init; } = 1;
 
     /// <summary>Degrees, counter-clockwise from the right: 90 is up.</summary>
-    public FloatRange Direction { get; init; } = (0, 360);
+    public ParticleRange Direction { get; init; } = (0, 360);
 
     /// <summary>What pulls the particles down, in units a second, each second.</summary>
     public float Gravity { get; init; }
@@ -51,13 +51,13 @@ public sealed class ParticleStyle
     public float Drag { get; init; }
 
     /// <summary>Degrees at the beginning.</summary>
-    public FloatRange Angle { get; init; }
+    public ParticleRange Angle { get; init; }
 
     /// <summary>Degrees a second.</summary>
-    public FloatRange Spin { get; init; }
+    public ParticleRange Spin { get; init; }
 
     /// <summary>Turns a second about the picture's upright axis, as paper does when it falls.</summary>
-    public FloatRange Flutter { get; init; }
+    public ParticleRange Flutter { get; init; }
 
     /// <summary>Each particle takes one of them.</summary>
     public Color[] Tints { get; init; } = [Color.White];
