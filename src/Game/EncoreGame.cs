@@ -11,10 +11,13 @@ public static class EncoreGame
         SaveFolder = "EncoreAcademy",
         Icon = "art/ui/icon",
         Declare = Declare,
+        Code = typeof(EncoreGame).Assembly,
     };
 
     private static void Declare()
     {
+        SaveCulture.Install();
+        FrameworkResources.Declare();
         Scenes.Define(new SceneDefinition("splash", 0, SplashScene.Declare));
     }
 }

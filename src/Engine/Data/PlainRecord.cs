@@ -27,6 +27,9 @@ public static class PlainRecord
         return (T)Fill(text, record)!;
     }
 
+    /// <summary>As <see cref="Read{T}"/>, for a type that only the run knows.</summary>
+    public static object Read(string? text, Type type) => Fill(text, RecordForm.New(type))!;
+
     /// <summary>Overwrites the members of an existing record that the text names.</summary>
     public static void ReadInto(string? text, object record) => Fill(text, record);
 

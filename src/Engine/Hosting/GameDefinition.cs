@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Encore.Engine;
 
 /// <summary>What a host needs to know of the game it runs.</summary>
@@ -10,6 +12,9 @@ public sealed record GameDefinition
 
     /// <summary>Declares scenes, layers and resources. Runs before the first scene is loaded, and again after each reset.</summary>
     public required Action Declare { get; init; }
+
+    /// <summary>The game's code: its static fields begin anew with each run.</summary>
+    public Assembly? Code { get; init; }
 
     /// <summary>Picture of the window's icon.</summary>
     public string Icon { get; init; } = "";

@@ -19,6 +19,7 @@ public sealed partial class HeadlessHost : IPlatform, IDisposable
         this.game = game;
         World.Reset();
         Assets.Reset();
+        if (game.Code is { } code) StaticState.Restore(code);
         Storage.User = saveFolder is null ? temporary = Storage.Temporary() : new Storage(saveFolder);
         preferences = saveFolder is null ? new PreferenceStore() : new PreferenceStore(Storage.User, onWorker: false);
         Preferences.Open(preferences);
@@ -44,6 +45,20 @@ public sealed partial class HeadlessHost : IPlatform, IDisposable
     public List<string> OpenedUrls { get; } = [];
     public List<string> Messages { get; } = [];
     public bool HasQuit { get; private set; }
+
+    /// <summary>Whether the player looks at the game.</summary>
+    public bool Focused
+    {
+        get => App.HasFocus;
+        set => App.SetFocus(value);
+    }
+
+    /// <summary>Whether the game is put aside, as by minimising its window.</summary>
+    public bool Paused
+    {
+        get => App.IsPaused;
+        set => App.SetPaused(value);
+    }
 
     /// <summary>Declares the game and loads a scene, by default the first.</summary>
     public void Start(string? scene = null)

@@ -18,6 +18,7 @@ internal sealed class World
 
     public SceneManager Scenes { get; } = new();
     public RoutineRunner Routines { get; } = new();
+    public List<MainTimer> Timers { get; } = [];
 
     /// <summary>Engine systems that live as long as the run: hit tests, animators, the draw list.</summary>
     public WorldSystems Systems { get; } = new();
@@ -50,6 +51,7 @@ internal sealed class World
         Layouts.CheckWindow();
         MainThread.Drain();
         Preferences.Tick(realDelta);
+        MainTimer.Step(Timers);
         Scenes.Step();
         RunStarts();
         Systems.BeforeUpdate();

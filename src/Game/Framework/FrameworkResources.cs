@@ -1,0 +1,17 @@
+using Encore.Engine;
+using Encore.Game.VedudovivorManager;
+
+namespace Encore.Game;
+
+/// <summary>The framework's resources that are made in code, and what it does when the first scene stands.</summary>
+internal static class FrameworkResources
+{
+    public static void Declare()
+    {
+        SaveVariables.Declare();
+        SaveVariables.AddContent(InventoryStart.Variables);
+        Scenes.OnFirstLoad(SaveManager.Initialize);
+        Scenes.OnFirstLoad(InventoryStart.Initialize);
+        Assets.Declare<ScreenMaterial>(TransitionController.MaterialPath, () => new StarWipe());
+    }
+}

@@ -1,0 +1,58 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The saved state of one inventory item, kept as a small record in a variable of its own.</summary>
+public sealed class InventoryItemStoredData(InventoryItemData itemData)
+{
+    public const string SmVariableCollection = "InventoryStoredData";
+
+    private StoredValues? values;
+    private string? variableId;
+
+    /// <summary>What is saved, in this order.</summary>
+    public sealed class StoredValues
+    {
+        public int amount;
+
+        /// <summary>When an amount was first written; "" until then.</summary>
+        public string firstUnlockDate = "";
+        public bool isRecentlyUnlock;
+    }
+
+    /// <summary>Read from the save on first use.</summary>
+    public StoredValues Values
+    {
+        get
+        {
+            if (values is null) ReadData();
+            return values!;
+        }
+    }
+
+    public string StoredJsonSmVariableName => "InventoryItemStoredData_" + itemData.id;
+
+    public string StoredJsonSmVariableID => variableId ??= SaveVariables.IdOf(SmVariableCollection, StoredJsonSmVariableName);
+
+    /// <summary>Takes the saved record over, whatever is in memory. An amount from an old save is carried over once.</summary>
+    public void ReadData()
+    {
+        values = PlainRecord.Read<StoredValues>(SaveManager.GetPersistentVariable<string>(StoredJsonSmVariableID));
+        if (itemData.OldGetAmount() is not (> 0 and var oldAmount)) return;
+        if (values.amount == 0) values.amount = oldAmount;
+        WriteData();
+        itemData.OldSetAmount(0);
+    }
+
+    public void WriteData()
+    {
+        if (values is not null) SaveManager.SetPersistentVariable(StoredJsonSmVariableID, PlainRecord.Write(values));
+    }
+
+    /// <summary>Has the record read anew at its next use.</summary>
+    internal void Forget() => values = null;
+
+    /// <summary>The variable that the save catalogue needs for the item.</summary>
+    internal VariableRev Variable => new(
+        StoredJsonSmVariableName, "{}", PersistentTypeData.TypeData.String, SmVariableCollection, "", Guid.Parse(StoredJsonSmVariableID));
+}

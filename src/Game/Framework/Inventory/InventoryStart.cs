@@ -1,0 +1,18 @@
+namespace Encore.Game;
+
+/// <summary>Ties the inventory to the save: its variables, its first read, and new reads after a restore.</summary>
+public static class InventoryStart
+{
+    public static IEnumerable<(VariableRev, VarOwner)> Variables() =>
+        InventoryDatabase.GetAllItems().Select(item => (item.StoredData.Variable, VarOwner.InventoryManager));
+
+    /// <summary>Runs once after the first scene has loaded.</summary>
+    public static void Initialize()
+    {
+        foreach (var item in InventoryDatabase.GetAllItems()) item.InitializeStoredData();
+        SaveManager.OnDeserializeSave += static () =>
+        {
+            foreach (var item in InventoryDatabase.GetAllItems()) item.StoredData.Forget();
+        };
+    }
+}

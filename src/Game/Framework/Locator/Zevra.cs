@@ -1,0 +1,94 @@
+using Encore.Engine;
+using Encore.Game.VedudovivorManager;
+
+namespace Encore.Game;
+
+/// <summary>
+/// The service locator: one object of the scene that knows the framework's managers. It also saves when the player leaves.
+/// </summary>
+public class Zevra : Component
+{
+    private static Zevra? _instance;
+
+    public NotificationManager? notificationManager;
+    public RateMeManager? rateMeManager;
+    public ShareManager? share;
+    public CheatsManager? cheatsManager;
+    public ToolAudioManager? audioManager;
+    public ToolAdsManager? adsManager;
+    public PopupNavigationController? popUpManager;
+    public FirebaseManager? firebaseManager;
+    public TransitionController? transitionManager;
+    public ParticleController? particleController;
+    public NTimeManager? timeManager;
+    public CameraDrag? cameraDrag;
+
+    /// <summary>The locator of the loaded scenes; a change of scene brings another one.</summary>
+    public static Zevra? Instance
+    {
+        get
+        {
+            if (!_instance.IsAlive()) _instance = Scenes.Find<Zevra>();
+            return _instance;
+        }
+    }
+
+    public static NotificationManager? Notifications => Instance?.notificationManager;
+    public static RateMeManager? RateMe => Instance?.rateMeManager;
+    public static ShareManager? Share => Instance?.share;
+    public static CheatsManager? CheatsManager => Instance?.cheatsManager;
+    public static ToolAudioManager? AudioManager => Instance?.audioManager;
+    public static ToolAdsManager? Ads => Instance?.adsManager;
+    public static FirebaseManager? Firebase => Instance?.firebaseManager;
+    public static TransitionController? Transitions => Instance?.transitionManager;
+    public static ParticleController? ParticleController => Instance?.particleController;
+    public static NTimeManager? TimeManager => Instance?.timeManager;
+
+    /// <summary>The drag camera of the current scene, which enters itself here.</summary>
+    public static CameraDrag? CameraDrag
+    {
+        get => Instance?.cameraDrag.OrNone();
+        set
+        {
+            if (Instance is { } locator) locator.cameraDrag = value;
+        }
+    }
+
+    /// <summary>The popup stack, looked for in the scene if it was not set.</summary>
+    public static PopupNavigationController? PopUp
+    {
+        get
+        {
+            if (Instance is not { } locator) return null;
+            if (!locator.popUpManager.IsAlive()) locator.popUpManager = Scenes.Find<PopupNavigationController>();
+            return locator.popUpManager;
+        }
+    }
+
+    protected override void OnStart()
+    {
+        Log.Info(Assets.Find<string>("GameVersion") ?? "");
+        if (popUpManager is null) Log.Warning("<color=red>PopupNavigationController is not set on Zevra</color>");
+        popUpManager?.Init();
+        audioManager?.Init();
+        cheatsManager?.Init();
+        adsManager?.Init();
+    }
+
+    protected override void OnQuit() => SaveNow();
+
+    protected override void OnFocus(bool focused)
+    {
+        if (!focused) SaveNow();
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (paused) SaveNow();
+    }
+
+    private static void SaveNow()
+    {
+        if (SaveController.dirty) SaveManager.Serialize();
+    }
+}

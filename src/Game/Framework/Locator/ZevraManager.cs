@@ -1,0 +1,30 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The registry of the tool managers that are in the scene when it is created.</summary>
+public class ZevraManager : Component
+{
+    private static ZevraManager? held;
+
+    private List<ZevraToolManager> _managers = [];
+
+    public static ZevraManager? instance
+    {
+        get
+        {
+            if (!held.IsAlive()) held = Scenes.Find<ZevraManager>();
+            return held;
+        }
+    }
+
+    public static T? GetManager<T>() where T : class => instance?._managers.OfType<T>().FirstOrDefault();
+
+    protected override void OnCreate()
+    {
+        _managers = Scenes.FindAll<ZevraToolManager>();
+        foreach (var manager in _managers) Log.Info(manager.Name);
+        foreach (var manager in _managers) manager.Init();
+        Object.SurviveSceneLoads();
+    }
+}

@@ -1,0 +1,59 @@
+namespace Encore.Game;
+
+/// <summary>The save catalogue: the definition of every variable that outlives a run. Its values are in the other half.</summary>
+public partial class SaveController
+{
+    public List<VariableBase> Variables = [];
+    public CollectionController Collections = new();
+
+    private readonly Dictionary<Guid, int> variablesId = [];
+    private readonly Dictionary<string, int> variablesStringId = [];
+
+    /// <summary>Enters a definition, and its collection if that is new.</summary>
+    internal void Add(VariableRev variable, VarOwner owner)
+    {
+        if (!Collections.Collections.Exists(c => c.nameCollection == variable.CollectionName))
+            Collections.Collections.Add(new Collection { nameCollection = variable.CollectionName });
+        Variables.Add(new VariableBase
+        {
+            idVariable = variable.IdVariable.ToString(),
+            nameVariable = variable.NameVariable,
+            nameCollection = variable.CollectionName,
+            description = variable.Description,
+            idType = variable.TypeData,
+            defaultValue = variable.DefaultValue,
+            owner = owner,
+        });
+    }
+
+    /// <summary>Builds the look-ups. Of two definitions with one id the first wins.</summary>
+    internal void Index()
+    {
+        variablesId.Clear();
+        variablesStringId.Clear();
+        Collections.Reindex();
+        for (var i = 0; i < Variables.Count; i++)
+        {
+            var variable = Variables[i];
+            variablesId.TryAdd(variable.IdVariable, i);
+            variablesStringId.TryAdd(variable.idVariable, i);
+            if (Collections.GetCollection(variable.nameCollection) is { } collection && !collection.ContainVariable(variable.IdVariable))
+                collection.AddVarID(variable);
+        }
+    }
+
+    public VariableBase? GetVariable(Guid id) => variablesId.TryGetValue(id, out var index) ? Variables[index] : null;
+
+    public VariableBase? GetVariable(string id) => variablesStringId.TryGetValue(id, out var index) ? Variables[index] : null;
+
+    public bool ExistVariable(Guid id) => variablesId.ContainsKey(id);
+
+    public bool ExistVariable(string id) => variablesStringId.ContainsKey(id);
+
+    public Guid GetVariableID(string collection, string name) =>
+        Collections.GetCollection(collection)?.GetVariableID(name) ?? Guid.Empty;
+
+    public List<VariableBase> VariablesFromOwner(VarOwner owner) => Variables.FindAll(v => v.owner == owner);
+
+    public List<Guid> VariablesIDFromOwner(VarOwner owner) => VariablesFromOwner(owner).ConvertAll(v => v.IdVariable);
+}

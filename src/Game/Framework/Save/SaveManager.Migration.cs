@@ -1,0 +1,45 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// Saves of the first version lay under another key and knew variables by name only.
+public static partial class SaveManager
+{
+    private const string OldKey = "Collection";
+    private const string OldBackupKey = "OldCollection";
+
+    public static string OldSavePlayerPref
+    {
+        get => Preferences.GetText(OldKey);
+        set => Preferences.SetText(OldKey, value);
+    }
+
+    public static string OldSaveBackup
+    {
+        get => Preferences.GetText(OldBackupKey);
+        set => Preferences.SetText(OldBackupKey, value);
+    }
+
+    public static bool CheckCollection() => Preferences.Has(OldKey);
+
+    /// <summary>Carries an old save over, if there is one, and keeps its text aside.</summary>
+    public static void OldSave()
+    {
+        if (!CheckCollection() || Assets.Find<OldSave>("SaveManager/Collections") is not { } table) return;
+        if (!OldSaveParser.OnParse(OldSavePlayerPref, table)) return;
+        // The carried values are written before their source goes, or a crash in between would lose them.
+        Serialize();
+        OldSaveBackup = OldSavePlayerPref;
+        Preferences.Delete(OldKey);
+        Preferences.Flush();
+        Log.Info("Carried an old save over.");
+    }
+
+    /// <summary>Puts the old save back, so that the next start carries it over again.</summary>
+    public static void RestoreOldSave()
+    {
+        OldSavePlayerPref = OldSaveBackup;
+        Preferences.Delete(OldBackupKey);
+        Preferences.Flush();
+    }
+}

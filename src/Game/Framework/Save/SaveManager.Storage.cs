@@ -1,0 +1,65 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// How the save gets to the preference store and back.
+public static partial class SaveManager
+{
+    private const string Key = "CollectionN";
+
+    /// <summary>Keeps a save text that could not be read, so that it can still be mended.</summary>
+    private const string DamagedKey = "DamagedCollectionN";
+
+    public static bool CollectionPlayerPrefExist => Preferences.Has(Key);
+
+    public static string CollectionPlayerPref
+    {
+        get => Preferences.GetText(Key);
+        set => Preferences.SetText(Key, value);
+    }
+
+    public static void Deserialize()
+    {
+        var file = SaveScritableFile;
+        if (!CollectionPlayerPrefExist)
+        {
+            file.ReplaceValues([]);
+            Serialize();
+        }
+        else if (SaveText.TryRead(CollectionPlayerPref, out var values)) file.ReplaceValues(values);
+        else
+        {
+            Log.Error("The save text is damaged; it is kept aside and the game starts afresh.");
+            Preferences.SetText(DamagedKey, CollectionPlayerPref);
+            file.ReplaceValues([]);
+        }
+        OldSave();
+        OnDeserializeSave?.Invoke();
+    }
+
+    /// <summary>Writes all values now.</summary>
+    public static void Serialize()
+    {
+        SaveScritableFile.StopSaveTimer();
+        CollectionPlayerPref = SaveText.Write(SaveScritableFile.UserValuesCollection);
+    }
+
+    /// <summary>The save as last written; call <see cref="Serialize"/> first to have the latest changes in it.</summary>
+    public static string MakeBackup() => CollectionPlayerPref;
+
+    /// <summary>Replaces the save. A text that is no save is refused and changes nothing.</summary>
+    public static bool RestoreBackup(string text)
+    {
+        if (!SaveText.TryRead(text, out _))
+        {
+            Log.Error("Refused to restore a damaged save.");
+            return false;
+        }
+        Log.Error("Restore");
+        CollectionPlayerPref = text;
+        Preferences.Flush();
+        Deserialize();
+        OnSaveRestoreBackUp?.Invoke();
+        return true;
+    }
+}

@@ -1,0 +1,61 @@
+using System.Text.Json;
+using Encore.Engine;
+
+namespace Encore.Game.Lingwell;
+
+/// <summary>
+/// Reads the texts from the assets folder "texts": one folder for each language with a "language.json" that describes it,
+/// and any number of files from key to text. A translator adds a language by copying a folder.
+/// </summary>
+internal static class TextFiles
+{
+    private const string DescriptionFile = "language.json";
+
+    private static readonly JsonSerializerOptions Options = new() { ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+
+    private static string Root => Path.Combine(Assets.Folder, "texts");
+
+    /// <summary>Languages in the order of their folders, the fallback language first.</summary>
+    public static List<(LanguageDefinition Definition, string Folder)> Languages(string fallbackFolder)
+    {
+        if (!Directory.Exists(Root)) return [];
+        return
+        [
+            .. from folder in Directory.EnumerateDirectories(Root)
+               where File.Exists(Path.Combine(folder, DescriptionFile))
+               orderby Path.GetFileName(folder) == fallbackFolder ? 0 : 1, Path.GetFileName(folder)
+               select (Read<LanguageDefinition>(Path.Combine(folder, DescriptionFile)), folder),
+        ];
+    }
+
+    public static Dictionary<string, string> Texts(string folder)
+    {
+        var texts = new Dictionary<string, string>();
+        foreach (var file in Directory.EnumerateFiles(folder, "*.json").Order(StringComparer.Ordinal))
+        {
+            if (Path.GetFileName(file) == DescriptionFile) continue;
+            foreach (var (key, text) in Read<Dictionary<string, string>>(file))
+                if (!texts.TryAdd(key, text)) Log.Warning($"Text \"{key}\" stands twice; the one in {Path.GetFileName(file)} is left out.");
+        }
+        return texts;
+    }
+
+    /// <summary>Extra values of some keys, such as the speaker of a dialogue line: key, then name, then value.</summary>
+    public static Dictionary<string, Dictionary<string, string>> Parameters()
+    {
+        var file = Path.Combine(Root, "parameters.json");
+        return File.Exists(file) ? Read<Dictionary<string, Dictionary<string, string>>>(file) : [];
+    }
+
+    private static T Read<T>(string file)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(File.ReadAllText(file), Options)!;
+        }
+        catch (JsonException error)
+        {
+            throw new InvalidDataException($"{Path.GetRelativePath(Assets.Folder, file)}: {error.Message}", error);
+        }
+    }
+}

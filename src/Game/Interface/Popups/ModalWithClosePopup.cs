@@ -1,0 +1,31 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The base of most popups: a modal one with a close button, whose callback decides what closing means.</summary>
+public class ModalWithClosePopup : ModalPopup
+{
+    /// <summary>Seconds in which a second press does not count.</summary>
+    private const float PressPause = 0.3f;
+
+    public Button? _closeButton;
+
+    private float waitToClose = -1;
+    private OpenCloseEvent? _onCloseButton;
+
+    public void SetonClose(OpenCloseEvent? callback) => _onCloseButton = callback;
+
+    protected override void OnStart()
+    {
+        if (_closeButton is not null) _closeButton.Clicked += OnCloseButton;
+        base.OnStart();
+    }
+
+    public virtual void OnCloseButton()
+    {
+        // A popup that outlived its scene remembers a press from before the scene's clock began anew.
+        if (Time.SinceSceneLoad - waitToClose is >= 0 and < PressPause) return;
+        waitToClose = Time.SinceSceneLoad;
+        _onCloseButton?.Invoke();
+    }
+}

@@ -1,0 +1,70 @@
+using System.Globalization;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// The back key and the ready-made questions.
+public sealed partial class PopupNavigationController
+{
+    /// <summary>While false, the back key does nothing.</summary>
+    public static bool AllowBackButton = true;
+
+    /// <summary>The variant number that the tracking question's events carry.</summary>
+    public static int iOSpromptText;
+
+    private SceneObject? menuDialog;
+
+    protected override void OnUpdate()
+    {
+        if (AllowBackButton && Input.IsPressed(Key.Escape) && !IsDialogueMenuOpen()) GoBack();
+    }
+
+    private void GoBack()
+    {
+        if (IsAnyPopupOpen())
+        {
+            PopNavigationItem();
+            return;
+        }
+        if (GetPopup<ConfirmationPopup>("AppExitPopup") is not { } exit) return;
+        exit.SetOnAccept(App.Quit);
+        exit.SetOnCancel(PopNavigationItem);
+        PushNavigationItem(exit);
+    }
+
+    /// <summary>A dialogue's choice waits for its answer; the back key must not get around it.</summary>
+    private bool IsDialogueMenuOpen()
+    {
+        if (!menuDialog.IsAlive()) menuDialog = Scenes.Find("MenuDialog");
+        return menuDialog is { ActiveInHierarchy: true } || Scenes.Find<ZevraMenuDialog>() is not null;
+    }
+
+    public void GetGDPRPopup() => Ask("GDPR_OptOut", PopNavigationItem, PopNavigationItem);
+
+    public void GetCCPAPopup() => Ask("CCPA_OptOut", PopNavigationItem, PopNavigationItem);
+
+    public void GetIOS14Popup() => Ask("IOS14PopUp", AcceptIOS14Prompt, DenyIOS14Prompt);
+
+    public void AcceptIOS14Prompt()
+    {
+        PopNavigationItem();
+        Preferences.SetInt("HasiOS14PopupSent", 1);
+        QXAnalyticsAdapter.SendEvent(string.Create(CultureInfo.InvariantCulture, $"iOS14_PopUp_{iOSpromptText}_AUTHORIZED"));
+    }
+
+    public void DenyIOS14Prompt()
+    {
+        PopNavigationItem();
+        QXAnalyticsAdapter.SendEvent(string.Create(CultureInfo.InvariantCulture, $"iOS14_PopUp\u2013{iOSpromptText}_Denied"));
+        Preferences.SetText("AppTrackingAskAgain", ValueText.Write(Device.LocalNow));
+    }
+
+    private void Ask(string name, NavigationItem.OpenCloseEvent onAccept, NavigationItem.OpenCloseEvent onCancel)
+    {
+        CloseAll();
+        if (GetPopup<ConfirmationPopup>(name) is not { } question) return;
+        question.SetOnAccept(onAccept);
+        question.SetOnCancel(onCancel);
+        PushNavigationItem(question);
+    }
+}

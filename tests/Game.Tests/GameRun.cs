@@ -1,0 +1,41 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+/// <summary>A run of the game's own declarations on an empty stage. Derive a test class from it.</summary>
+public abstract class GameRun : IDisposable
+{
+    protected GameRun()
+    {
+        Host = new HeadlessHost(EncoreGame.Definition with
+        {
+            Declare = () =>
+            {
+                EncoreGame.Definition.Declare();
+                Scenes.Define(new SceneDefinition("stage", -2, () => []));
+                Declare();
+            },
+        });
+        Host.Start("stage");
+    }
+
+    protected HeadlessHost Host { get; }
+
+    public virtual void Dispose()
+    {
+        Host.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Declares what the test needs besides the game's own content. Runs before the constructor; fields are ready.</summary>
+    protected virtual void Declare()
+    {
+    }
+
+    protected static void AddToScene(params IEnumerable<Component> components)
+    {
+        var stage = new SceneObject("Stage");
+        foreach (var component in components) stage.Add(component);
+        Scenes.Current.Add(stage);
+    }
+}

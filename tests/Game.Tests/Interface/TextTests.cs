@@ -1,0 +1,73 @@
+namespace Encore.Game.Tests;
+
+public sealed class TextTests : GameRun
+{
+    [Theory]
+    [InlineData(-5, "")]
+    [InlineData(0, "")]
+    [InlineData(59, "59s")]
+    [InlineData(60, "1m")]
+    [InlineData(100.4, "100s")]
+    [InlineData(101, "1m 41s")]
+    [InlineData(3 * 3600 + 300, "3h 05m")]
+    [InlineData(36 * 3600, "1d 12h")]
+    public void Remaining_times_are_short(double seconds, string expected) =>
+        Assert.Equal(expected, LocalizedTimers.GetRemainingTimeForSpan(TimeSpan.FromSeconds(seconds)));
+
+    [Theory]
+    [InlineData(300, "")]
+    [InlineData(5, "0m 5s")]
+    public void The_second_form_shows_only_odd_times_below_an_hour(double seconds, string expected) =>
+        Assert.Equal(expected, TimerUtils.GetRaminingTimeForSpan(TimeSpan.FromSeconds(seconds)));
+
+    [Fact]
+    public void Versions_compare_by_their_numbers()
+    {
+        Assert.True(new ZevraVersion("1.2.3.4") < new ZevraVersion(1, 2, 10, 0));
+        Assert.Equal(new ZevraVersion(3, 10, 7, 45), new ZevraVersion("v3.10.7-b45"));
+        Assert.True(new ZevraVersion("7") == new ZevraVersion(7, 0, 0, 0));
+        Assert.Contains(new ZevraVersion("2"), new HashSet<ZevraVersion> { new("2.0") });
+    }
+
+    [Fact]
+    public void The_language_changes_all_texts_and_is_remembered()
+    {
+        var changed = 0;
+        Localization.Instance.Localize += () => changed++;
+        Localization.Instance.SelectLanguage("es");
+        Assert.Equal("min", Localization.Get("General_ShortMinutes"));
+        Localization.Instance.SelectLanguage("xx");
+        Assert.Equal(1, changed);
+        Assert.Equal("es", Encore.Engine.Preferences.GetText(Localization.preferenceKey));
+    }
+
+    [Theory]
+    [InlineData("{$1} coins", "5 coins")]
+    [InlineData("{%General_ShortDays}-{$2}", "d-[$2]")]
+    [InlineData("{$Nobody}", "{$Nobody}")]
+    [InlineData("plain", "plain")]
+    public void References_are_filled_or_left_for_the_dialogues(string text, string expected) =>
+        Assert.Equal(expected, Localization.SubstituteVariables(text, "5"));
+
+    [Fact]
+    public void A_missing_text_shows_its_key() => Assert.Equal("[Nothing_Here]", Localization.Get("Nothing_Here"));
+
+    [Fact]
+    public void Every_language_has_every_text()
+    {
+        var keys = Localization.GetKeys().Order().ToArray();
+        foreach (var code in Localization.Instance.LanguageCodes)
+        {
+            Localization.Instance.SelectLanguage(code);
+            foreach (var key in keys) _ = Localization.Get(key);
+        }
+        Assert.DoesNotContain(Host.Entries, e => e.Text.Contains("waits for its translation", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData("abcdefghij", 4, "abc\u200Bdef\u200Bghij")]
+    [InlineData("ab cd", 3, "ab\u200Bcd")]
+    [InlineData("abc", 3, "abc")]
+    public void Long_words_may_break(string text, int max, string expected) =>
+        Assert.Equal(expected, Localization.BreakWithInvisibleSpaces(text, max));
+}
