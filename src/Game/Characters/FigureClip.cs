@@ -14,9 +14,6 @@ public sealed class FigureClip : Motion
     /// <summary>How many beats of a song the clip lasts, or 0.</summary>
     public int Beats { get; internal init; }
 
-    /// <summary>Drawn for the front view; from behind it shows little.</summary>
-    public bool IsForFront { get; internal init; }
-
     public bool IsSitting { get; internal init; }
 
     internal bool HasShadow { get; init; } = true;

@@ -49,7 +49,6 @@ public static class FigureClips
             Name = name,
             Loop = loops,
             Beats = data.TryGetProperty("beats", out var beats) ? beats.GetInt32() : 0,
-            IsForFront = data.GetProperty("view").GetString() == "F",
             IsSitting = data.GetProperty("pose").GetString() == "sit",
             HasShadow = !data.TryGetProperty("shadow", out var shadow) || shadow.GetBoolean(),
             Origin = data.TryGetProperty("origin", out var origin) ? CharacterFiles.PointOf(origin) : FigureRig.Current.Pivot,
