@@ -26,11 +26,17 @@ public class InventoryDatabase : DataAsset
             if (assetInstance is not null) return assetInstance;
             assetInstance = Assets.Find<InventoryDatabase>(AssetPath);
             if (assetInstance is null) Log.Error($"InventoryDatabase doesn't exist in {AssetPath}");
-            else
-                foreach (var inventory in assetInstance.inventories)
-                    foreach (var item in inventory.items) item.parentInventory = inventory;
+            assetInstance?.Complete();
             return assetInstance;
         }
+    }
+
+    /// <summary>Without a list of its own, the database holds every inventory of its folder.</summary>
+    private void Complete()
+    {
+        if (inventories.Count == 0) inventories = [.. Assets.All<InventoryData>("Inventory").OrderBy(i => i.id)];
+        foreach (var inventory in inventories)
+            foreach (var item in inventory.items) item.parentInventory = inventory;
     }
 
     public static List<InventoryData> Inventories => AssetInstance?.inventories ?? [];
