@@ -30,8 +30,8 @@ public sealed class AudioClip
     /// <summary>Seconds.</summary>
     public float Length => (float)((double)Samples / Rate);
 
-    /// <summary>Starts decoding, so that the first play is heard without the few milliseconds that takes.</summary>
-    public void Prepare() => GetData();
+    /// <summary>Decodes the sound ahead of its first play, which is heard at once then.</summary>
+    public void Prepare() => AudioSystem.Current.Prepare(this);
 
     /// <summary>The same sound under another name.</summary>
     public AudioClip Named(string name) => name == Name ? this : new AudioClip(name, Rate, Samples, GetData);
@@ -56,10 +56,13 @@ public sealed class AudioClip
 
     internal SoundData GetData()
     {
-        if (kept is not null) return kept;
-        if (!shared.TryGetTarget(out var data)) shared.SetTarget(data = decode());
-        if (Length <= LongestKept) kept = data;
-        return data;
+        lock (shared)
+        {
+            if (kept is not null) return kept;
+            if (!shared.TryGetTarget(out var data)) shared.SetTarget(data = decode());
+            if (Length <= LongestKept) kept = data;
+            return data;
+        }
     }
 
     public override string ToString() => Name;

@@ -8,6 +8,7 @@ internal sealed class AudioSystem : IWorldSystem
 {
     private readonly List<AudioListener> listeners = [];
     private readonly List<AudioSource> sources = [];
+    private readonly List<AudioClip> unprepared = [];
     private readonly Mixer mixer = new();
     private SoundDevice? device;
     private Recording? recording;
@@ -40,6 +41,9 @@ internal sealed class AudioSystem : IWorldSystem
     /// <summary>Keeps all that would be heard from now on.</summary>
     public Recording Record() => recording = new Recording();
 
+    /// <summary>Decodes a sound once there is a device to hear it on.</summary>
+    public void Prepare(AudioClip clip) => unprepared.Add(clip);
+
     public void Start(Voice voice)
     {
         if (IsHeard) voice.Data = voice.Clip.GetData();
@@ -60,6 +64,7 @@ internal sealed class AudioSystem : IWorldSystem
 
     public void BeforeUpdate()
     {
+        if (device is not null && unprepared.Count > 0) DecodePrepared();
         if (device is { IsRunning: true })
         {
             mixer.Observe(device.Waiting);
@@ -83,5 +88,16 @@ internal sealed class AudioSystem : IWorldSystem
     public void AfterUpdate()
     {
         foreach (var source in sources) source.FollowListener();
+    }
+
+    // One after the other: the other processors are busy with pictures while the game starts.
+    private void DecodePrepared()
+    {
+        var clips = unprepared.ToArray();
+        unprepared.Clear();
+        Task.Run(() =>
+        {
+            foreach (var clip in clips) clip.GetData().WaitUntilReady();
+        });
     }
 }

@@ -13,5 +13,6 @@ internal static class FrameworkResources
         Scenes.OnFirstLoad(SaveManager.Initialize);
         Scenes.OnFirstLoad(InventoryStart.Initialize);
         Assets.Declare<ScreenMaterial>(TransitionController.MaterialPath, () => new StarWipe());
+        Control.PlaySound = static name => Zevra.AudioManager?.PlaySFXByName(name);
     }
 }

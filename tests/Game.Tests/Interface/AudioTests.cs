@@ -2,20 +2,13 @@ using Encore.Engine;
 
 namespace Encore.Game.Tests;
 
-public sealed class AudioTests : IDisposable
+public sealed class AudioTests : GameRun
 {
     private const string Music = "Loop_Store", OtherMusic = "Loop_Splash", Tap = "SFX_Tap";
 
-    private readonly HeadlessHost host = new(EncoreGame.Definition);
     private readonly ToolAudioManager audio;
 
-    public AudioTests()
-    {
-        EncoreGame.Definition.Declare();
-        Scenes.Current.Add(AudioObjects.MakeManager(out audio));
-    }
-
-    public void Dispose() => host.Dispose();
+    public AudioTests() => Scenes.Current.Add(AudioObjects.MakeManager(out audio));
 
     private AudioManager Manager => audio._aManager!;
 
@@ -44,10 +37,10 @@ public sealed class AudioTests : IDisposable
         audio.Init();
         Time.Scale = 0;
         audio.SetVolumeLevelForTrack(ACollectionGroup.SFX, -80, 1);
-        host.Run(0.5f, 0.1f);
+        Host.Run(0.5f, 0.1f);
         Assert.Equal(-40, audio.GetVolumeForTrack(ACollectionGroup.SFX), 8.1f);
         audio.SetVolumeLevelForTrack(ACollectionGroup.SFX, 0, 0.5f);
-        host.Run(1);
+        Host.Run(1);
         Assert.Equal(0, audio.GetVolumeForTrack(ACollectionGroup.SFX));
     }
 
@@ -59,9 +52,9 @@ public sealed class AudioTests : IDisposable
         Assert.Equal(2u, Manager.PlayOneShotSound(Request(Tap)));
         for (var i = 1; i < 10; i++) Assert.NotEqual(0u, Manager.PlayOneShotSound(Request(Tap)));
         Assert.Equal(0u, Manager.PlayOneShotSound(Request(Tap)));
-        host.Run(0.5f);
+        Host.Run(0.5f);
         for (var i = 0; i < 10; i++) Assert.NotEqual(0u, Manager.PlayOneShotSound(Request(Tap, clearClip: false)));
-        host.Run(0.5f);
+        Host.Run(0.5f);
         Assert.Equal(0u, Manager.PlayOneShotSound(Request(Tap)));
     }
 
@@ -69,16 +62,32 @@ public sealed class AudioTests : IDisposable
     public void A_sound_is_heard_to_its_end_then_calls_back()
     {
         audio.Init();
-        var heard = host.Record();
+        var heard = Host.Record();
         var ends = 0;
         audio.PlaySoundWithCallback("sfx_accept", () => ends++);
         Assert.Equal(0u, audio.PlaySoundWithCallback("No such sound", () => ends++));
-        host.Run(0.4f);
+        Host.Run(0.4f);
         Assert.Equal(0, ends);
         Assert.True(heard.Level(0, 0.4f) > 0.01f);
-        host.Run(0.4f);
+        Host.Run(0.4f);
         Assert.Equal(1, ends);
         Assert.Equal(0, heard.Level(0.6f, 0.8f));
+    }
+
+    [Fact]
+    public void Buttons_are_heard()
+    {
+        AddToScene(new PointerEvents(), new Zevra { audioManager = audio });
+        Scenes.Current.Add(new SceneObject("Screen")
+        {
+            Components = { new Canvas() },
+            Children = { new SceneObject("Yes") { Layout = Place.Fill(), Components = { new Button { Sound = "SFX_Accept" } } } },
+        });
+        Host.Step();
+        var heard = Host.Record();
+        Host.Click(Host.ScreenSize / 2);
+        Host.Run(0.2f);
+        Assert.True(heard.Level(0, 0.2f) > 0.01f);
     }
 
     [Fact]
@@ -86,10 +95,10 @@ public sealed class AudioTests : IDisposable
     {
         audio.Init();
         var first = audio.PlaySoundWithLoopByName(Music);
-        host.Run(1);
+        Host.Run(1);
         Assert.Equal(1, Manager.GetCurrentTimeOfMusic(first), 0.02f);
         Assert.Equal(0u, audio.PlaySoundWithLoopByName(Music));
-        Assert.Equal(["Not playing a new track since it's the same as the one running"], host.Errors);
+        Assert.Equal(["Not playing a new track since it's the same as the one running"], Host.Errors);
 
         Assert.NotEqual(0u, audio.PlaySoundWithLoopByName(OtherMusic));
         Assert.Null(audio.GetAudioSourceOfAudioPlayingByName(Music));
@@ -97,9 +106,9 @@ public sealed class AudioTests : IDisposable
         Assert.True(audio.GetAudioSourceOfAudioPlayingByName(OtherMusic)!.IsPlaying);
 
         audio.StopMusic();
-        host.Run(0.5f);
+        Host.Run(0.5f);
         Assert.True(audio.GetAudioSourceOfAudioPlayingByName(Music)!.IsPlaying);
-        host.Run(0.7f);
+        Host.Run(0.7f);
         Assert.False(audio.GetAudioSourceOfAudioPlayingByName(Music)!.IsPlaying);
         Assert.False(audio.GetAudioSourceOfAudioPlayingByName(OtherMusic)!.IsPlaying);
         Assert.NotEqual(0u, audio.PlaySoundWithLoopByName(Music));
@@ -110,11 +119,11 @@ public sealed class AudioTests : IDisposable
     {
         audio.Init();
         audio.PlaySoundWithLoopByName(Music);
-        host.Run(0.5f);
+        Host.Run(0.5f);
         audio.ChangeMusicWithInterpolation(Music, OtherMusic, 0.5f);
-        host.Run(0.3f);
+        Host.Run(0.3f);
         Assert.InRange(audio.GetAudioSourceOfAudioPlayingByName(Music)!.Volume, 0.1f, 0.4f);
-        host.Run(3);
+        Host.Run(3);
         var source = audio.GetAudioSourceOfAudioPlayingByName(OtherMusic)!;
         Assert.True(source.IsPlaying);
         Assert.Equal(1, source.Volume);
@@ -125,12 +134,12 @@ public sealed class AudioTests : IDisposable
     {
         audio.Init();
         var first = audio.PlayAdaptiveSound("Adaptive01");
-        host.Run(1);
+        Host.Run(1);
         audio.PlayAdaptiveSound("Adaptive02", first);
-        host.Run(0.5f);
+        Host.Run(0.5f);
         Assert.Equal(0.5f, audio.GetCurrentTimeForAdaptiveAudio(first), 0.02f);
         audio.StopAdaptiveSound(first, 0);
-        host.Run(0.5f);
+        Host.Run(0.5f);
         Assert.Equal(1, audio.GetCurrentTimeForAdaptiveAudio(first), 0.02f);
     }
 
@@ -142,14 +151,14 @@ public sealed class AudioTests : IDisposable
         var source = audio.SetSFXAudioObjectInNewParent("SFX_Rain_Coins", bell)!;
         Assert.Same(bell, source.Object.Parent);
         Assert.False(source.IsPlaying);
-        host.Run(1);
+        Host.Run(1);
         audio.PlayNewParentedSound("SFX_Rain_Coins");
         // The first play, which gave the player away, would have ended by now.
-        host.Run(1.5f);
+        Host.Run(1.5f);
         Assert.True(source.IsPlaying);
 
         bell.Remove();
-        host.Step();
+        Host.Step();
         for (var i = 0; i < 10; i++) Assert.NotEqual(0u, Manager.PlayOneShotSound(Request(Tap)));
     }
 
@@ -168,7 +177,7 @@ public sealed class AudioTests : IDisposable
     public void Every_sound_of_the_catalogue_has_its_file_and_a_name_of_its_own()
     {
         var all = AudioDatabase.GetAllAudios();
-        Assert.Empty(host.Errors);
+        Assert.Empty(Host.Errors);
         Assert.Equal(all.Count, all.Select(a => a.DataName).Distinct(StringComparer.OrdinalIgnoreCase).Count());
         Assert.All(all, a => Assert.Equal(a.DataName, a.AudioClip?.Name));
         Assert.Equal(4_536_000, AudioDatabase.GetAudioByAudioName("Loop_MainTheme_Test")!.AudioClip!.Samples);

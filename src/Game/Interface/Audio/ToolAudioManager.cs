@@ -24,6 +24,8 @@ public partial class ToolAudioManager : ZevraToolManager
         _aManager.InitializeAudioManagement();
         RestoreVolume(ACollectionGroup.MUSIC);
         RestoreVolume(ACollectionGroup.SFX);
+        foreach (var audio in AudioDatabase.GetAllAudios())
+            if (audio.CollectionGroup == ACollectionGroup.SFX) audio.AudioClip?.Prepare();
         OnAudioManagerInitialized?.Invoke();
     }
 
