@@ -62,7 +62,12 @@ internal sealed class Voice(AudioClip clip, double start)
             {
                 var index = (int)position;
                 var next = index + 1 < length ? index + 1 : Loop ? 0 : index;
-                if (index >= ready || next >= ready) return;
+                if (index >= ready || next >= ready)
+                {
+                    // Waits for the decoder; stopped meanwhile, it must not be heard at all.
+                    if (gain == 0) left = right = 0;
+                    return;
+                }
                 data.Read(index, out var l, out var r);
                 var part = (float)(position - index);
                 if (part > 0)
