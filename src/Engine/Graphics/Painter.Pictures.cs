@@ -31,8 +31,8 @@ public sealed partial class Painter
         {
             for (var i = 0; i < 4; i++)
             {
-                toX[i] = (MathF.Round(toX[i] * transform.M11 + transform.M31) - transform.M31) / transform.M11;
-                toY[i] = (MathF.Round(toY[i] * transform.M22 + transform.M32) - transform.M32) / transform.M22;
+                toX[i] = (WholePixel(toX[i] * transform.M11 + transform.M31) - transform.M31) / transform.M11;
+                toY[i] = (WholePixel(toY[i] * transform.M22 + transform.M32) - transform.M32) / transform.M22;
             }
         }
         var color = ColorOf(tint);
@@ -61,6 +61,9 @@ public sealed partial class Painter
         AddPatch(raster, ColorOf(tint), mode == FillMode.Whole ? area : Uncovered(area, mode, amount), ink.Left, ink.Top, ink.Right, ink.Bottom,
             area.Left + ink.Left * stretch.X, area.Top - ink.Top * stretch.Y, area.Left + ink.Right * stretch.X, area.Top - ink.Bottom * stretch.Y);
     }
+
+    /// <summary>Always upwards from the middle: rounding to even would make a border at half pixels thinner than the next one.</summary>
+    private static float WholePixel(float pixel) => MathF.Floor(pixel + 0.5f);
 
     private static Rect Uncovered(Rect area, FillMode mode, float amount)
     {

@@ -61,6 +61,17 @@ public sealed class RectLayout
         return parentSize * (anchor - parentPivot) + position;
     }
 
+    /// <summary>Goes back to the layout's own wishes; with <paramref name="keepsSize"/> it now wishes for the size it was given.</summary>
+    internal void LeaveArranger(bool keepsSize)
+    {
+        if (keepsSize && arranged is { } rect)
+        {
+            Anchor = new Vector2(0.5f);
+            Size = rect.Size;
+        }
+        Arranged = null;
+    }
+
     private void Set(ref Vector2 field, Vector2 value)
     {
         if (field == value) return;

@@ -98,7 +98,7 @@ public sealed partial class SceneObject : IMortal
         var newScene = newParent is null ? Scene : newParent.Scene;
 
         (parent?.Children.Inner ?? Scene?.RootList)?.Remove(this);
-        LeaveArranger();
+        LeaveArranger(keepWorldPlace);
         parent = newParent;
         (newParent?.Children.Inner ?? newScene?.RootList)?.Add(this);
         SetScene(newScene);
@@ -109,10 +109,10 @@ public sealed partial class SceneObject : IMortal
         WishChanged();
     }
 
-    private void LeaveArranger()
+    private void LeaveArranger(bool keepsSize)
     {
         if (parent?.Arranger is null) return;
-        if (layout is not null) layout.Arranged = null;
+        layout?.LeaveArranger(keepsSize);
         WishChanged();
     }
 
@@ -133,7 +133,7 @@ public sealed partial class SceneObject : IMortal
     {
         if (Scene == scene && parent is null) return;
         (parent?.Children.Inner ?? Scene?.RootList)?.Remove(this);
-        LeaveArranger();
+        LeaveArranger(keepsSize: false);
         parent = null;
         scene.RootList.Add(this);
         SetScene(scene);

@@ -25,6 +25,14 @@ public static class Building
         return card;
     }
 
+    /// <summary>Lets a <see cref="Kit.Grid"/> take the whole width, its cells growing with it.</summary>
+    public static SceneObject Wide(this SceneObject grid)
+    {
+        grid.Layout = Place.TopStrip(0, 0);
+        grid.Get<Grid>()!.Stretches = true;
+        return grid;
+    }
+
     public static SceneObject Named(this SceneObject o, string name)
     {
         o.Name = name;

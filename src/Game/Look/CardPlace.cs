@@ -9,6 +9,8 @@ public sealed class CardPlace : Component
     private const float Widest = 1320, SideMargin = 80, LowerMargin = 40, HighestTop = 176, Drop = 62;
 
     public float Width { get; set; } = Widest;
+
+    /// <summary>0: as high as the column on the card makes it.</summary>
     public float Height { get; set; } = 760;
 
     /// <summary>The height in a tall window, where there is more room; 0: the same.</summary>
@@ -22,12 +24,12 @@ public sealed class CardPlace : Component
     public void Fit()
     {
         var window = Canvas.WindowSize;
-        var wanted = ByWindow.IsTall && TallHeight > 0 ? TallHeight : Height;
+        var place = Object.Layout ??= new RectLayout();
+        var wanted = Height == 0 ? place.Size.Y : ByWindow.IsTall && TallHeight > 0 ? TallHeight : Height;
         var size = new Vector2(
             Math.Min(Math.Min(Width, Widest), window.X - SideMargin),
-            Math.Min(wanted, window.Y - HighestTop - LowerMargin));
+            Height == 0 ? wanted : Math.Min(wanted, window.Y - HighestTop - LowerMargin));
         var top = Math.Max(HighestTop, (window.Y - size.Y) / 2 + Drop);
-        var place = Object.Layout ??= new RectLayout();
         place.Size = size;
         place.Position = new Vector2(0, window.Y / 2 - top - size.Y / 2);
     }

@@ -56,7 +56,7 @@ public static partial class Kit
 
     /// <summary>The round cross on a card's upper right corner.</summary>
     public static SceneObject Close(Action? clicked = null) =>
-        Pressable(Looks.Close, null, clicked).Named("Close").At(Place.TopRight(-16, -22, 96, 104));
+        Pressable(Looks.Close, null, clicked).Named("Close").At(Floating(Place.TopRight(-16, -22, 96, 104)));
 
     public static SceneObject Next(Action? clicked = null) => Pressable(Looks.Arrow, null, clicked).Named("Next");
 

@@ -38,6 +38,33 @@ public static partial class Kit
         },
     };
 
+    /// <summary>A button that opens a list of texts to choose one from.</summary>
+    public static SceneObject DropDown(IReadOnlyList<string> options, int chosen, Action<int>? changed = null)
+    {
+        var look = Looks.Cream;
+        var face = new SceneObject("Face")
+        {
+            Layout = Inside(look.Normal, 32),
+            Components = { new Row { Gap = 12 } },
+            Children = { Text("", TextStyles.Heading).At(Place.Fill()).Part(out Label label), Image(Piece("chevron"), 32, 44) },
+        };
+        face.Children[1].Angle = -90;
+        return new SceneObject("DropDown")
+        {
+            Layout = Place.Center(420, 112),
+            Components =
+            {
+                new Image(),
+                new DropDown
+                {
+                    Look = look, Face = face, Label = label, Sound = Tap, ListPicture = Piece("inset"), Options = options, Chosen = chosen, Changed = changed,
+                    MakeRow = static (text, isChosen) => Button(isChosen ? Looks.RowSelected : Looks.Row, text).At(Place.TopStrip(0, 96)),
+                },
+            },
+            Children = { face },
+        };
+    }
+
     /// <summary>Tabs that share the width; they lie on the upper edge of an inset and cover it by 8.</summary>
     /// <param name="changed">Gets the index of the new tab.</param>
     /// <param name="tabs">Icon and text of each; either may be "".</param>

@@ -18,8 +18,16 @@ public static partial class Kit
                 new CardPlace { Width = width, Height = height },
             },
         };
-        if (title.Length > 0) card.Children.Add(Ribbon(title, width - 160).At(Place.Top(-52, 0, 132)));
+        if (title.Length > 0) card.Children.Add(Ribbon(title, width - 160).At(Floating(Place.Top(-52, 0, 132))));
         return card.With(content);
+    }
+
+    /// <summary>A card that puts its content into a column and is as high as that.</summary>
+    public static SceneObject ColumnCard(string title, float width, float gap, params ReadOnlySpan<SceneObject> content)
+    {
+        var card = Card(title, width, 0, content);
+        card.Components.Add(new Column { Gap = gap, Padding = new(60, 92, 60, 80), FitsHeight = true });
+        return card;
     }
 
     /// <summary>A title on a ribbon that is as wide as its text needs.</summary>
@@ -78,7 +86,7 @@ public static partial class Kit
             },
             Children =
             {
-                new SceneObject("Text") { Components = { new Label { Text = text, Style = TextStyles.Body.Centered(), Wraps = true } } },
+                Paragraph(text, TextStyles.Body.Centered()),
                 new SceneObject("Tail")
                 {
                     Layout = Floating(Place.Bottom(-40, 64, 52)),
@@ -96,7 +104,7 @@ public static partial class Kit
         Text(name, TextStyles.Strong.Centered()).Named("Name").At(Place.BottomStrip(26, 70, 18, 18)));
 
     /// <summary>Keeps a piece out of the line that a row, column or grid makes of its neighbours.</summary>
-    private static RectLayout Floating(RectLayout place) => new()
+    public static RectLayout Floating(RectLayout place) => new()
     {
         Floats = true, AnchorMin = place.AnchorMin, AnchorMax = place.AnchorMax, Pivot = place.Pivot, Size = place.Size, Position = place.Position,
     };

@@ -39,12 +39,14 @@ public static partial class Kit
         Components = { new Label { Text = text, Style = style ?? TextStyles.Body } },
     };
 
-    /// <summary>Text that breaks into lines.</summary>
-    public static SceneObject Paragraph(string text, TextStyle? style = null) => new("Text")
+    /// <summary>Text that breaks into lines. In a column it is as high as they are.</summary>
+    public static SceneObject Paragraph(string text, TextStyle? style = null)
     {
-        Layout = Place.Fill(),
-        Components = { new Label { Text = text, Style = style ?? TextStyles.Body, Wraps = true, VerticalAlign = VerticalAlign.Top } },
-    };
+        var paragraph = Text(text, style).Part(out Label label).At(Place.TopStrip(0, 0));
+        label.Wraps = true;
+        label.VerticalAlign = VerticalAlign.Top;
+        return paragraph;
+    }
 
     /// <summary>Side by side, in the middle of the row's place.</summary>
     public static SceneObject Row(float gap, params ReadOnlySpan<SceneObject> children) =>

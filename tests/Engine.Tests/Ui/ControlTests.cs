@@ -87,4 +87,35 @@ public sealed class ControlTests
         Assert.Equal([2], choices);
         Assert.Equal([off, off, on], choice.Buttons.Select(b => b.Look));
     }
+
+    [Theory]
+    [InlineData(900, 740)]
+    [InlineData(20, 170)]
+    public void A_drop_down_opens_where_there_is_room_and_closes_with_the_choice(float y, float choiceY)
+    {
+        var choices = new List<int>();
+        var o = new SceneObject
+        {
+            Layout = Place.BottomLeft(100, y, 300, 100),
+            Components =
+            {
+                new DropDown
+                {
+                    Options = ["a", "b"],
+                    Changed = choices.Add,
+                    MakeRow = static (_, _) => new SceneObject { Layout = Place.TopStrip(0, 100), Components = { new Button() } },
+                }.As(out var dropDown),
+            },
+        };
+        using var screen = new Screen(o);
+        screen.Host.Click(o);
+        Assert.True(dropDown.IsOpen);
+        screen.Host.Click(new Vector2(1000, 500));
+        Assert.False(dropDown.IsOpen);
+
+        screen.Host.Click(o);
+        screen.Host.Click(new Vector2(200, choiceY));
+        Assert.Equal([1], choices);
+        Assert.False(dropDown.IsOpen);
+    }
 }

@@ -99,4 +99,29 @@ public sealed class LayoutTests
         screen.Host.Step();
         Assert.True(onlyWide.Active);
     }
+
+    [Fact]
+    public void What_is_lifted_out_of_a_grid_stays_where_and_as_large_as_it_was()
+    {
+        var grid = new SceneObject { Layout = Place.Fill(), Components = { new Grid() }, Children = { new SceneObject(), new SceneObject("Cell") } };
+        using var screen = new Screen(grid);
+        var cell = grid.Children[1];
+        var before = Screen.PlaceOf(cell);
+        cell.SetParent(screen.Canvas, keepWorldPlace: true);
+        screen.Host.Step();
+        Assert.Equal(before, Screen.PlaceOf(cell));
+    }
+
+    [Fact]
+    public void A_picture_keeps_its_shape_in_any_width()
+    {
+        var picture = new SceneObject { Layout = Place.TopStrip(0, 0), Components = { new KeepAspect { Ratio = 2 } } };
+        var column = new SceneObject { Layout = Place.Fill(), Components = { new Column() }, Children = { picture, Box(10, 10).As(out var below) } };
+        using var screen = new Screen(column);
+        Assert.Equal(new Vector2(1920, 960), picture.Size);
+        screen.Host.ScreenSize = new Vector2(1080, 1080);
+        screen.Host.Step();
+        Assert.Equal(new Vector2(1080, 540), picture.Size);
+        Assert.Equal(530, Screen.PlaceOf(below).Bottom);
+    }
 }

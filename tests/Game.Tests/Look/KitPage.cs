@@ -7,17 +7,17 @@ namespace Encore.Game.Tests;
 internal static class KitPage
 {
     public static IEnumerable<SceneObject> Settings() => Screen(
-        Kit.Card("Settings", 1180, 800,
+        Kit.ColumnCard("Settings", 1180, 20,
             Kit.Close(),
-            Kit.Grid(new(520, 176), 22, Volume("music", "Music", 0.7f), Volume("sound", "Sounds", 0.45f)).At(Place.TopStrip(92, 176, 50, 50)),
+            Kit.Grid(new(500, 176), 20, Volume("music", "Music", 0.7f), Volume("sound", "Sounds", 0.45f)).Wide(),
             Kit.Plate(
                 Kit.Icon("bell", 72).At(Place.Left(26, 72, 72, 4)),
                 Kit.Text("Tell me when something is ready", TextStyles.Heading).At(Place.Fill(120, 0, 180, 8)),
-                Kit.Switch(true).At(Place.Right(32, 128, 72, 4))).At(Place.TopStrip(288, 112, 60, 60)),
-            Kit.Grid(new(518, 120), 12,
+                Kit.Switch(true).At(Place.Right(32, 128, 72, 4))).At(Place.TopStrip(0, 112)),
+            Kit.Grid(new(500, 120), 12,
                 Kit.MenuButton("language", "Language", value: "English"), Kit.MenuButton("code", "Gift code"),
-                Kit.MenuButton("privacy", "Privacy"), Kit.MenuButton("mail", "Write to us")).At(Place.TopStrip(420, 252, 40, 40)),
-            Kit.Text("Version 1.0.0", TextStyles.Quiet.Centered()).At(Place.Bottom(44, 400, 40))));
+                Kit.MenuButton("privacy", "Privacy"), Kit.MenuButton("mail", "Write to us")).Wide(),
+            Kit.Text("Version 1.0.0", TextStyles.Quiet)));
 
     public static IEnumerable<SceneObject> Store()
     {
@@ -29,7 +29,7 @@ internal static class KitPage
             Deal(Palette.Coral, "food-strawberry-cake", "Party cake", "x5", Kit.Pink("900", icon: "coin")),
             Deal(Palette.Sky, "merch-shirt", "Fan shirt", "x2", Kit.Cream("Sold out").Part(out Button soldOut)));
         soldOut.Interactable = false;
-        deals.Get<Grid>()!.Stretches = true;
+        deals.Wide();
         return Screen(
             Kit.Card("Store", 1320, 834,
                 Kit.Close(),
@@ -44,7 +44,7 @@ internal static class KitPage
         Kit.Column(20,
             Kit.Row(12, Kit.Pink("Buy"), Kit.Mint("Accept"), Kit.Cream("Later"), Kit.Pink("Accept all of them"), Kit.Round("settings"), Kit.Next()),
             Kit.Row(20, Kit.Bar("pink", 0.8f), Kit.Bar("sun", 0.05f, "5 %"), Kit.Slider(0.4f), Kit.CheckBox(true), Kit.CheckBox(false)),
-            Kit.Row(20, Kit.Field("", "Your name"), Kit.Field("Robin"), Kit.Note("info", "Coming right up!")),
+            Kit.Row(20, Kit.Field("", "Your name"), Kit.DropDown(["English", "Deutsch", "Español", "Tiếng Việt", "ภาษาไทย", "日本語"], 1), Kit.Note("info", "Coming right up!")),
             Kit.Row(30, Kit.Portrait("common", "Mia"), Kit.Portrait("star", "Lulu"), Kit.Ring(0.7f), Kit.Ring(0.2f), Kit.SaleBadge("NEW"), Kit.Badge("NEW"), Kit.Glow()),
             Kit.Row(60, Kit.Bubble("Hello there!"), Kit.Bubble("So we only show you what really suits you."), Kit.Dots(4, 1)),
             Kit.Row(12,

@@ -16,9 +16,10 @@ public enum ControlState
 /// </summary>
 public abstract class Control : Renderer, IMoving, IFocusTarget, IPointerEnter, IPointerExit, IPointerDown, IPointerUp
 {
-    /// <summary>Smaller controls can be touched beyond their edges.</summary>
+    /// <summary>Smaller controls on the screen can be touched beyond their edges.</summary>
     public const float SmallestTouch = 96;
 
+    private static readonly PerRun<Action<string>?> SoundPlayer = new(static () => null);
     private static readonly Vector2 Squash = new(1.03f, 0.95f), Swollen = new(1.04f);
     private static readonly Func<float, float> ReleaseCurve = Easing.OutBack, HoverCurve = Easing.OutCubic;
 
@@ -26,13 +27,17 @@ public abstract class Control : Renderer, IMoving, IFocusTarget, IPointerEnter, 
     private ControlState state;
     private Vector2 stretch = Vector2.One, stretchFrom = Vector2.One, stretchTo = Vector2.One;
     private double stretchStart, shakeStart = double.MinValue;
-    private float stretchTime;
+    private float stretchTime, touchSize;
     private Func<float, float> stretchCurve = HoverCurve;
 
     protected Control() => CatchesPointer = true;
 
     /// <summary>Plays the sounds that controls name. The game sets it.</summary>
-    public static Action<string>? PlaySound { get; set; }
+    public static Action<string>? PlaySound
+    {
+        get => SoundPlayer.Value;
+        set => SoundPlayer.Value = value;
+    }
 
     /// <summary>The control's own switch; canvas groups around it can disable it too.</summary>
     public bool Interactable
@@ -65,7 +70,7 @@ public abstract class Control : Renderer, IMoving, IFocusTarget, IPointerEnter, 
         get
         {
             var rect = Object.LocalRect;
-            var more = Vector2.Max(Vector2.Zero, new Vector2(SmallestTouch) - rect.Size);
+            var more = Vector2.Max(Vector2.Zero, new Vector2(touchSize) - rect.Size);
             return new Rect(rect.Min - more / 2, rect.Size + more);
         }
     }
@@ -120,7 +125,12 @@ public abstract class Control : Renderer, IMoving, IFocusTarget, IPointerEnter, 
         Refresh();
     }
 
-    protected internal override void OnEnable() => Refresh();
+    protected internal override void OnEnable()
+    {
+        // What stands in the world has units of its own.
+        touchSize = Canvas.RootOf(Object) is { Space: CanvasSpace.Screen } ? SmallestTouch : 0;
+        Refresh();
+    }
 
     protected internal override void OnDisable()
     {

@@ -16,6 +16,9 @@ public abstract class Arranger : Component, IMeasured
     private bool fitsWidth, fitsHeight;
     private Vector2 smallest, largest = new(float.PositiveInfinity);
 
+    // Everyone around asks for the size a few times, mostly with two widths: none, and the final one.
+    private (float Width, Vector2 Size) free = (-1, default), bound = (-1, default);
+
     internal bool WaitsForLayout;
 
     /// <summary>Air between the object's edges and its content.</summary>
@@ -38,12 +41,22 @@ public abstract class Arranger : Component, IMeasured
 
     public Vector2 Measure(float width)
     {
+        width = Math.Max(0, width);
+        ref var known = ref width == 0 ? ref free : ref bound;
+        if (known.Width != width) known = (width, FindSize(width));
+        return known.Size;
+    }
+
+    private Vector2 FindSize(float width)
+    {
         var around = new Vector2(padding.Left + padding.Right, padding.Top + padding.Bottom);
-        var size = MeasureContent(width <= 0 ? 0 : Math.Max(1, width - around.X)) + around;
+        var size = MeasureContent(width == 0 ? 0 : Math.Max(1, width - around.X)) + around;
         // Text that must break into lines gets higher.
-        if (width <= 0 && size.X > largest.X) size = MeasureContent(Math.Max(1, largest.X - around.X)) + around;
+        if (width == 0 && size.X > largest.X) size = MeasureContent(Math.Max(1, largest.X - around.X)) + around;
         return Vector2.Min(Vector2.Max(size, smallest), largest);
     }
+
+    internal void ForgetSizes() => free.Width = bound.Width = -1;
 
     /// <summary>Lays out at once what is otherwise laid out before the next drawing.</summary>
     public void Rebuild()

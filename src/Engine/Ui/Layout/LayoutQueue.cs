@@ -5,7 +5,7 @@ namespace Encore.Engine;
 /// <summary>The arrangers that have work to do before the next drawing, outer ones first.</summary>
 internal sealed class LayoutQueue
 {
-    private readonly List<Arranger> waiting = [];
+    private readonly PriorityQueue<Arranger, int> waiting = new();
 
     private readonly List<ByWindow> variants = [];
     private Vector2 window;
@@ -17,9 +17,10 @@ internal sealed class LayoutQueue
     {
         for (var next = arranger; next is { HasObject: true }; next = next.Object.Parent?.Arranger)
         {
+            next.ForgetSizes();
             if (next.WaitsForLayout) continue;
             next.WaitsForLayout = true;
-            waiting.Add(next);
+            waiting.Enqueue(next, Depth(next));
         }
     }
 
@@ -41,18 +42,7 @@ internal sealed class LayoutQueue
 
     public void ArrangeNext()
     {
-        var first = 0;
-        var firstDepth = int.MaxValue;
-        for (var i = 0; i < waiting.Count; i++)
-        {
-            var depth = Depth(waiting[i]);
-            if (depth >= firstDepth) continue;
-            firstDepth = depth;
-            first = i;
-        }
-        var arranger = waiting[first];
-        waiting[first] = waiting[^1];
-        waiting.RemoveAt(waiting.Count - 1);
+        var arranger = waiting.Dequeue();
         arranger.WaitsForLayout = false;
         World.Current.Guard(arranger, static a => ((Arranger)a).Arrange());
     }
@@ -60,7 +50,7 @@ internal sealed class LayoutQueue
     private static int Depth(Arranger arranger)
     {
         var depth = 0;
-        for (var o = arranger.HasObject ? arranger.Object : null; o is not null; o = o.Parent) depth++;
+        for (var o = arranger.Object; o is not null; o = o.Parent) depth++;
         return depth;
     }
 }
