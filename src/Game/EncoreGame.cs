@@ -17,6 +17,7 @@ public static class EncoreGame
     private static void Declare()
     {
         SaveCulture.Install();
+        Label.Translate = static key => Localization.Get(key);
         FrameworkResources.Declare();
         Scenes.Define(new SceneDefinition("splash", 0, SplashScene.Declare));
     }

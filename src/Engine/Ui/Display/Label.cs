@@ -15,9 +15,13 @@ public class Label : Renderer, IMeasured
     /// <summary>A line too long for its place shrinks to this part of its size before it wraps.</summary>
     public const float SmallestShrink = 0.8f;
 
+    /// <summary>Before a text's key: "@Menu_Close" shows what <see cref="Translate"/> answers for "Menu_Close".</summary>
+    public const char KeyMark = '@';
+
     private static readonly TextStyle Plain = new();
 
     private string text = "";
+    private string? shown;
     private TextStyle style = Plain;
     private bool wraps, isPlain;
     private int revealed = int.MaxValue;
@@ -26,6 +30,10 @@ public class Label : Renderer, IMeasured
     private float measuredWidth = float.NaN;
     private Vector2 measured;
 
+    /// <summary>Finds the text of a key in the player's language. Call <see cref="TranslateAll"/> when that changes.</summary>
+    public static Func<string, string>? Translate { get; set; }
+
+    /// <summary>A text, or <see cref="KeyMark"/> and the key of one.</summary>
     public string Text
     {
         get => text;
@@ -36,6 +44,8 @@ public class Label : Renderer, IMeasured
             Changed();
         }
     }
+
+    private string Shown => shown ??= text.StartsWith(KeyMark) && !isPlain && Translate is not null ? Translate(text[1..]) : text;
 
     public TextStyle Style
     {
@@ -101,7 +111,7 @@ public class Label : Renderer, IMeasured
         if (!wraps) width = 0;
         if (measuredWidth == width) return measured;
         trial?.Dispose();
-        trial = new TextBlock(text, style, width, !isPlain);
+        trial = new TextBlock(Shown, style, width, !isPlain);
         measuredWidth = width;
         return measured = new Vector2(MathF.Ceiling(trial.Size.X), MathF.Ceiling(trial.Size.Y));
     }
@@ -190,11 +200,19 @@ public class Label : Renderer, IMeasured
             return measured;
         }
         var scaled = scale == 1 ? style : style with { Size = style.Size * scale, LineHeight = style.LineHeight * scale };
-        return new TextBlock(text, scaled, width, !isPlain);
+        return new TextBlock(Shown, scaled, width, !isPlain);
+    }
+
+    /// <summary>Shows all texts that were given by key in the language of this moment.</summary>
+    public static void TranslateAll()
+    {
+        foreach (var label in Scenes.FindAll<Label>(includeInactive: true))
+            if (label.text.StartsWith(KeyMark)) label.Changed();
     }
 
     private void Changed()
     {
+        shown = null;
         Forget();
         measuredWidth = float.NaN;
         if (HasObject) Object.WishChanged();

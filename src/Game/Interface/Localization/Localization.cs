@@ -71,6 +71,7 @@ public sealed partial class Localization
             selectedLanguageObject = value == FallbackLanguage ? fallbackLanguageObject : Load(value);
             Preferences.SetText(preferenceKey, languages[value].Definition.Codes[0]);
             Preferences.Flush();
+            Label.TranslateAll();
             Localize?.Invoke();
         }
     }
