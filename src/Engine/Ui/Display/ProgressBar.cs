@@ -37,6 +37,8 @@ public sealed class ProgressBar : Renderer, IMoving
 
     public override Rect Bounds => Object.LocalRect;
 
+    protected internal override void OnDisable() => shown = value;
+
     bool IMoving.Move()
     {
         var t = (float)Math.Min(1, (Time.RealNow - changedAt) / Math.Max(FollowTime, 0.001f));

@@ -31,6 +31,13 @@ public sealed class Typewriter : Component, IMoving
         Finished?.Invoke();
     }
 
+    /// <summary>Text that was hidden half typed is whole when it comes back.</summary>
+    protected internal override void OnDisable()
+    {
+        IsTyping = false;
+        if (Get<Label>() is { } label) label.Revealed = int.MaxValue;
+    }
+
     bool IMoving.Move()
     {
         if (!IsTyping || Get<Label>() is not { } label) return false;
