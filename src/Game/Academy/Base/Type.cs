@@ -1,0 +1,7 @@
+namespace Encore.Game.ZiraReduvazo;
+
+public enum Type
+{
+    Furniture = 0,
+    Food = 1,
+}

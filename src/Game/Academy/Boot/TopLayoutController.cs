@@ -1,0 +1,12 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The bar at the top.</summary>
+public class TopLayoutController : Component
+{
+    public ZTButton? options, location;
+
+    public ZTButton Options => options!;
+    public ZTButton Location => location!;
+}

@@ -1,0 +1,9 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>A fed idol's meal.</summary>
+public class RiroFeedController : Component
+{
+    public void FeedRiro() { }
+}

@@ -1,0 +1,26 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The catalogue of clothes, and which of them the player owns.</summary>
+public class DressingDatabaseManager : Component
+{
+    public List<InventoryData> DressingInventory => [];
+    public List<NStoreObject> DressingStores => [];
+    public NStoreObject AllDressingStore => throw new NotImplementedException();
+    public List<int> DefaultProducts => [];
+
+    public List<ProductObject> GetPoolDressing() => [];
+
+    public List<ProductObject> GetPoolDressing(int itemsNeeded, List<int>? currentItems) => [];
+
+    public List<ProductObject> GetLeftPoolDressing() => [];
+
+    public List<DressData?> GetDressData(List<ProductObject> possibleProducts) => [];
+
+    public void UpdateMyInventory() { }
+
+    public bool HasDressToBuy() => false;
+
+    public List<DressData> GetMyDressings(int mask) => [];
+}

@@ -1,0 +1,11 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The box for fan mail.</summary>
+public class MailboxController : Component
+{
+    public static MailboxController? Instace;
+
+    public void CheckForTutorial() { }
+}

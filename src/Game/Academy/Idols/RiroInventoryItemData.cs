@@ -1,0 +1,42 @@
+using Encore.Engine;
+
+namespace Encore.Game.ZiraReduvazo;
+
+/// <summary>An idol as the catalogue describes her or him.</summary>
+public class RiroInventoryItemData : InventoryItemData
+{
+    /// <summary>Keys of the idol's name and story in the texts.</summary>
+    public string name = "", bio = "";
+    public Picture? bodyImage;
+    public Personality personality;
+    public Rarity rarity;
+    public Sign sign;
+
+    /// <summary>In centimetres.</summary>
+    public int height;
+    public string birth = "", bloodType = "";
+
+    /// <summary>Each new love level brings a talk of its own.</summary>
+    public bool hasStory;
+    public List<ConsumableInventoryData> favoriteConsumables = [];
+    public List<DecorationInventoryData> favoriteFornitures = [];
+    public DressVisualData? visualData;
+
+    /// <summary>A card is known by its place in this list.</summary>
+    public List<Picture> photoCards = [];
+
+    public new string Name => name;
+    public string Bio => bio;
+    public bool HasStory => hasStory;
+    public Picture? BodyImage => bodyImage;
+    public Personality Personality => personality;
+    public Rarity Rarity => rarity;
+    public Sign Sign => sign;
+    public int Height => height;
+    public string Birth => birth;
+    public string BloodType => bloodType;
+    public List<ConsumableInventoryData> FavoriteConsumables => favoriteConsumables;
+    public List<DecorationInventoryData> FavoriteFurnitures => favoriteFornitures;
+
+    public void SetRarity(string member) => rarity = Enum.Parse<Rarity>(member);
+}

@@ -1,0 +1,14 @@
+namespace Encore.Game;
+
+/// <summary>What quests can ask for.</summary>
+public enum Quest
+{
+    FullfillRequests,
+    RiroLevel,
+    CleanTrash,
+    CleanRoom,
+    PurchaseLocation,
+    RoomsUnlocked,
+    IdolsUnlocked,
+    FameLevel,
+}
