@@ -4,7 +4,7 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>Somebody who walks in the academy: can be tapped, lifted, carried to another place or onto furniture.</summary>
-public partial class CharacterDragingController : Component, IWorldInputInteractable
+public partial class CharacterDragingController : NInteractionController, IWorldInputInteractable
 {
     public enum State { Idle, Hold, DragMove, DragIdle, DoingActivity }
 
@@ -19,11 +19,16 @@ public partial class CharacterDragingController : Component, IWorldInputInteract
     /// <summary>The cell that the character stands on.</summary>
     public CellBox itemArea = new(0, 0, 1, 1);
     public SortingGroup? sorting;
+    public CharacterActivityController? characterActivityController;
+
+    /// <summary>The menus over the character.</summary>
+    public RiroOptionsController? optionsController;
 
     /// <summary>Sits or works somewhere, and takes no cell.</summary>
     public bool isOnFurniture;
 
     public CellBox ItemArea => itemArea;
+    public CharacterActivityController? CharacterActivityController => characterActivityController;
     public Vector3 DragOffset { get; set; }
 
     public SceneObject? SceneObject => IsRemoved ? null : Object;
@@ -34,9 +39,11 @@ public partial class CharacterDragingController : Component, IWorldInputInteract
 
     public virtual bool IsInteractable() => throw new NotImplementedException();
     public virtual void Deselect() => throw new NotImplementedException();
+    public virtual bool CanInteractFurniture(InteractionFurniture interact) => false;
     public virtual void PlaceWhenReady() => throw new NotImplementedException();
     public virtual void CheckRoomInPos(Vector3 Position) => throw new NotImplementedException();
     public virtual bool CheckFurniture(Vector3 Position) => throw new NotImplementedException();
+    public virtual bool MoveToStation(InteractionFurniture furniture) => false;
 
     /// <summary>Saves where the character stands.</summary>
     public virtual void UpdatePosition() { }

@@ -10,9 +10,13 @@ public partial class PlayerAvatarDragController : CharacterDragingController
 
     /// <summary>The seat that the avatar sits on.</summary>
     public PlaceableDecorationItemPivot? decorationPivot;
+    public InteractionFurniture? currentFurniture;
+    public PlayerAvatarData? avatarData;
     public Vector3 tempFurniturePos;
 
     public DressCharacter? DressCharacter => dressCharacter;
+    public PlayerAvatarData? AvatarData => avatarData;
 
+    public void InitPlayer(PlayerAvatarData data) => throw new NotImplementedException();
     public void ClearRoomArea() => throw new NotImplementedException();
 }

@@ -22,6 +22,12 @@ public partial class PlaceableDecorationItemController : Component, IWorldInputI
     public EditableRoom? previousRoom, lastValidRoom, currentRoom;
     public PlaceableData? dataToSave;
 
+    /// <summary>Set on furniture that idols use.</summary>
+    public InteractionFurniture? interaction;
+
+    /// <summary>The player's avatar, while it sits here.</summary>
+    public CharacterDragingController? Character;
+
     /// <summary>Picked up: a station sends its idols back.</summary>
     public event Action? onDrag;
 

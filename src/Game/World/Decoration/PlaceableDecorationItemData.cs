@@ -22,6 +22,7 @@ public class PlaceableDecorationItemData : DecorationItemData
 
     /// <summary>Idols use the piece.</summary>
     public bool useInteraction;
+    public StationType interaccionType = StationType.None;
     public Template? uiIconPrefab;
     public List<PlaceableDecorationItemPivotData> activityPivots = [];
 
@@ -33,6 +34,7 @@ public class PlaceableDecorationItemData : DecorationItemData
     public string TextureFrontGuid => textureFrontGuid;
     public string TextureBackGuid => textureBackGuid;
     public bool UseInteraction => useInteraction;
+    public StationType InteracctionType => interaccionType;
     public IReadOnlyList<PlaceableDecorationItemPivotData> ActivityPivots => activityPivots;
 
     public Cell Size
@@ -48,4 +50,6 @@ public class PlaceableDecorationItemData : DecorationItemData
     }
 
     public PlaceableDecorationItemPivotData? GetRandomPivot() => throw new NotImplementedException();
+    public bool HasActivityInAnyPivot(NActivityData activity) => throw new NotImplementedException();
+    public List<NActivityData> GetAllActivitiesInEveryPivot() => throw new NotImplementedException();
 }

@@ -11,6 +11,13 @@ public class PlaceableDecorationItemPivotData : DataAsset
     public PlaceableItemPivotType type;
     public string controllerName = "";
 
+    /// <summary>What idols can do at the seat.</summary>
+    public List<ActivityTag> spawnableTags = [];
+
+    public List<NActivityData> SpawnableActivities => GetSpanwnableActivities();
+
+    public List<NActivityData> GetSpanwnableActivities() => throw new NotImplementedException();
+
     public void Initialize(PlaceableDecorationItemData parentItem) => this.parentItem = parentItem;
 
     public override string ToString() => $"Parent item: {parentItem?.dataName}, Name: {controllerName}";
@@ -25,6 +32,12 @@ public sealed class PlaceableDecorationItemPivot(PlaceableDecorationItemData? pa
     /// <summary>Where somebody sits while the piece shows its front, and while it shows its back.</summary>
     public SceneObject? frontPivot, backPivot;
     public bool IsUsed;
+
+    /// <summary>
+    /// Puts somebody on the seat, turned and mirrored as the furniture's art wants it, whatever the sitter's own scale was.
+    /// </summary>
+    /// <param name="front">Whether the piece shows its front.</param>
+    public void Seat(SceneObject person, bool front) => throw new NotImplementedException();
 
     public string ControllerName
     {

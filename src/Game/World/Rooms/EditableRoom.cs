@@ -21,6 +21,8 @@ public partial class EditableRoom : Component
     public PlaceableDecorationItemController? currentPlaceable;
     public MaterialDecorationItemData? currentWallpaper, currentFloor;
 
+    /// <summary>The story activity that the room belongs to; its number orders the house.</summary>
+    public NActivityController? Activity => throw new NotImplementedException();
     public bool IsUnlocked => isUnlocked;
     public DiamondGrid Grid => grid!;
     public Tilemap WallTilemap => wallTilemap!;
