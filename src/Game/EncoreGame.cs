@@ -19,6 +19,7 @@ public static class EncoreGame
         SaveCulture.Install();
         Label.Translate = static key => Localization.Get(key);
         FrameworkResources.Declare();
+        NarrativeResources.Declare();
         Scenes.Define(new SceneDefinition("splash", 0, SplashScene.Declare));
     }
 }

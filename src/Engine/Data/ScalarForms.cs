@@ -35,6 +35,11 @@ internal static class ScalarForms
             v = new(Part(json, "x"), Part(json, "y"), Part(json, "z"));
             return json.ValueKind == JsonValueKind.Object;
         }),
+        Scalar("{\"x\":…,\"y\":…,\"z\":…,\"w\":…}", static (json, v) => Write(json, ("x", v.X), ("y", v.Y), ("z", v.Z), ("w", v.W)), static (JsonElement json, out Quaternion v) =>
+        {
+            v = new(Part(json, "x"), Part(json, "y"), Part(json, "z"), Part(json, "w", 1));
+            return json.ValueKind == JsonValueKind.Object;
+        }),
         Scalar<Color>("a colour such as \"#FF8800\"", static (json, v) => Write(json, ("r", v.R), ("g", v.G), ("b", v.B), ("a", v.A)), ReadColor),
     ];
 

@@ -18,6 +18,14 @@ public sealed class Template(string name, Func<SceneObject> declare)
 
     public T? Get<T>() where T : class => Prototype.Get<T>();
 
+    /// <summary>A template of its own whose copies are this one's, each changed by <paramref name="change"/> before anything else.</summary>
+    public Template Variant(string name, Action<SceneObject> change) => new(name, () =>
+    {
+        var copy = declare();
+        change(copy);
+        return copy;
+    });
+
     /// <summary>Makes a copy below <paramref name="parent"/>, or in the current scene. Create and enable hooks run before this returns.</summary>
     /// <param name="parent">The new object's parent, or null for a root of the current scene.</param>
     /// <param name="position">Its local position, else the template's own.</param>

@@ -41,7 +41,7 @@ public class ZTGameManager : NGameManager
     public bool roadToFameMode;
 
     /// <summary>The manager of the loaded scenes, or null outside the academy.</summary>
-    public static ZTGameManager? Instance
+    public static new ZTGameManager? Instance
     {
         get
         {

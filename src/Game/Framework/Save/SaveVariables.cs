@@ -9,7 +9,7 @@ namespace Encore.Game;
 /// The one table of all saved variables. Each field is a variable's id; the catalogue is made from them. Subsystems add
 /// theirs in a file of their own: <c>public static readonly string Coins = Int("Currency", "Coins", 100);</c>
 /// </summary>
-/// <remarks>An id is made from collection and name, so renaming either starts a new variable.</remarks>
+/// <remarks>An id is made from collection and name, so renaming either starts a new variable. A few have ids of their own.</remarks>
 public static partial class SaveVariables
 {
     // Without an initialiser on purpose: the other files' fields may come first and fill it.
@@ -24,23 +24,23 @@ public static partial class SaveVariables
     public static string Double(string collection, string name, double defaultValue = 0, VarOwner owner = VarOwner.System) =>
         Declare(collection, name, TypeData.Double, ValueText.Write(defaultValue), owner);
 
-    public static string Text(string collection, string name, string defaultValue = "", VarOwner owner = VarOwner.System) =>
-        Declare(collection, name, TypeData.String, defaultValue, owner);
+    public static string Text(string collection, string name, string defaultValue = "", VarOwner owner = VarOwner.System, string? id = null) =>
+        Declare(collection, name, TypeData.String, defaultValue, owner, id);
 
     public static string Bool(string collection, string name, bool defaultValue = false, VarOwner owner = VarOwner.System) =>
         Declare(collection, name, TypeData.Bool, ValueText.Write(defaultValue), owner);
 
     /// <summary>Starts as the earliest date, which reads back; an empty text would not.</summary>
-    public static string Date(string collection, string name, VarOwner owner = VarOwner.System) =>
-        Declare(collection, name, TypeData.DateTime, ValueText.Write(DateTime.MinValue), owner);
+    public static string Date(string collection, string name, VarOwner owner = VarOwner.System, string? id = null) =>
+        Declare(collection, name, TypeData.DateTime, ValueText.Write(DateTime.MinValue), owner, id);
 
     /// <summary>The id that a variable of that name has.</summary>
     public static string IdOf(string collection, string name) =>
         new Guid(MD5.HashData(Encoding.UTF8.GetBytes(collection + ":" + name))).ToString();
 
-    private static string Declare(string collection, string name, TypeData type, string defaultValue, VarOwner owner)
+    private static string Declare(string collection, string name, TypeData type, string defaultValue, VarOwner owner, string? id = null)
     {
-        var id = IdOf(collection, name);
+        id ??= IdOf(collection, name);
         (declared ??= []).Add((new VariableRev(name, defaultValue, type, collection, "", Guid.Parse(id)), owner));
         return id;
     }

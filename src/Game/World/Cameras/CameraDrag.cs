@@ -24,6 +24,11 @@ public class CameraDrag : Component
         set => Object.WorldPosition = value;
     }
 
+    public CameraSettings? Settings { get; private set; }
+
+    /// <summary>Takes over a scene's preset.</summary>
+    public void Initialize(CameraSettings settings) => Settings = settings;
+
     public void SetDraggableDirection(DragDirection direction) => draggableDirection = direction;
 }
 
