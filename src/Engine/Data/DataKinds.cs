@@ -18,12 +18,15 @@ internal static class DataKinds
         return candidates.ToLookup(t => t.Name);
     });
 
+    /// <summary>The classes of a name that are of a kind.</summary>
+    public static Type[] Find(string name, Type declared) => [.. Known.Value[name].Where(declared.IsAssignableFrom)];
+
     /// <summary>The class that an object of a table is to become, or null after reporting why there is none.</summary>
     public static Type? Choose(JsonElement json, Type declared, FormReader reader)
     {
         if (reader.Table is not null && json.TryGetProperty("$kind", out var name))
         {
-            var kinds = Known.Value[name.ToString()].Where(declared.IsAssignableFrom).ToArray();
+            var kinds = Find(name.ToString(), declared);
             if (kinds.Length == 1) return kinds[0];
             reader.Report(kinds.Length == 0 ? $"there is no {declared.Name} called \"{name}\"" : $"several classes are called \"{name}\"");
             return null;

@@ -2,11 +2,13 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>Ties the story scenes to the save.</summary>
+/// <summary>Declares conversations and lessons, and ties the story scenes to the save.</summary>
 internal static class NarrativeResources
 {
     public static void Declare()
     {
+        TutorialResources.Declare();
+        DialogueResources.Declare();
         SaveVariables.AddContent(SceneRecords);
         Scenes.OnFirstLoad(static () => SaveManager.OnDeserializeSave += Forget);
     }

@@ -1,0 +1,46 @@
+using System.Reflection;
+
+namespace Encore.Engine;
+
+/// <summary>
+/// The components whose operations scripts may call by name: <c>SceneOperations.Allow&lt;DoorBell&gt;()</c> lets a script say
+/// "call DoorBell.Ring". Only public operations without parameters can be called.
+/// </summary>
+public static class SceneOperations
+{
+    private static readonly PerRun<Dictionary<string, Type>> Allowed = new(static () => []);
+
+    public static void Allow<T>() where T : Component => Allowed.Value[typeof(T).Name] = typeof(T);
+
+    public static Type? FindType(string component) => Allowed.Value.GetValueOrDefault(component);
+
+    public static MethodInfo? Find(string component, string operation) =>
+        FindType(component)?.GetMethod(operation, BindingFlags.Instance | BindingFlags.Public, []) is { } method
+            && method.DeclaringType!.IsSubclassOf(typeof(Component)) ? method : null;
+
+    /// <summary>Calls an operation on the component near an object, else on the first live one; false if there is neither.</summary>
+    public static bool Call(string component, string operation, SceneObject? near = null)
+    {
+        var target = FindType(component) is { } type ? Locate(type, near) : null;
+        if (target is null)
+        {
+            Log.Error($"There's no object in the scene of the type {component}");
+            return false;
+        }
+        if (Find(component, operation) is not { } method)
+        {
+            Log.Error($"{component} has no operation {operation} for scripts.");
+            return false;
+        }
+        method.Invoke(target, null);
+        return true;
+    }
+
+    private static Component? Locate(Type type, SceneObject? near)
+    {
+        if (near is not null)
+            foreach (var component in near.Components)
+                if (type.IsInstanceOfType(component) && !component.IsRemoved) return component;
+        return Scenes.FindAll<Component>().Find(type.IsInstanceOfType);
+    }
+}

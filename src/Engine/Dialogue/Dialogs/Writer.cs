@@ -1,0 +1,100 @@
+namespace Encore.Engine;
+
+public enum WriterState
+{
+    /// <summary>A line begins.</summary>
+    Start,
+
+    /// <summary>All of it shows, and the player's tap is awaited.</summary>
+    Pause,
+
+    /// <summary>The line is over.</summary>
+    End,
+}
+
+/// <summary>Writes lines into the label of a <see cref="SayDialog"/> and waits for the player to have read them.</summary>
+public class Writer : Component
+{
+    protected bool inputFlag;
+    private Action? whenComplete;
+    private bool waits;
+
+    /// <summary>Where the line appears.</summary>
+    public Label? Target { get; init; }
+
+    /// <summary>Letters per second; 0 shows the whole text at once.</summary>
+    public float WritingSpeed { get; set; } = 45;
+
+    public WriterAudio? Audio => Get<WriterAudio>();
+
+    /// <summary>A line is being written or waits for the player.</summary>
+    public bool IsWriting { get; private set; }
+
+    public bool IsWaitingForInput { get; protected set; }
+
+    public event Action<Writer, WriterState>? StateChanged;
+
+    /// <summary>The player has tapped while a line was on show.</summary>
+    public event Action<Writer>? InputReceived;
+
+    /// <summary>The player wants to go on: shows the rest of the line, or ends it.</summary>
+    public virtual void OnNextLineEvent()
+    {
+        inputFlag = true;
+        if (IsWriting) NotifyInput();
+    }
+
+    /// <summary>Writes a line; ends when it may disappear.</summary>
+    public IEnumerator<Wait> Write(
+        string content, bool clear, bool waitForInput, bool stopAudio, bool waitForVoice, AudioClip? voice, Action? onComplete)
+    {
+        if (Target is null) yield break;
+        IsWriting = true;
+        inputFlag = IsWaitingForInput = false;
+        whenComplete = onComplete;
+        waits = waitForInput;
+        var shown = clear ? 0f : Target.Length;
+        Target.Text = clear ? content : Target.Text + content;
+        Target.Revealed = WritingSpeed > 0 ? (int)shown : int.MaxValue;
+        Audio?.Begin(voice);
+        StateChanged?.Invoke(this, WriterState.Start);
+
+        while (WritingSpeed > 0 && !inputFlag && shown < Target.Length)
+        {
+            yield return Wait.NextFrame;
+            shown += Time.Delta * WritingSpeed;
+            Target.Revealed = (int)shown;
+            Audio?.Letters((int)shown);
+        }
+        Target.Revealed = int.MaxValue;
+        if (waitForVoice && Audio is { } audio)
+            while (audio.IsSpeaking && !inputFlag) yield return Wait.NextFrame;
+        if (waits)
+        {
+            inputFlag = false;
+            IsWaitingForInput = true;
+            StateChanged?.Invoke(this, WriterState.Pause);
+            while (!inputFlag) yield return Wait.NextFrame;
+        }
+        if (stopAudio) Audio?.Stop();
+        End();
+    }
+
+    /// <summary>Drops the line; whoever waits for its end is not called.</summary>
+    public virtual void Stop()
+    {
+        whenComplete = null;
+        if (IsWriting) End();
+    }
+
+    protected void NotifyInput() => InputReceived?.Invoke(this);
+
+    private void End()
+    {
+        IsWriting = IsWaitingForInput = false;
+        StateChanged?.Invoke(this, WriterState.End);
+        var complete = whenComplete;
+        whenComplete = null;
+        complete?.Invoke();
+    }
+}

@@ -1,0 +1,24 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Somebody who speaks in the game's conversations.</summary>
+public class ZevraCharacter : Character
+{
+    public bool isSaveManagerValue;
+    public string characterNameText = "";
+    public ActorDressData? dressData;
+    public ActorDressDataCollection? dressDataCollection;
+
+    /// <summary>Shown behind the dialog; null for a voice from nowhere.</summary>
+    public FigureLook? Look { get; init; }
+
+    /// <summary>The dialog shows <see cref="CharacterNameText"/> in place of the name.</summary>
+    public bool IsSaveManagerValue { get => isSaveManagerValue; set => isSaveManagerValue = value; }
+
+    public string CharacterNameText { get => characterNameText; set => characterNameText = value; }
+
+    public ActorDressData? DressData => dressData;
+
+    public ActorDressDataCollection? DressDataCollection => dressDataCollection;
+}

@@ -1,0 +1,10 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>An activity whose character is put together from many named pictures.</summary>
+public class NActorActivityController : NActivityController
+{
+    public ZevraCharacter? character;
+    public Animator? transitionAnimator, characterAnimator;
+}
