@@ -20,6 +20,7 @@ public static class EncoreGame
         Label.Translate = static key => Localization.Get(key);
         FrameworkResources.Declare();
         NarrativeResources.Declare();
+        ShellResources.Declare();
         Scenes.Define(new SceneDefinition("splash", 0, SplashScene.Declare));
     }
 }

@@ -18,10 +18,11 @@ public static class Building
         return o;
     }
 
-    /// <summary>Lets a <see cref="Kit.Card"/> be higher in a tall window.</summary>
-    public static SceneObject Tall(this SceneObject card, float height)
+    /// <summary>Gives a <see cref="Kit.Card"/> another size in a tall window.</summary>
+    public static SceneObject Tall(this SceneObject card, float height, float width = 0)
     {
         card.Get<CardPlace>()!.TallHeight = height;
+        card.Get<CardPlace>()!.TallWidth = width;
         return card;
     }
 

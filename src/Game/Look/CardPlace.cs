@@ -16,6 +16,9 @@ public sealed class CardPlace : Component
     /// <summary>The height in a tall window, where there is more room; 0: the same.</summary>
     public float TallHeight { get; set; }
 
+    /// <summary>The width in a tall window; 0: the same.</summary>
+    public float TallWidth { get; set; }
+
     protected override void OnCreate() => Fit();
 
     protected override void OnResize() => Fit();
@@ -26,8 +29,9 @@ public sealed class CardPlace : Component
         var window = Canvas.WindowSize;
         var place = Object.Layout ??= new RectLayout();
         var wanted = Height == 0 ? place.Size.Y : ByWindow.IsTall && TallHeight > 0 ? TallHeight : Height;
+        var width = ByWindow.IsTall && TallWidth > 0 ? TallWidth : Width;
         var size = new Vector2(
-            Math.Min(Math.Min(Width, Widest), window.X - SideMargin),
+            Math.Min(Math.Min(width, Widest), window.X - SideMargin),
             Height == 0 ? wanted : Math.Min(wanted, window.Y - HighestTop - LowerMargin));
         var top = Math.Max(HighestTop, (window.Y - size.Y) / 2 + Drop);
         place.Size = size;

@@ -36,6 +36,7 @@ public static class Palette
 
     /// <summary>Outlines of white text on pink and on mint.</summary>
     public static readonly Color DeepPink = Color.Hex("#8A2456");
+    public static readonly Color DeepSky = Color.Hex("#2B6CB0");
     public static readonly Color DeepMint = Color.Hex("#0F6257");
     public static readonly Color Disabled = Color.Hex("#5F4A6E");
 }

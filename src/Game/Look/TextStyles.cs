@@ -13,6 +13,7 @@ public static class TextStyles
     /// <summary>Titles of sections and rows.</summary>
     public static readonly TextStyle Heading = new() { Size = 34, Weight = FontWeight.ExtraBold, Color = Palette.Ink };
     public static readonly TextStyle Strong = Heading with { Size = 28 };
+    public static readonly TextStyle Link = Strong with { Color = Palette.DeepSky };
 
     public static readonly TextStyle OnPink = Outlined(34, Palette.DeepPink);
     public static readonly TextStyle OnMint = Outlined(34, Palette.DeepMint);

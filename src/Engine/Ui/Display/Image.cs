@@ -22,6 +22,9 @@ public class Image : Renderer, IMeasured
     /// <summary>Fits the whole picture into the rectangle instead of stretching it.</summary>
     public bool KeepsAspect { get; set; }
 
+    /// <summary>Fills the rectangle without stretching the picture, which may stand over its edges.</summary>
+    public bool Covers { get; set; }
+
     /// <summary>How large the corners of a sliced picture are drawn.</summary>
     public float SliceScale { get; set; } = 1;
 
@@ -46,17 +49,18 @@ public class Image : Renderer, IMeasured
     protected internal override void Draw(Painter painter)
     {
         if (picture is null) return;
-        var area = KeepsAspect ? Fit(picture.Size, Object.LocalRect) : Object.LocalRect;
+        var area = KeepsAspect || Covers ? Fit(picture.Size, Object.LocalRect) : Object.LocalRect;
         if (Saturation != 1) painter.Saturation = Saturation;
         if (picture.Slices != default && Fill != FillMode.Clockwise) painter.DrawSliced(picture, area, Tint, Fill, FillAmount, SliceScale);
         else painter.DrawFilled(picture, area, Tint, Fill, FillAmount);
         if (Saturation != 1) painter.Saturation = 1;
     }
 
-    private static Rect Fit(Vector2 size, Rect area)
+    private Rect Fit(Vector2 size, Rect area)
     {
         if (size.X <= 0 || size.Y <= 0) return area;
-        var fitted = size * Math.Min(area.Width / size.X, area.Height / size.Y);
+        var (across, up) = (area.Width / size.X, area.Height / size.Y);
+        var fitted = size * (Covers ? Math.Max(across, up) : Math.Min(across, up));
         return new Rect(area.Center - fitted / 2, fitted);
     }
 }

@@ -2,12 +2,24 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>Asks for consent to the use of data.</summary>
+/// <summary>Tells the player what happens to the data, and remembers the answer.</summary>
 public class GDPRPopUp : Component
 {
+    public const string AnswerKey = "HasShownGDPR";
+
+    /// <summary>The panel; it fits wide and tall windows by itself.</summary>
+    public SceneObject? panel;
+
+    public void SetGDPRStatus(bool value)
+    {
+        if (panel is not null) panel.Active = value;
+    }
+
+    public bool IsGDPROn() => panel is { Active: true };
+
     public void AcceptAndKill()
     {
-        Preferences.SetInt("HasShownGDPR", 1);
-        Object.Active = false;
+        Preferences.SetInt(AnswerKey, 1);
+        SetGDPRStatus(false);
     }
 }

@@ -1,0 +1,42 @@
+using System.Globalization;
+using Encore.Engine;
+
+namespace Encore.Game.Settings;
+
+/// <summary>Asks for the player's age with a slider.</summary>
+public class AgeGate : Component
+{
+    private const int Oldest = 65;
+
+    public Label? ageTxt;
+    public Slider? ageSlider;
+    public SceneObject? okButton;
+
+    /// <summary>A notice about the terms, for the language that needs one.</summary>
+    public SceneObject? tos;
+
+    private int ageInt;
+
+    protected override void OnStart()
+    {
+        if (tos is not null) tos.Active = Localization.Instance.SelectedLanguage == 5;
+    }
+
+    public void SetAgeText()
+    {
+        ageInt = (int)(ageSlider?.Value ?? 0);
+        if (ageTxt is not null)
+            ageTxt.Text = ageInt <= 0 ? "- -" : ageInt == Oldest ? "65+" : ageInt.ToString(CultureInfo.InvariantCulture);
+        if (okButton is not null) okButton.Active = ageInt != 0;
+    }
+
+    public void SetAge() => Store(ageInt);
+
+    /// <summary>Remembers the age, and counts it if the player is old enough to be counted.</summary>
+    public static void Store(int age)
+    {
+        age = Math.Clamp(age, 1, Oldest);
+        Preferences.SetInt(CCPA.AgeKey, age);
+        QXAnalyticsAdapter.SendEvent("AgeGate_Set", new() { ["age"] = age });
+    }
+}

@@ -1,0 +1,45 @@
+using System.Globalization;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Asks for the player's age on a keypad, and leaves when it is known.</summary>
+internal static class AgeScreen
+{
+    public const string Path = "Start/Age";
+
+    private const float KeyWidth = 150, KeyHeight = 112, Gap = 16;
+
+    public static SceneObject Declare()
+    {
+        var gate = new NumericAgeGate();
+        var keys = new SceneObject("Keys") { Components = { new Grid { CellSize = new(KeyWidth, KeyHeight), Gap = new(Gap, 12), Columns = 3 } } };
+        for (var digit = 1; digit <= 9; digit++) keys.Children.Add(Digit(gate, digit));
+        keys.Children.Add(Kit.Button(Looks.Cream, "", gate.Erase, "back"));
+        keys.Children.Add(Digit(gate, 0));
+        keys.Children.Add(Kit.Mint("@Button_OK", gate.Accept).Part(out Button ok));
+        var number = Kit.Text("", TextStyles.Reveal with { Color = Palette.Ink, Outline = Color.Clear }).At(Place.Fill()).Part(out Label age);
+        gate.okButton = ok;
+        gate.ageTxt = age;
+
+        return new SceneObject("Age")
+        {
+            Active = false,
+            Layout = Place.Fill(),
+            Components = { gate },
+            Children =
+            {
+                Kit.Overlay(),
+                Kit.Card("@Age_Title", 1080, 784,
+                    Guide.Declare("Honey Abara", "Riro_Wave").At(Place.BottomLeft(248, 68, 0, 0), null),
+                    Guide.Band("Honey Abara", "Riro_Wave").At(null, Place.TopStrip(96, 262, 60, 60)),
+                    Kit.Bubble("@Age_Why", 372).At(Place.TopLeft(108, 190, 280, 130), null),
+                    Kit.Frame("field-focus", number).At(Place.TopRight(70, 104, 482, 110), Place.Top(386, 482, 110)),
+                    keys.At(Place.TopRight(70, 240, 482, 500), Place.Top(518, 482, 500))).Tall(1108, 758),
+            },
+        };
+    }
+
+    private static SceneObject Digit(NumericAgeGate gate, int digit) =>
+        Kit.Button(Looks.Cream, digit.ToString(CultureInfo.InvariantCulture), () => gate.Type(digit), textSize: 44);
+}

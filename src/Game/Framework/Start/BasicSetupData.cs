@@ -1,0 +1,37 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Which audience the program's advertisements, if it shows any, may address.</summary>
+public enum ContentRating
+{
+    Teen = 0,
+    ParentalGuidance = 1,
+    MatureAudience = 2,
+    General = 3,
+}
+
+/// <summary>How the program starts: its name and what it asks a new player.</summary>
+public class BasicSetupData : DataAsset
+{
+    public const string AssetPath = "BasicPackage/BasicSetupData";
+
+    public string gameName = "";
+
+    /// <summary>Asks in the game scene instead of on the start picture.</summary>
+    public bool showPopupsInNextScene;
+    public bool hideZFProgressBar;
+
+    /// <summary>The game suits everybody: nobody is asked for an age.</summary>
+    public bool isGlobalAudience;
+    public ContentRating contentRating = ContentRating.General;
+
+    /// <summary>Where the privacy policy can be read.</summary>
+    public string privacyPolicy = "";
+
+    /// <summary>The question about the player's data.</summary>
+    public Template? GDPR;
+
+    /// <summary>Stores the player's age and then deactivates itself.</summary>
+    public Template? NumericAgeGate;
+}

@@ -1,0 +1,38 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Asks in the game scene what the start picture left for it to ask.</summary>
+public class LoadSplashPopupsController : Singleton<LoadSplashPopupsController>
+{
+    private SplashScreenController? splash;
+    private bool startLoading;
+
+    public void Init(SplashScreenController splashScreenController)
+    {
+        splash = splashScreenController;
+        SplashScreenController.OnStartLoading += OnStartLoading;
+        CrossPromoItem.OnCloseCrossPromo += OnStartLoading;
+    }
+
+    private void OnStartLoading() => startLoading = true;
+
+    protected override void OnDestroy()
+    {
+        SplashScreenController.OnStartLoading -= OnStartLoading;
+        CrossPromoItem.OnCloseCrossPromo -= OnStartLoading;
+    }
+
+    /// <summary>A routine for the game's own start to wait for.</summary>
+    public IEnumerator<Wait> WaitToShowPopups()
+    {
+        if (!splash.IsAlive() || Assets.Find<BasicSetupData>(BasicSetupData.AssetPath) is not { showPopupsInNextScene: true }) yield break;
+        yield return Wait.Of(StartRoutine(splash.LoadPopups()));
+        var willShowCrossPromo = SplashScreenController.IsCrossPromoDue;
+        Log.Info($"willShowCrossPromo : {willShowCrossPromo}, MySessions: {Preferences.GetInt("MySessions")}");
+        if (willShowCrossPromo)
+            while (!startLoading) yield return Wait.NextFrame;
+        splash.Object.Remove();
+        Object.Remove();
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The start picture: the logo over a full hall, four idols (five in a tall window) and the progress bar.</summary>
+internal static class SplashScene
+{
+    public static IEnumerable<SceneObject> Declare()
+    {
+        var background = new SceneObject("Background")
+        {
+            Layout = Place.Fill(),
+            Components = { new CanvasGroup().As(out var picture) },
+            Children =
+            {
+                new SceneObject("Hall") { Layout = Place.Fill(), Components = { new Image { Picture = Art("hall"), Covers = true } } },
+                new SceneObject("Rays") { Layout = Place.Center(2800, 2800, y: 153), Components = { new Image { Picture = Art("rays") }, new Turning { SecondsPerTurn = 40 } } },
+                Idol("Dante Morrowby", Place.BottomLeft(150, 208, 0, 0), null, 330, "Riro_Idle"),
+                Idol("Vivienne Sorrel", Place.BottomRight(140, 208, 0, 0), Place.BottomLeft(171, 436, 0, 0), 340, "Riro_Idle"),
+                Idol("Noel Ashgrave", null, Place.BottomRight(183, 436, 0, 0), 350, "Riro_Idle"),
+                Idol("Zuri Bellamont", Place.BottomLeft(330, 122, 0, 0), Place.BottomLeft(323, 363, 0, 0), 348, "Riro_Laugthing"),
+                Idol("Mimi Castellane", Place.BottomRight(320, 122, 0, 0), Place.BottomRight(308, 363, 0, 0), 348, "Riro_Talking", mirrored: true),
+                Idol("Lulu Merrivane", null, Place.BottomLeft(534, 317, 0, 0), 373, "Riro_Laugthing"),
+                new SceneObject("Crowd")
+                {
+                    Components =
+                    {
+                        new Image { Picture = Art("crowd") },
+                        new ByWindow { Wide = Place.Bottom(0, 1920, 280), Tall = Place.Bottom(0, 1700, 248) },
+                    },
+                },
+                new SceneObject("Logo")
+                {
+                    Components =
+                    {
+                        new Image { Picture = Pictures.Load("art/ui/logo") },
+                        new ByWindow { Wide = Place.Top(52, 1092, 671), Tall = Place.Top(150, 1040, 639) },
+                    },
+                }.As(out var logo),
+            },
+        };
+        var progress = SplashProgress.Declare(out var bar);
+        var questions = new SceneObject("Questions") { Layout = Place.Fill() };
+        var end = new AnimationEnd();
+
+        yield return new SceneObject("SplashCamera") { Tag = Camera.MainTag, Components = { new Camera() } }.As(out var camera);
+        yield return new SceneObject("SplashEventSystem") { Components = { new PointerEvents() } }.As(out var events);
+        yield return new SceneObject("Splash")
+        {
+            Components =
+            {
+                new Canvas { SortingOrder = 1000 },
+                new AudioSource { Clip = Assets.Find<AudioClip>("audio/Loop_Splash"), Loop = true }.As(out var music),
+                new SplashScreenController
+                {
+                    gameSplashImage = picture,
+                    animationAudioSource = music,
+                    progressBar = bar,
+                    questions = questions,
+                    animationEnd = end,
+                    eventSystem = events,
+                    camera = camera,
+                },
+            },
+            Children =
+            {
+                background.With(progress),
+                new SceneObject("Entrance") { Components = { end, new SplashEntrance { Logo = logo } } },
+                questions,
+            },
+        };
+    }
+
+    private static Picture Art(string name) => Pictures.Load("art/ui/splash-" + name);
+
+    private static SceneObject Idol(string name, RectLayout? wide, RectLayout? tall, float size, string clip, bool mirrored = false)
+    {
+        var look = CharacterTable.Current.Idols.First(i => i.Name == name).Look;
+        var figure = CharacterFigure.Declare(name, look).At(wide, tall);
+        figure.Scale = new Vector2(mirrored ? -size : size, size);
+        figure.Get<Animator>()!.Play(clip);
+        return figure;
+    }
+}

@@ -1,0 +1,76 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// What is asked or shown before the game, strictly one after the other.
+public partial class SplashScreenController
+{
+    private const int AgeNotAsked = 999;
+    private const int AgeOfEverybody = 36;
+    private const float Poll = 0.3f;
+
+    public IEnumerator<Wait> LoadPopups()
+    {
+        yield return Wait.Of(StartRoutine(GDPR()));
+        SetProgress(0.25f, 0.55f);
+        yield return Wait.Of(StartRoutine(AgeGate()));
+        SetProgress(0.33f, 0.7f);
+        if (!CCPA.isMinor) yield return Wait.Of(StartRoutine(ConsentForm.Ask()));
+        yield return Wait.Of(StartRoutine(ATT()));
+        SetProgress(0.5f, 0.95f);
+        yield return Wait.Of(StartRoutine(CrossPromo()));
+    }
+
+    private IEnumerator<Wait> GDPR()
+    {
+        if (!IsEuropean || Preferences.GetInt(GDPRPopUp.AnswerKey) != 0) yield break;
+        if (Show(data.GDPR)?.Get<GDPRPopUp>() is not { } panel) yield break;
+        panel.SetGDPRStatus(true);
+        while (panel.IsGDPROn())
+        {
+            SetProgress(0.2f, 0.5f);
+            yield return Wait.RealSeconds(Poll);
+        }
+        panel.Object.Remove();
+    }
+
+    private IEnumerator<Wait> AgeGate()
+    {
+        if (data.isGlobalAudience) Preferences.SetInt(CCPA.AgeKey, AgeOfEverybody);
+        if (Preferences.GetInt(CCPA.AgeKey, AgeNotAsked) != AgeNotAsked) yield break;
+        if (Show(data.NumericAgeGate) is not { } gate) yield break;
+        gate.Active = true;
+        while (gate.Active)
+        {
+            SetProgress(0.3f, 0.65f);
+            yield return Wait.RealSeconds(Poll);
+        }
+        gate.Remove();
+    }
+
+    private static IEnumerator<Wait> ATT()
+    {
+        AttributionService.Start(tracks: !CCPA.isMinor);
+        yield return Wait.NextFrame;
+    }
+
+    /// <summary>News of other titles, on every third run of players who have learned the game.</summary>
+    private IEnumerator<Wait> CrossPromo()
+    {
+        if (!IsCrossPromoDue) yield break;
+        yield return Wait.Seconds(1);
+        var shown = CrossPromoManager.Instance?.ShowFullscreen(questions) ?? false;
+        OnStartLoading?.Invoke();
+        if (!shown || questions is not { Children: [var placement, ..] }) yield break;
+        while (placement is { IsRemoved: false, Active: true })
+        {
+            SetProgress(0.6f, 1);
+            yield return Wait.RealSeconds(Poll);
+        }
+        OnStartLoading?.Invoke();
+    }
+
+    internal static bool IsCrossPromoDue => Preferences.GetInt("TutorialFinished") == 1 && Preferences.GetInt("MySessions", 1) % 3 == 0;
+
+    private SceneObject? Show(Template? question) => question?.Instantiate(questions ?? Object);
+}

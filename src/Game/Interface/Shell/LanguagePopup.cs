@@ -1,0 +1,33 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The languages, each written in itself; a tap changes all texts at once.</summary>
+internal static class LanguagePopup
+{
+    private const float CellWidth = 324, CellHeight = 128;
+
+    public static SceneObject Declare()
+    {
+        var languages = Localization.Instance;
+        var choice = new Choice { On = Looks.RowSelected, Off = Looks.Row, Changed = languages.SelectLanguage };
+        var grid = new SceneObject("Languages")
+        {
+            Layout = Place.Fill(24, 28, 24, 24),
+            Components = { new Grid { CellSize = new(CellWidth, CellHeight), Gap = new(20, 18) }, choice },
+        };
+        for (var i = 0; i < languages.LanguageCodes.Count; i++)
+        {
+            grid.Children.Add(Kit.Pressable(Looks.Row, null).With(
+                Kit.Text(languages.LocalizedLanguageNames[i], TextStyles.Heading.Centered()).At(Place.Fill(16, 20, 16, 58)),
+                Kit.Text(languages.EnglishLanguageNames[i], TextStyles.Quiet.Centered()).At(Place.Fill(16, 62, 16, 26))).Part(out Button button));
+            choice.Add(button);
+        }
+        choice.SetSilently(languages.SelectedLanguage);
+        var rows = (languages.LanguageCodes.Count + 2) / 3;
+        var card = Kit.Card("@Language_Title", 1160, 280 + rows * 146,
+            Kit.Inset(grid).At(Place.Fill(50, 92, 50, 80)),
+            Kit.Close().Part(out Button close));
+        return PopupFrame.Declare("LanguagePopup", new ModalWithClosePopup { _closeButton = close }, card);
+    }
+}

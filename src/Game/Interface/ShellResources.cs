@@ -1,0 +1,18 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The shell's own popups and the questions of the first start.</summary>
+internal static class ShellResources
+{
+    public static void Declare()
+    {
+        Assets.Declare(RegionScreen.Path, RegionScreen.Declare);
+        Assets.Declare(AgeScreen.Path, AgeScreen.Declare);
+        Assets.Declare("Popups/AppExitPopup", ExitPopup.Declare);
+        Assets.Declare("Popups/LanguagePopup", LanguagePopup.Declare);
+        Assets.Declare("Popups/GDPR_OptOut", static () => ConsentPopup.Declare("GDPR_OptOut", "Consent_Data"));
+        Assets.Declare("Popups/CCPA_OptOut", static () => ConsentPopup.Declare("CCPA_OptOut", "Consent_Sale"));
+        Assets.Declare("Popups/IOS14PopUp", static () => ConsentPopup.Declare("IOS14PopUp", "Consent_Tracking"));
+    }
+}

@@ -1,0 +1,18 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+public static partial class Kit
+{
+    /// <summary>An underlined text that leads somewhere, as wide as its words.</summary>
+    public static SceneObject Link(string text, Action clicked) => new("Link")
+    {
+        Layout = Place.Center(0, 60),
+        Components = { new Row { FitsWidth = true }, new Button { Clicked = clicked } },
+        Children =
+        {
+            Text(text, TextStyles.Link),
+            new SceneObject("Line") { Layout = Floating(Place.BottomStrip(8, 3)), Components = { new Panel { Tint = Palette.DeepSky } } },
+        },
+    };
+}

@@ -1,0 +1,57 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+public sealed class StartTests : IDisposable
+{
+    private HeadlessHost host = Make();
+
+    private static HeadlessHost Make() => new(EncoreGame.Definition with
+    {
+        Declare = () =>
+        {
+            EncoreGame.Definition.Declare();
+            Scenes.Define(new SceneDefinition("main", 1, () => [new SceneObject("Game")]));
+        },
+    });
+
+    public void Dispose() => host.Dispose();
+
+
+    [Theory]
+    [InlineData(3, "EU", true)]
+    [InlineData(4, "WW", false)]
+    [InlineData(-2.5, "EU", true)]
+    [InlineData(-3, "WW", false)]
+    [InlineData(5.5, "WW", false)]
+    public void Players_near_europe_are_asked_about_their_data(double offset, string type, bool asked)
+    {
+        host.UtcOffset = TimeSpan.FromHours(offset);
+        host.Start();
+        host.Run(2);
+        Assert.Equal(type, Preferences.GetText("UserType"));
+        Assert.Equal(asked, Scenes.Find<GDPRPopUp>() is not null);
+    }
+
+    [Fact]
+    public void A_new_player_answers_once_and_gets_into_the_game()
+    {
+        host.Start();
+        host.Run(2);
+        Scenes.Find<GDPRPopUp>()!.AcceptAndKill();
+        host.Run(1);
+        Assert.Null(Scenes.Find("Game"));
+        var gate = Scenes.Find<NumericAgeGate>()!;
+        Assert.False(gate.okButton!.Interactable);
+        host.Press(Key.D2);
+        host.Press(Key.D1);
+        Assert.Equal("21", gate.ageTxt!.Text);
+        gate.okButton.Click();
+        host.Run(2);
+        Assert.NotNull(Scenes.Find("Game"));
+        Assert.Null(Scenes.Find("Splash"));
+        Assert.Equal(21, Preferences.GetInt(CCPA.AgeKey));
+        Assert.Equal(2, Preferences.GetInt("MySessions"));
+        Assert.Empty(host.Errors);
+    }
+}
