@@ -21,6 +21,7 @@ public static class EncoreGame
         FrameworkResources.Declare();
         NarrativeResources.Declare();
         ShellResources.Declare();
+        WorldLayers.Declare();
         Scenes.Define(new SceneDefinition("splash", 0, SplashScene.Declare));
     }
 }

@@ -1,16 +1,32 @@
 using System.Numerics;
 using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
 
 namespace Encore.Game;
 
 /// <summary>The academy's camera: eases to where it is sent, pans with the finger, zooms, and never looks beyond the grounds.</summary>
-public class CameraController : Component
+/// <remarks>
+/// Zooms are half the window's short side in units, so that a tall window shows as much of a room as a wide one.
+/// </remarks>
+public partial class CameraController : Component
 {
     public enum DragDirection { Left, Right, Up, Down, All, None }
 
     public enum DragAxis { Horizontal, Vertical, All }
 
-    public float minZoom, maxZoom;
+    private const float EaseSeconds = 0.1f;
+
+    private WorldInputManager? input;
+    private Camera? camera;
+    private CameraBoundsProvider? boundsProvider;
+    private Vector3 startDragCameraPosition, currentDragScreenPosition, startDragScreenPosition;
+    private bool isDragActive, hasStarted;
+
+    public bool restrictPositionInsideBounds = true;
+
+    /// <summary>Keeps <see cref="Bounds"/> as they are; else they follow the provider.</summary>
+    public bool isEditingBounds;
+    public AnimationCurve curveFocus = AnimationCurve.Between(0, 1);
     public List<CameraZoomSetting> availableZooms = [];
 
     /// <summary>While set, the camera stands still.</summary>
@@ -22,6 +38,18 @@ public class CameraController : Component
     public List<CameraZoomSetting> AvailableZooms => availableZooms;
     public bool IsInteractable { get; private set; } = true;
     public bool IsFocusing { get; private set; }
+    public Rect Bounds { get; set; }
+
+    public CameraBoundsProvider? BoundsProvider
+    {
+        get => boundsProvider = boundsProvider.OrNone() ?? Scenes.Find<CameraBoundsProvider>();
+        set => boundsProvider = value;
+    }
+
+    public Rect currentBounds => BoundsProvider?.Bounds ?? default;
+
+    /// <summary>Where the camera itself may be, at its present zoom.</summary>
+    public Rect MovementBounds => new(currentBounds.Min + HalfView, currentBounds.Size - 2 * HalfView);
 
     public Vector3 Position
     {
@@ -29,37 +57,133 @@ public class CameraController : Component
         set => Object.WorldPosition = value;
     }
 
+    private Camera View => camera ??= Get<Camera>() ?? throw new InvalidOperationException($"\"{Name}\" has no camera.");
+
+    private Vector2 HalfView => new Vector2(View.Aspect, 1) * View.OrthographicSize;
+
+    private bool IsBound => restrictPositionInsideBounds && !View.IsPerspective && BoundsProvider is not null;
+
+    private float UnitsPerPixel => View.OrthographicSize * 2 / View.PixelHeight;
+
     /// <summary>Takes the named zoom as start and largest size. It is called again after every change of academy.</summary>
-    public void Initialize(string zoomSettingName) => throw new NotImplementedException();
+    public void Initialize(string zoomSettingName)
+    {
+        draggableDirection = eventsHandlerImage is null ? DragDirection.None : DragDirection.All;
+        InstallEventsHandler();
+        var preset = availableZooms.Find(zoom => zoom.name == zoomSettingName);
+        if (preset is not null) originalZoom = preset.zoomSize;
+        else if (originalZoom == 0) originalZoom = Size;
+        zoom = maxZoom = originalZoom;
+        FitView();
+        currentDragScreenPosition = default;
+        targetPosition = Position;
+    }
 
     public void Center(Vector3 target) => targetPosition = target with { Z = Position.Z };
 
-    public void Focus(Vector3 target, float duration) => throw new NotImplementedException();
+    /// <summary>Moves straight to a point, along <see cref="curveFocus"/>.</summary>
+    public void Focus(Vector3 target, float duration)
+    {
+        Log.Info($"FOCUS CAMERA TO {target}");
+        StartRoutine(FocusSteps(target with { Z = Position.Z }, duration));
+    }
 
-    public void SmoothMove(Vector3 target, float speed) => throw new NotImplementedException();
+    /// <summary>One frame's step towards a point.</summary>
+    public void SmoothMove(Vector3 target, float speed)
+    {
+        var step = (target with { Z = Position.Z } - Position) * Math.Clamp(Time.Delta * speed, 0, 1);
+        Position += step;
+        targetPosition += step;
+    }
 
     /// <summary>Moves along with something that is dragged near the edge of the screen.</summary>
-    public void FollowTarget(Vector3 wordlspaceTarget) => throw new NotImplementedException();
+    public void FollowTarget(Vector3 wordlspaceTarget)
+    {
+        if (!IsInteractable) return;
+        var pointer = Input.PointerPosition / Device.ScreenSize;
+        if (pointer is { X: >= 0.1f and <= 0.9f, Y: >= 0.2f and <= 0.8f }) return;
+        var fromCenter = (pointer - new Vector2(0.5f)) * new Vector2(1, 1.5f);
+        SmoothMove(wordlspaceTarget, fromCenter.Length());
+    }
 
-    public void SetInteractable(bool state) => IsInteractable = state;
+    public void SetInteractable(bool state)
+    {
+        IsInteractable = state;
+        if (eventsHandlerImage?.Get<Image>() is { } image) image.CatchesPointer = state;
+    }
 
-    public void SetDraggableDirection(DragDirection direction) => throw new NotImplementedException();
+    protected override void OnStart()
+    {
+        hasStarted = true;
+        Listen();
+    }
 
-    public void Zoom(float Increment) => throw new NotImplementedException();
-}
+    protected override void OnEnable()
+    {
+        if (hasStarted) Listen();
+    }
 
-/// <summary>A named size of the view: half its height in units.</summary>
-public sealed class CameraZoomSetting
-{
-    public string name = "";
-    public float zoomSize;
+    protected override void OnDisable()
+    {
+        isDragActive = false;
+        if (input is null) return;
+        input.OnStartEmptyDrag -= OnWorldInputManagerStartEmptyDrag;
+        input.OnEmptyDrag -= OnWorldInputManagerEmptyDrag;
+        input.OnEndEmptyDrag -= OnWorldInputManagerEndEmptyDrag;
+        input = null;
+    }
 
-    public string Name => name;
-    public float ZoomSize => zoomSize;
-}
+    protected override void OnLateUpdate()
+    {
+        if (Locked) return;
+        if (isDragActive)
+        {
+            var moved = (currentDragScreenPosition - startDragScreenPosition) * UnitsPerPixel;
+            targetPosition = startDragCameraPosition - moved;
+        }
+        Position += (targetPosition - Position) * Math.Clamp(Time.RealDelta / EaseSeconds, 0, 1);
+        ReadPinch();
+        ReadWheel();
+        FitView();
+        if (IsBound) StayInside();
+    }
 
-/// <summary>The part of the world that the academy's camera may show.</summary>
-public class CameraBoundsProvider : Component
-{
-    public Rect Bounds { get; set; }
+    public void OnWorldInputManagerStartEmptyDrag(Vector2 screenPosition)
+    {
+        startDragScreenPosition = currentDragScreenPosition = new Vector3(screenPosition, 0);
+        startDragCameraPosition = Position;
+        isDragActive = true;
+    }
+
+    public void OnWorldInputManagerEmptyDrag(Vector2 screenPosition) => currentDragScreenPosition = new Vector3(screenPosition, 0);
+
+    public void OnWorldInputManagerEndEmptyDrag() => isDragActive = false;
+
+    private void Listen()
+    {
+        if (input is not null || (input = Scenes.Find<WorldInputManager>()) is null) return;
+        input.OnStartEmptyDrag += OnWorldInputManagerStartEmptyDrag;
+        input.OnEmptyDrag += OnWorldInputManagerEmptyDrag;
+        input.OnEndEmptyDrag += OnWorldInputManagerEndEmptyDrag;
+    }
+
+    private void StayInside()
+    {
+        var position = Position;
+        var inside = Vector2.Clamp(new Vector2(position.X, position.Y), Bounds.Min + HalfView, Bounds.Max - HalfView);
+        Position = new Vector3(inside, position.Z);
+    }
+
+    private IEnumerator<Wait> FocusSteps(Vector3 target, float duration)
+    {
+        IsFocusing = true;
+        var start = Position;
+        for (var elapsed = 0f; elapsed <= duration && duration > 0; elapsed += Time.Delta)
+        {
+            Position = targetPosition = Vector3.Lerp(start, target, Math.Clamp(curveFocus.At(elapsed / duration), 0, 1));
+            yield return Wait.NextFrame;
+        }
+        Position = targetPosition = target;
+        IsFocusing = false;
+    }
 }

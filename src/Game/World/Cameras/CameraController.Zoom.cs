@@ -1,0 +1,92 @@
+using System.Numerics;
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
+
+namespace Encore.Game;
+
+// Zooms are half the window's short side in units: a tall window shows as much of a room as a wide one.
+public partial class CameraController
+{
+    /// <summary>A notch of the wheel does as much as two fingers that move apart by this many pixels.</summary>
+    private const float PixelsPerNotch = 160;
+
+    private const float PinchShare = 0.25f;
+    private const float WheelSeconds = 0.08f;
+    private const float SmallestView = 0.1f;
+
+    /// <summary>Keeps the view a hair smaller than bounds that are as large as it.</summary>
+    private const float BoundsMargin = 0.001f;
+
+    private float zoom, originalZoom, wheelLeft;
+
+    public float minZoom, maxZoom;
+
+    /// <summary>Zoom for one pixel by which two fingers move apart.</summary>
+    public float zoomAmout = 0.01f;
+
+    /// <summary>The zoom that shows, which may be less than chosen where the bounds are narrow.</summary>
+    private float Size => View.OrthographicSize * Math.Min(1, View.Aspect);
+
+    public void Zoom(float Increment)
+    {
+        if (!IsInteractable)
+        {
+            Log.Info("No es interactuable");
+            return;
+        }
+        SetZoom(Size - Increment);
+    }
+
+    /// <summary>Zooms by two points that move apart or together; what shows between them stays there.</summary>
+    public void OnPinch(Vector2 center, float oldDistance, float newDistance, Vector2 touchDelta)
+    {
+        var point = View.ScreenToWorld(center);
+        SetZoom(Math.Max(SmallestView, Size * oldDistance / newDistance));
+        ShowAt(center, point);
+    }
+
+    private void ReadPinch()
+    {
+        if (!IsInteractable || Input.Touches is not { Count: 2 } touches) return;
+        var distance = Vector2.Distance(touches[0].Position, touches[1].Position);
+        var before = Vector2.Distance(touches[0].Position - touches[0].Delta, touches[1].Position - touches[1].Delta);
+        if (Math.Abs(distance - before) > 1) Zoom((distance - before) * zoomAmout * PinchShare);
+    }
+
+    /// <summary>Spreads each notch over some frames, around the pointer.</summary>
+    private void ReadWheel()
+    {
+        if (Input.Wheel != 0 && IsInteractable && (input is null || input.IsTapValid()))
+            wheelLeft += Input.Wheel * PixelsPerNotch * zoomAmout * PinchShare;
+        if (wheelLeft == 0) return;
+        var step = Math.Abs(wheelLeft) < 0.01f ? wheelLeft : wheelLeft * Math.Clamp(Time.RealDelta / WheelSeconds, 0, 1);
+        wheelLeft -= step;
+        var point = View.ScreenToWorld(Input.PointerPosition);
+        Zoom(step);
+        ShowAt(Input.PointerPosition, point);
+    }
+
+    private void ShowAt(Vector2 pixel, Vector3 point)
+    {
+        Position += point - View.ScreenToWorld(pixel);
+        if (!isDragActive) targetPosition = Position;
+    }
+
+    private void SetZoom(float size)
+    {
+        zoom = Math.Clamp(size, minZoom, maxZoom);
+        FitView();
+    }
+
+    /// <summary>Shows as much as was chosen, but never more than the bounds hold.</summary>
+    private void FitView()
+    {
+        var size = zoom / Math.Min(1, View.Aspect);
+        if (IsBound)
+        {
+            if (!isEditingBounds) Bounds = currentBounds;
+            size = Math.Min(size, Math.Min(Bounds.Height / 2, Bounds.Width / (2 * View.Aspect)) - BoundsMargin);
+        }
+        View.OrthographicSize = size;
+    }
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
+
+namespace Encore.Game;
+
+/// <summary>Finds out whether a press is a tap, the start of a hold or a move.</summary>
+public sealed class WorldInputManagerEvaluationState(WorldInputManager manager) : WorldInputManagerState(manager)
+{
+    private const float TapPixels = 3;
+    private const float StillSeconds = 0.25f;
+
+    private float holdToleranceLerp;
+    private IWorldInputInteractable? interactable;
+
+    /// <summary>What the last press met.</summary>
+    public IWorldInputInteractable? LastInteractable => interactable.OrNone();
+
+    public override void Enter()
+    {
+        holdToleranceLerp = 0;
+        manager.rawStartInputMousePosition = manager.rawCurrentInputMousePosition = new Vector3(Input.PointerPosition, 0);
+        interactable = manager.FindInteractable(Input.PointerPosition);
+        interactable?.OnPointerDown();
+    }
+
+    public override void LogicUpdate()
+    {
+        if (ReadMovement() > TapPixels) Move();
+        else if (LastInteractable is { IsDragAvailable: true } pressed && ZTTutorialController.Finished && PrepareDrag(pressed)) { }
+        else if (!Input.PointerHeld) Release();
+    }
+
+    private void Move()
+    {
+        LastInteractable?.OnPointerUp();
+        LoseFocus();
+        manager.StateMachine.ChangeState(ZTTutorialController.Finished ? manager.DragState : manager.StandByState);
+    }
+
+    /// <summary>True when the press is now a drag or a hold.</summary>
+    private bool PrepareDrag(IWorldInputInteractable pressed)
+    {
+        if (pressed.HoldForDrag && (holdToleranceLerp += Time.Delta / StillSeconds) < 1) return false;
+        manager.Focus(pressed);
+        manager.StateMachine.ChangeState(pressed.HoldForDrag ? manager.HoldState : manager.DragState);
+        return true;
+    }
+
+    private void Release()
+    {
+        if (LastInteractable is { IsTapAvailable: true } tapped)
+        {
+            manager.Focus(tapped);
+            manager.FocusInteractable?.OnTap();
+        }
+        else if (manager.FocusInteractable is null) manager.Unfocus();
+        else LoseFocus();
+        manager.StateMachine.ChangeState(manager.StandByState);
+    }
+
+    private void LoseFocus()
+    {
+        if (manager.FocusInteractable is { CanLoseFocusOnTapEmpty: true }) manager.Unfocus();
+    }
+}
