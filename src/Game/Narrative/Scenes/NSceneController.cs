@@ -57,11 +57,11 @@ public partial class NSceneController : NSceneRootObject
         if (onlyLoadOverwrittenActivities) memory.ClearActivitiesData();
         else memory.InsertOverwrittenActivities(overwrittenActivities);
 
-        // Entering a scene repeats its last selection; reloading the current one draws on.
+        // Entering a scene repeats its last selection. Reloading the current one draws on, and that is what the next visit repeats.
         var stream = RuntimeData.Stream;
         var isEntering = NSceneManager.CurrentScene?.Data.id != Data.id;
-        if (isEntering) stream.SetSeedStep(memory.SeedStepSinceLastLoad);
-        else memory.SeedStepSinceLastLoad = stream.LastStep;
+        if (!isEntering) memory.SeedStepSinceLastLoad = stream.LastStep;
+        stream.SetSeedStep(memory.SeedStepSinceLastLoad);
 
         var activities = SelectActivities(onlyLoadOverwrittenActivities ? overwrittenActivities : memory.OverwrittenActivities, onlyLoadOverwrittenActivities) ?? [];
         return isEntering && memory.HasOverwrittenActivitiesWithoutRandom
@@ -85,7 +85,13 @@ public partial class NSceneController : NSceneRootObject
 
     public void UnloadSceneObjects()
     {
-        foreach (var sceneObject in GeneratedSceneObjects) Remove(sceneObject);
+        foreach (var sceneObject in GeneratedSceneObjects)
+        {
+            if (!sceneObject.IsAlive()) continue;
+            // Now, not at the end of the frame: it must not listen to the change that ends it.
+            sceneObject.Object.Active = false;
+            sceneObject.Object.Remove();
+        }
         GeneratedSceneObjects.Clear();
     }
 
