@@ -23,35 +23,59 @@ public static class PlainRecord
     /// <summary>A text that cannot be read gives a new record, a member that cannot be read keeps its default; both are logged.</summary>
     public static T Read<T>(string? text) where T : new()
     {
-        object record = new T();
-        return (T)Fill(text, record)!;
+        TryRead(text, out T record);
+        return record;
+    }
+
+    /// <summary>As <see cref="Read{T}"/>, answering whether the whole text could be read.</summary>
+    public static bool TryRead<T>(string? text, out T record) where T : new()
+    {
+        object? read = new T();
+        var isWhole = Fill(text, ref read);
+        record = (T)read!;
+        return isWhole;
     }
 
     /// <summary>As <see cref="Read{T}"/>, for a type that only the run knows.</summary>
-    public static object Read(string? text, Type type) => Fill(text, RecordForm.New(type))!;
+    public static object Read(string? text, Type type)
+    {
+        object? record = RecordForm.New(type);
+        Fill(text, ref record);
+        return record!;
+    }
 
     /// <summary>Overwrites the members of an existing record that the text names.</summary>
-    public static void ReadInto(string? text, object record) => Fill(text, record);
+    public static void ReadInto(string? text, object record)
+    {
+        var filled = record;
+        Fill(text, ref filled!);
+    }
 
     internal static byte[] WriteBytes(Form form, object record) => Write(form, record, static bytes => bytes.ToArray());
 
-    private static object? Fill(string? text, object record)
+    private static bool Fill(string? text, ref object? record)
     {
-        if (string.IsNullOrWhiteSpace(text) || text == "{}") return record;
+        if (string.IsNullOrWhiteSpace(text) || text == "{}") return true;
+        var name = record!.GetType().Name;
         try
         {
             using var json = JsonDocument.Parse(text);
             var reader = new FormReader();
-            var read = FormOf(record).Read(json.RootElement, record, reader);
-            if (reader.Count == 0) return read;
+            record = FormOf(record).Read(json.RootElement, record, reader);
+            if (reader.Count == 0) return true;
             reader.LinkAll();
-            foreach (var problem in reader.Problems) Log.Error($"{record.GetType().Name}: {problem}");
-            return read;
+            var isWhole = true;
+            foreach (var problem in reader.Problems)
+            {
+                isWhole = false;
+                Log.Error($"{name}: {problem}");
+            }
+            return isWhole;
         }
         catch (JsonException error)
         {
-            Log.Error($"{record.GetType().Name}: the text is no record. {error.Message}");
-            return record;
+            Log.Error($"{name}: the text is no record. {error.Message}");
+            return false;
         }
     }
 

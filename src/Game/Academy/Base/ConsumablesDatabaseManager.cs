@@ -5,8 +5,11 @@ namespace Encore.Game;
 /// <summary>The catalogue of foods.</summary>
 public class ConsumablesDatabaseManager : Component
 {
-    public NStoreObject ConsumablesStore => throw new NotImplementedException();
-    public InventoryData ConsumablesInventory => throw new NotImplementedException();
+    public NStoreObject consumablesStore = Assets.Load<NStoreObject>("Stores/Foods");
+    public InventoryData consumablesInventory = Assets.Load<InventoryData>("Inventory/Foods");
 
-    public ProductObject? GetItemById(int id) => null;
+    public NStoreObject ConsumablesStore => consumablesStore;
+    public InventoryData ConsumablesInventory => consumablesInventory;
+
+    public ProductObject? GetItemById(int id) => consumablesStore.GetAllProducts().Find(p => p.inventoryId == id);
 }

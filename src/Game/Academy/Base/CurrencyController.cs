@@ -1,3 +1,4 @@
+using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game.ZiraReduvazo;
@@ -13,19 +14,76 @@ public class CurrencyController : Component
         Season = 3,
     }
 
+    private const int MostFlying = 10;
+    private const float SecondsBetweenFlights = 0.05f;
+
+    public string coinsVar = SaveVariables.Coins;
+    public string shardsVar = SaveVariables.Shards;
+    public string seasonsVar = SaveVariables.Seasons;
+    public string expVar = SaveVariables.Experience;
+    public string fameVar = SaveVariables.Fame;
+
+    /// <summary>Who shows the purse. A listener without counters is entered as none, and counts all the same.</summary>
+    public List<CurrencyUIController?> currentCurrencyUIControllers = [];
+
+    /// <summary>Raised whenever fame is set.</summary>
     public event Action? onLevelUp;
 
-    public int Coins { get; set; }
-    public int Cash { get; set; }
-    public int Seasons { get; set; }
-    public int Experience { get; set; }
-    public int Fame { get; set; }
+    public int Coins
+    {
+        get => SaveManager.GetPersistentVariable(coinsVar, 0);
+        set => SaveManager.SetPersistentVariable(coinsVar, value);
+    }
 
-    public VariableBase CoinsBase => throw new NotImplementedException();
-    public VariableBase CashBase => throw new NotImplementedException();
-    public VariableBase SeasonBase => throw new NotImplementedException();
-    public VariableBase ExpBase => throw new NotImplementedException();
-    public VariableBase FameBase => throw new NotImplementedException();
+    public int Cash
+    {
+        get => SaveManager.GetPersistentVariable(shardsVar, 0);
+        set => SaveManager.SetPersistentVariable(shardsVar, value);
+    }
+
+    public int Seasons
+    {
+        get => SaveManager.GetPersistentVariable(seasonsVar, 0);
+        set => SaveManager.SetPersistentVariable(seasonsVar, value);
+    }
+
+    public int Experience
+    {
+        get => SaveManager.GetPersistentVariable(expVar, 0);
+        set
+        {
+            Log.Info("Exp gain");
+            SaveManager.SetPersistentVariable(expVar, value);
+        }
+    }
+
+    public int Fame
+    {
+        get => SaveManager.GetPersistentVariable(fameVar, 0);
+        set => SaveManager.SetPersistentVariable(fameVar, value);
+    }
+
+    public VariableBase CoinsBase => SaveManager.GetPersistentVariableBase(coinsVar)!;
+    public VariableBase CashBase => SaveManager.GetPersistentVariableBase(shardsVar)!;
+    public VariableBase SeasonBase => SaveManager.GetPersistentVariableBase(seasonsVar)!;
+    public VariableBase ExpBase => SaveManager.GetPersistentVariableBase(expVar)!;
+    public VariableBase FameBase => SaveManager.GetPersistentVariableBase(fameVar)!;
+
+    /// <summary>Experience needed for the next fame level.</summary>
+    public int CurrentExpPerFame => GetExpPerFame();
+
+    protected override void OnCreate() => FameBase.ChangeVariableEvent += RaiseLevelUp;
+
+    protected override void OnDestroy() => FameBase.ChangeVariableEvent -= RaiseLevelUp;
+
+    private void RaiseLevelUp() => onLevelUp?.Invoke();
+
+    /// <summary>Beyond the table every level needs as much as its last one.</summary>
+    public int GetExpPerFame()
+    {
+        var needs = ZTGameManager.BalanceManager.ExpFame;
+        return needs[Math.Min(Fame, needs.Data.Count - 1)].Exp;
+    }
 
     public int BalanceOf(CurrencyType type) => type switch
     {
@@ -35,18 +93,55 @@ public class CurrencyController : Component
         _ => Experience,
     };
 
-    /// <summary>Experience needed for the next fame level.</summary>
-    public int CurrentExpPerFame => GetExpPerFame();
-
-    public int GetExpPerFame() => 0;
-
     /// <summary>Adds a gain and lets it fly from a place of the world to its counter.</summary>
-    public void AddTo(CurrencyType type, int amount, float x, float y, string layerName) => onLevelUp?.Invoke();
+    public void AddTo(CurrencyType type, int amount, float x, float y, string layerName)
+    {
+        Add(type, amount);
+        if (Zevra.ParticleController is not { } flights || TargetOf(type, flights) is not { } target)
+        {
+            Log.Info("Falta CurrencyUIController");
+            return;
+        }
+        flights.TrySpawnBunchOnLayer(
+            Math.Clamp(amount, 1, MostFlying), flights.ParticleSprites.ElementAtOrDefault((int)type), target,
+            customLayer: true, ImagePosition: new Vector3(x, y, 0), delay: SecondsBetweenFlights, customLayerName: layerName);
+        Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Coin_3");
+    }
 
     /// <summary>Adds without a flight: pass the negative price.</summary>
-    public void SubtractFrom(CurrencyType type, int amount) { }
+    public void SubtractFrom(CurrencyType type, int amount)
+    {
+        if (type != CurrencyType.Exp) Add(type, amount);
+    }
 
-    public void AddListener(VariableBase.VariableEvent callback, CurrencyUIController? widget) { }
+    public void AddListener(VariableBase.VariableEvent callback, CurrencyUIController? widget)
+    {
+        currentCurrencyUIControllers.Add(widget);
+        foreach (var counter in Counters) counter.ChangeVariableEvent += callback;
+    }
 
-    public void RemoveListener(VariableBase.VariableEvent callback, CurrencyUIController? widget) { }
+    public void RemoveListener(VariableBase.VariableEvent callback, CurrencyUIController? widget)
+    {
+        currentCurrencyUIControllers.Remove(widget);
+        foreach (var counter in Counters) counter.ChangeVariableEvent -= callback;
+    }
+
+    private VariableBase[] Counters => [CoinsBase, CashBase, SeasonBase, ExpBase];
+
+    private void Add(CurrencyType type, int amount)
+    {
+        switch (type)
+        {
+            case CurrencyType.Coins: Coins += amount; break;
+            case CurrencyType.Cash: Cash += amount; break;
+            case CurrencyType.Exp: Experience += amount; break;
+            case CurrencyType.Season: Seasons += amount; break;
+        }
+    }
+
+    /// <summary>Experience flies even before the purse is shown.</summary>
+    private SceneObject? TargetOf(CurrencyType type, ParticleController flights) =>
+        type == CurrencyType.Exp || currentCurrencyUIControllers.Count > 0
+            ? flights.ParticleTargets.ElementAtOrDefault((int)type).OrNone()
+            : null;
 }

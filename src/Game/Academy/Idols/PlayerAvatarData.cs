@@ -13,7 +13,16 @@ public class PlayerAvatarData
     public int Rotation => rotation;
     public string MyName => myName;
 
-    public void SetPosition(Vector3 place) => throw new NotImplementedException();
+    /// <summary>The depth is always stored as 10; only x and y say where the avatar stands.</summary>
+    public void SetPosition(Vector3 place)
+    {
+        position = place with { Z = 10 };
+        ZTGameManager.UserIdolsManager.SavePlayerAvatar();
+    }
 
-    public void ChangeName(string name) => throw new NotImplementedException();
+    public void ChangeName(string name)
+    {
+        myName = name;
+        ZTGameManager.UserIdolsManager.SavePlayerAvatar();
+    }
 }

@@ -1,87 +1,131 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Encore.Game;
 
+// What happens to an idol. These changes are saved by whoever makes them.
 public partial class RiroData
 {
-    public RiroData(RiroInventoryItemData entry) => id = entry.id;
+    public RiroData(RiroInventoryItemData entry)
+    {
+        id = entry.id;
+        isNew = true;
+        foreach (var food in entry.FavoriteConsumables) AddFavoriteConsumable(food.id);
+        foreach (var piece in entry.FavoriteFurnitures) favoriteFurnitures.Add(new FavoriteFurniture { id = piece.id });
+    }
 
-    public DateTime DateBussy => throw new NotImplementedException();
+    /// <summary>When the idol is free again.</summary>
+    public DateTime DateBussy => ReadDate(dateBussyStr);
 
-    public DateTime LastDateStationReward { get; set; }
+    public DateTime LastDateStationReward
+    {
+        get => ReadDate(lastDateStation);
+        set => lastDateStation = WriteDate(value);
+    }
 
-    public DateTime StartStationDate { get; set; }
+    public DateTime StartStationDate
+    {
+        get => ReadDate(dateStartStation);
+        set => dateStartStation = WriteDate(value);
+    }
 
-    /// <summary>Length of the next station stay in seconds.</summary>
-    public float CurrentTime => throw new NotImplementedException();
+    /// <summary>Length of the next station stay in seconds. The first look fixes it.</summary>
+    public float CurrentTime => currentTime == 0 ? currentTime = GetTime() : currentTime;
 
-    public void NotNewAnymore() => throw new NotImplementedException();
+    public void NotNewAnymore() => isNew = false;
 
-    public void MoveAtHome(bool atHome) => throw new NotImplementedException();
+    public void MoveAtHome(bool atHome) => isAtHome = atHome;
 
-    public void SetVizevaz(string academy) => throw new NotImplementedException();
+    public void SetVizevaz(string academy) => vizevazID = academy;
 
-    public void MoveAtVizevaz(bool atHome, string academy) => throw new NotImplementedException();
+    public void MoveAtVizevaz(bool atHome, string academy)
+    {
+        vizevazID = academy;
+        MoveAtHome(atHome);
+    }
 
-    public void MoveAtStation(bool atStation) => throw new NotImplementedException();
+    public void MoveAtStation(bool atStation) => isAtStation = atStation;
 
-    public void MoveInConcert(bool inConcert) => throw new NotImplementedException();
+    /// <summary>Also leaves the academy, whatever the flag.</summary>
+    public void MoveInConcert(bool inConcert)
+    {
+        isInConcert = inConcert;
+        concertStageId = vizevazID = "";
+    }
 
-    public void MoveInConcert(string stage, bool inConcert) => throw new NotImplementedException();
+    public void MoveInConcert(string stage, bool inConcert)
+    {
+        concertStageId = stage;
+        isInConcert = inConcert;
+        isAtHome = isOutside = false;
+        if (inConcert) vizevazID = "";
+    }
 
-    public void MoveOutside(bool outside) => throw new NotImplementedException();
+    public void MoveOutside(bool outside)
+    {
+        isOutside = outside;
+        if (outside) vizevazID = "";
+    }
 
-    public void SetPosition(Vector3 place) => throw new NotImplementedException();
+    public void SetPosition(Vector3 place) => position = place;
 
-    public void SetActivity(string activity) => throw new NotImplementedException();
+    public void SetActivity(string activity) => currentActivity = activity;
 
-    public void SetDuplicate(int count) => throw new NotImplementedException();
+    public void SetDuplicate(int count) => duplicates = count;
 
-    public void SetPlayed() => throw new NotImplementedException();
+    public void SetPlayed() => hasPlayed = true;
 
-    public void Training(int points) => throw new NotImplementedException();
+    public void Training(int points) => trainingLevel += points;
 
-    public void FixTrainingLevel() => throw new NotImplementedException();
+    public void FixTrainingLevel() => trainingLevel = Math.Max(trainingLevel, 0);
 
-    public void ResetLove() => throw new NotImplementedException();
+    public void ResetLove() => loveLevel = loveCount = 0;
 
-    public void Evolve() { }
+    /// <summary>Evolution has no steps yet.</summary>
+    public void Evolve()
+    {
+    }
 
-    public void UnlockPhotocard(int index) => throw new NotImplementedException();
+    public void UnlockPhotocard(int index)
+    {
+        if (!photocardsUnlocked.Contains(index)) photocardsUnlocked.Add(index);
+    }
 
-    public void AddFavoriteConsumable(int item) => throw new NotImplementedException();
+    public void AddFavoriteConsumable(int item) => favoriteConsumables.Add(new FavoriteConsumable { id = item });
 
-    public void AddFavoriteFurniture(int item) => throw new NotImplementedException();
+    public void AddFavoriteFurniture(int item)
+    {
+        if (favoriteFurnitures.TrueForAll(f => f.id != item)) favoriteFurnitures.Add(new FavoriteFurniture { id = item });
+    }
 
-    public bool GiveConsumable(int item) => throw new NotImplementedException();
+    /// <summary>Whether the food is a favourite, which is known from now on.</summary>
+    public bool GiveConsumable(int item)
+    {
+        var favorite = favoriteConsumables.Find(f => f.id == item);
+        favorite?.SetDiscovered();
+        return favorite is not null;
+    }
 
-    public bool GiveFurniture(int item) => throw new NotImplementedException();
+    /// <summary>Whether the piece is a favourite, which is known from now on.</summary>
+    public bool GiveFurniture(int item)
+    {
+        var favorite = favoriteFurnitures.Find(f => f.id == item);
+        favorite?.SetDiscovered();
+        return favorite is not null;
+    }
 
-    public void BffCounter(int idol, float time) => throw new NotImplementedException();
+    /// <summary>Counts the time that the idol spends with another one.</summary>
+    public void BffCounter(int idol, float time)
+    {
+        var friend = friends.Find(f => f.id == idol);
+        if (friend is null) friends.Add(friend = new Friend { id = idol });
+        friend.SetTime(time);
+    }
 
-    public void SortFriends() => throw new NotImplementedException();
+    public void SortFriends() => friends.Sort(static (a, b) => a.time.CompareTo(b.time));
 
-    // These save the roster.
+    private static string WriteDate(DateTime date) => date.ToString("O", SaveCulture.Instance);
 
-    public void SetCurrentTime(float seconds) => throw new NotImplementedException();
-
-    public void SetDateBussy(DateTime end, DateTime start) => throw new NotImplementedException();
-
-    public void SetDateBussy(DateTime end) => throw new NotImplementedException();
-
-    public void ResetStation() => throw new NotImplementedException();
-
-    public void SavePersonalization(string json) => throw new NotImplementedException();
-
-    public bool GiveLove(int value) => throw new NotImplementedException();
-
-    public void GiveLoveUp(int levels) => throw new NotImplementedException();
-
-    public bool TryLevelUp() => throw new NotImplementedException();
-
-    public void GiveTraningLv(Vector3 place, bool showReveal) => throw new NotImplementedException();
-
-    public void GiveCoinsStation(int seconds, Vector3 place, bool showReveal) => throw new NotImplementedException();
-
-    public void GiveShardsStation(int seconds, Vector3 place, bool showReveal) => throw new NotImplementedException();
+    private static DateTime ReadDate(string text) =>
+        DateTime.TryParse(text, SaveCulture.Instance, DateTimeStyles.RoundtripKind, out var date) ? date : DateTime.MinValue;
 }

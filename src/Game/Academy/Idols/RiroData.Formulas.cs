@@ -1,41 +1,70 @@
 namespace Encore.Game;
 
-// What an idol earns and needs at its level.
+// What an idol earns and needs, by the balance tables.
 public partial class RiroData
 {
-    public int GetMaxLevel() => throw new NotImplementedException();
+    private static BalanceManager Balance => ZTGameManager.BalanceManager;
 
-    public int GetCurrentLevelCap() => throw new NotImplementedException();
+    private RiroInventoryItemData Entry => ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(id)!;
 
-    public int GetNextLevelCap() => throw new NotImplementedException();
+    private RiroStatsDefinition Stats => Balance.RiroStats[level];
 
-    public int GetMaxLevelCap() => throw new NotImplementedException();
+    private bool HasNextLevel
+    {
+        get
+        {
+            var caps = Balance.RiroLevelCap;
+            return level + 1 <= GetMaxLevel() && level + 1 <= caps[caps.Data.Count].LevelCap;
+        }
+    }
 
-    public int GetTrainingPointsRequired() => throw new NotImplementedException();
+    private int NextLevel => HasNextLevel ? level + 1 : level;
 
-    public int GetDupesRequired() => throw new NotImplementedException();
+    public int GetMaxLevel() => Balance.RiroStats.Data.Count;
 
-    public int GetTime() => throw new NotImplementedException();
+    public int GetCurrentLevelCap() => GetMaxLevel();
 
-    public int GetCoins() => throw new NotImplementedException();
+    public int GetNextLevelCap() => GetMaxLevel();
 
-    public int GetShards() => throw new NotImplementedException();
+    /// <summary>The last step of evolution.</summary>
+    public int GetMaxLevelCap() => Balance.RiroLevelCap.Data.Count;
 
-    public int GetFame() => throw new NotImplementedException();
+    public int GetTrainingPointsRequired() => Stats.TrainingRequired;
 
-    public int GetLove() => throw new NotImplementedException();
+    public int GetDupesRequired() => Stats.Dups;
 
-    public int GetNextCoins() => throw new NotImplementedException();
+    /// <summary>Seconds of a first station stay at this level.</summary>
+    public int GetTime() => Stats.Time;
 
-    public int GetNextShards() => throw new NotImplementedException();
+    public bool CanLevelUp() => level < GetMaxLevel() && trainingLevel >= Stats.TrainingRequired && duplicates >= Stats.Dups;
 
-    public int GetNextFame() => throw new NotImplementedException();
+    public int GetCoins() => CoinsAt(level);
 
-    public int GetNextTime() => throw new NotImplementedException();
+    public int GetShards() => ShardsAt(level);
 
-    public int GetMaxLoveLevel() => throw new NotImplementedException();
+    public int GetFame() => FameAt(level);
 
-    public int GetLoveRequired() => throw new NotImplementedException();
+    public int GetLove() => Income(level, Bonus.LoveBonus, Stats.Love);
 
-    public bool CanLevelUp() => throw new NotImplementedException();
+    public int GetNextCoins() => CoinsAt(NextLevel);
+
+    public int GetNextShards() => ShardsAt(NextLevel);
+
+    public int GetNextFame() => FameAt(NextLevel);
+
+    public int GetNextTime() => HasNextLevel ? Balance.RiroStats[level + 1].Time : 0;
+
+    public int GetMaxLoveLevel() => Balance.PersonalityLoveCap[Entry.Personality.ToString()].MaxLoveLevel;
+
+    public int GetLoveRequired() => loveLevel >= GetMaxLoveLevel() ? 0 : Balance.LoveLevelCap[loveLevel].LoveRequired;
+
+    private RarityLevelBonusDefinition Bonus => Balance.RarityLevelBonus[Entry.Rarity.ToString()];
+
+    private int CoinsAt(int at) => Income(at, Bonus.CoinsBonus, Balance.RiroStats[at].Coins);
+
+    private int ShardsAt(int at) => Income(at, Bonus.ShardBonus, Balance.RiroStats[at].Shards);
+
+    private int FameAt(int at) => Income(at, Bonus.FameBonus, Balance.RiroStats[at].Fame);
+
+    private static int Income(int at, float bonus, int basis) => (int)(bonus * at + basis);
 }

@@ -1,15 +1,164 @@
+using System.Numerics;
+using Encore.Engine;
+
 namespace Encore.Game;
 
 // Which academy an idol lives in, and who waits outside.
 public partial class UserIdolsManager
 {
-    public bool AssingVizevaz(RiroData idol, bool menu) => false;
+    private int CountLivingIn(string academy) =>
+        MyIdols.Count(i => i.vizevazID == academy && i is { isAtHome: true, isOutside: false, isInConcert: false });
 
-    public RiroData? GetRiroOutside() => null;
+    /// <summary>Finds a home for an idol: here, else in another academy with room.</summary>
+    /// <param name="idol">The idol.</param>
+    /// <param name="menu">The player asked for it: an idol of this academy that has nothing to do may make room.</param>
+    /// <returns>Whether the idol has a home now.</returns>
+    public bool AssingVizevaz(RiroData idol, bool menu)
+    {
+        var academies = ZTGameManager.VizevazManager;
+        var current = academies.CurrentVizevazData;
+        var home = CountLivingIn(current.id) < LimitIdols
+            ? current
+            : academies.AcademiesDatas.FirstOrDefault(a => a.IsPurchased && a.IsUnlocked && CountLivingIn(a.id) < a.CurrentLimitIdols);
+        if (home is not null)
+        {
+            MoveIn(idol, home.id);
+            SaveProgress();
+            return true;
+        }
+        return menu && TakePlaceOfIdle(idol, current.id);
+    }
 
-    public void CheckIdolsOutside() { }
+    private bool TakePlaceOfIdle(RiroData idol, string academy)
+    {
+        var idle = MyIdols.Find(i => i.vizevazID == academy && i is { isAtHome: true, isOutside: false, isInConcert: false }
+            && i.DateBussy < NTimeManager.CurrentTime && ZTGameManager.RequestManager.GetRequests(i.id).Count == 0);
+        if (idle is null) return false;
+        idle.MoveAtVizevaz(false, "");
+        // Whoever waits outside is let in by the queue.
+        if (!idol.isOutside) MoveIn(idol, academy);
+        return true;
+    }
 
-    public void SwitchRiroInHome(int inventoryId, bool inHome, bool force, bool menu) { }
+    private static void MoveIn(RiroData idol, string academy)
+    {
+        idol.MoveAtVizevaz(true, academy);
+        idol.MoveOutside(false);
+    }
 
-    public void UpdateIdolsInHome(bool isConcert) { }
+    /// <summary>The idol waiting outside; there is room for one.</summary>
+    public RiroData? GetRiroOutside() => MyIdols.Find(static i => i.isOutside);
+
+    public void CheckIdolsOutside() => StartRoutine(DelayToGetIntoRoom(null));
+
+    /// <summary>The player moves an idol into or out of its home.</summary>
+    /// <param name="inventoryId">The idol.</param>
+    /// <param name="inHome">Where to.</param>
+    /// <param name="force">Takes an idol back that is booked into a concert.</param>
+    /// <param name="menu">The request comes from a menu, not from a rule of the game.</param>
+    public void SwitchRiroInHome(int inventoryId, bool inHome, bool force, bool menu)
+    {
+        if (GetUserRiroDataByInventoryID(inventoryId) is not { } idol) return;
+        var refusal = inHome ? TakeIn(idol, force, menu) : SendAway(idol, force, menu);
+        if (refusal.Length > 0) ShowNote(refusal, 5);
+    }
+
+    private string TakeIn(RiroData idol, bool force, bool menu)
+    {
+        if (idol.isInConcert && !force) return InfoRiroInConcert;
+        if (!AssingVizevaz(idol, menu)) return RiroLimitInHomeWarning;
+        UpdateIdolsInHome(isConcert: false);
+        CheckIdolsOutside();
+        return "";
+    }
+
+    private string SendAway(RiroData idol, bool force, bool menu)
+    {
+        if (!idol.isAtHome || force) return "";
+        if (idol.isAtStation) return RiroInStationWarning;
+        if (ZTGameManager.RequestManager.GetRequests(idol.id).Count > 0) return RiroHasRequestWarning;
+        if (!menu) return "";
+        idol.MoveAtVizevaz(false, "");
+        UpdateIdolsInHome(isConcert: false);
+        StartRoutine(DelayToGetIntoRoom(idol));
+        return "";
+    }
+
+    /// <summary>Removes the objects of idols that left and makes those of idols that came.</summary>
+    public void UpdateIdolsInHome(bool isConcert)
+    {
+        SaveProgress();
+        foreach (var id in userIdolsGameObjects.Keys.ToList())
+        {
+            var idol = GetUserRiroDataByInventoryID(id);
+            if (idol is not null && (idol.isAtHome || idol.isOutside && !isConcert)) continue;
+            if (idol is { currentActivity.Length: > 0 })
+            {
+                idol.SetActivity("");
+                idol.SetPosition(Vector3.Zero);
+                SaveProgress();
+            }
+            userIdolsGameObjects[id].OrNone()?.Get<RiroInteractionController>()?.ClearRoomArea();
+            DestroyRiro(id);
+        }
+        InstantiateUserIdols();
+        onChangeIdolsHome?.Invoke();
+    }
+
+    /// <summary>Lets the idol waiting outside in when there is room, then finds homes for all others that have none.</summary>
+    /// <param name="sentAway">An idol that the player has just sent away, and that is not to come right back.</param>
+    private IEnumerator<Wait> DelayToGetIntoRoom(RiroData? sentAway)
+    {
+        yield return Wait.EndOfFrame;
+        if (GetRiroOutside() is { } waiting)
+        {
+            var current = ZTGameManager.VizevazManager.CurrentVizevazData.id;
+            if (MyIdols.Count(i => i.isAtHome && i.vizevazID == current) < LimitIdols)
+            {
+                if (waiting.isInConcert) yield break;
+                MoveIn(waiting, current);
+                yield return Wait.Of(StartRoutine(ComeIn(waiting)));
+            }
+            else
+            {
+                if (!AssingVizevaz(waiting, menu: false)) yield break;
+                DestroyRiro(waiting.id);
+            }
+        }
+
+        var homeless = MyIdols.Where(i => i != sentAway && !i.isAtHome && !i.isInConcert).ToList();
+        if (homeless.Count(i => AssingVizevaz(i, menu: false)) < homeless.Count
+            && homeless.Find(static i => i is { isAtHome: false, isOutside: false }) is { } next) WaitOutside(next);
+        UpdateIdolsInHome(isConcert: false);
+        SaveProgress();
+    }
+
+    /// <summary>The idol jumps from outside into some room.</summary>
+    private IEnumerator<Wait> ComeIn(RiroData idol)
+    {
+        if (!userIdolsGameObjects.TryGetValue(idol.id, out var spawned) || spawned.Get<RiroInteractionController>() is not { } controller) yield break;
+        controller.RiroRequest?.Init(idol);
+        var rooms = ZTGameManager.DecorationManager.roomsInHouse;
+        yield return Wait.Until(() => rooms.Count > 0);
+        var room = Chance.Pick(rooms);
+        yield return Wait.Until(() => room.FurnitureLoaded || !room.IsAlive());
+        if (!room.IsAlive() || !controller.IsAlive()) yield break;
+        controller.SetCurrentRoom(room);
+        controller.JumpToFreeSpace();
+        controller.ChangeInteraction(true);
+    }
+
+    private void WaitOutside(RiroData idol)
+    {
+        idol.MoveOutside(true);
+        var spawned = InstantiateSingleRiro(idol, ForceNormal: false, place: true);
+        spawned?.Get<RiroInteractionController>()?.ChangeInteraction(false);
+        Register(idol, spawned);
+    }
+
+    /// <summary>Takes an idol into an academy if any place is left in all of them. For the concert game, which has no rooms.</summary>
+    public void TryMoveAtHomeData(RiroData idol)
+    {
+        if (MyIdols.Count(static i => i.isAtHome) < LimitIdols) idol.MoveAtHome(true);
+    }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -5,32 +6,164 @@ namespace Encore.Game;
 // The idols' objects in the academy.
 public partial class UserIdolsManager
 {
+    /// <summary>Where idols appear before they are given a place.</summary>
+    private static readonly Vector3 Entrance = new(0, 3, 0);
+
+    /// <summary>Brings avatar and idols into the academy as soon as its rooms stand.</summary>
     public IEnumerator<Wait> WaitToLoadAllRooms()
     {
-        yield break;
+        yield return Wait.EndOfFrame;
+        if (ZTTutorialController.Finished)
+        {
+            var house = ZTGameManager.DecorationManager;
+            yield return Wait.Until(() => house.roomsInHouse.Count > 0);
+            yield return Wait.EndOfFrame;
+            yield return Wait.Until(() => house.roomsInHouse.TrueForAll(static r => r.FurnitureLoaded));
+        }
+        if (usePlayerAvatar) LoadPlayerAvatar();
+        yield return Wait.EndOfFrame;
+        InstantiateUserIdols();
+        yield return Wait.Seconds(0.5f);
+        SetIdolsInGroup();
+        CheckIdolsOutside();
+        if (ZTTutorialController.Finished && userIdolsGameObjects.Values.FirstOrDefault().OrNone() is { } first)
+            ZTGameManager.CameraController.Center(first.WorldPosition);
     }
 
-    public void InstantiateUserIdols() { }
+    /// <summary>Makes the objects that are missing. Idols beyond the academy's limit lose their home.</summary>
+    public void InstantiateUserIdols()
+    {
+        var current = ZTGameManager.VizevazManager.CurrentVizevazData.id;
+        var placed = 0;
+        foreach (var idol in MyIdols.ToList())
+        {
+            if (idol is { isAtHome: true, isOutside: false })
+            {
+                if (idol.vizevazID.Length > 0 && idol.vizevazID != current) continue;
+                if (placed == LimitIdols)
+                {
+                    idol.MoveAtHome(false);
+                    continue;
+                }
+                if (idol.vizevazID.Length == 0) idol.SetVizevaz(current);
+                placed++;
+            }
+            idol.FixTrainingLevel();
+            if (!idol.isAtHome && !idol.isOutside || idol.isInConcert || userIdolsGameObjects.ContainsKey(idol.id)) continue;
+            if (InstantiateSingleRiro(idol, ForceNormal: false, place: true) is not { } spawned) continue;
+            Register(idol, spawned);
+            // The catalogue may have learned of new favourites since the idol came.
+            foreach (var piece in Catalogue.GetRiroInventoryItemDataByID(idol.id)?.FavoriteFurnitures ?? []) idol.AddFavoriteFurniture(piece.id);
+        }
+        SaveProgress();
+    }
 
-    public SceneObject? InstantiateSingleRiro(RiroData idol, bool ForceNormal, bool place) => null;
+    /// <summary>Makes one idol's object; the caller registers it.</summary>
+    /// <param name="idol">The idol.</param>
+    /// <param name="ForceNormal">As its character in the first free place, whatever the record says.</param>
+    /// <param name="place">Looks for a place at all.</param>
+    /// <returns>The object, or null if there was no place for it: the idol has lost its home then.</returns>
+    public SceneObject? InstantiateSingleRiro(RiroData idol, bool ForceNormal, bool place)
+    {
+        if (idol.currentActivity.Length > 0 && !ForceNormal && ZTTutorialController.RequestFinished && !idol.isOutside) return ReturnToActivity(idol);
 
-    public void SetIdolsInGroup() { }
+        ActivitiesLoader.GenerateRiroCharacter(out var spawned);
+        var controller = spawned!.Get<RiroInteractionController>()!;
+        controller.Init(idol);
+        var isNew = idol.position.LengthSquared() < 1e-10f || ForceNormal;
+        var hasPlace = true;
+        if (isNew)
+        {
+            spawned.WorldPosition = Entrance;
+            if (idol.isOutside) SendOutside(controller);
+            else hasPlace = controller.PlaceOnAvailableCell(random: false);
+            idol.MoveAtStation(false);
+            SaveProgress();
+        }
+        else if (place)
+        {
+            if (!ZTTutorialController.Finished || idol.isOutside) SendOutside(controller);
+            else hasPlace = controller.PlaceOnAvailableCell(random: true);
+        }
+        // During the lessons an idol stays, place or not.
+        if (!hasPlace && ZTTutorialController.Finished)
+        {
+            spawned.Remove();
+            spawned = null;
+            idol.MoveAtStation(false);
+            idol.MoveAtHome(false);
+            SaveProgress();
+        }
+        onChangeIdolsHome?.Invoke();
+        return spawned;
+    }
+
+    /// <summary>The idol goes on with what it did when the game was left.</summary>
+    private static SceneObject? ReturnToActivity(RiroData idol)
+    {
+        ActivitiesLoader.GenerateActivityByName(idol.currentActivity, out var spawned);
+        spawned?.Get<RiroInteractionController>()?.Init(idol);
+        spawned?.Get<RiroFurnitureActivityController>()?.Init(idol, idol.currentActivity, null, IsTutorial: false, fromRequest: true);
+        return spawned;
+    }
+
+    private static void SendOutside(RiroInteractionController idol)
+    {
+        if (ZTGameManager.VizevazManager.OutsitePosition is { } outside) idol.Object.WorldPosition = outside.Position;
+        idol.PlaceWhenReady();
+    }
 
     /// <summary>Replaces the idol's object by a station activity with one of the tags.</summary>
-    public SceneObject? ChangeActivity(int ID, List<ActivityTag> tags, out string name) => throw new NotImplementedException();
+    public SceneObject? ChangeActivity(int ID, List<ActivityTag> tags, out string name)
+    {
+        DestroyRiro(ID);
+        ActivitiesLoader.GenerateRandomActivity(ActivityTagsUtility.FindActivitiesWithTags(tags), out var spawned, out name);
+        if (spawned is not null) userIdolsGameObjects.TryAdd(ID, spawned);
+        return spawned;
+    }
 
     /// <summary>Replaces the idol's station activity by its character again.</summary>
-    public SceneObject? ReturnMainRiroActivity(RiroData idol, bool destroy, bool place, bool disableAfterSpawn) => null;
+    public SceneObject? ReturnMainRiroActivity(RiroData idol, bool destroy, bool place, bool disableAfterSpawn)
+    {
+        if (destroy) DestroyRiro(idol.id);
+        userIdolsGameObjects.Remove(idol.id);
+        idol.SetActivity("");
+        SaveProgress();
+        var spawned = InstantiateSingleRiro(idol, ForceNormal: false, place);
+        if (disableAfterSpawn && spawned is not null) spawned.Active = false;
+        Register(idol, spawned);
+        return spawned;
+    }
 
-    public void DestroyRiro(int id) { }
+    public void DestroyRiro(int id)
+    {
+        if (userIdolsGameObjects.Remove(id, out var spawned) && spawned.IsAlive()) spawned.Remove();
+    }
 
-    public void HideIdols() { }
+    private void Register(RiroData idol, SceneObject? spawned)
+    {
+        if (spawned.IsAlive()) userIdolsGameObjects.TryAdd(idol.id, spawned);
+    }
 
-    public void EnableIdols() { }
-
-    public void ToggleIdols(bool status) { }
-
-    public void LoadPlayerAvatar() { }
-
-    public void RestoreIdolsCheat() { }
+    /// <summary>Spawns the player's avatar once.</summary>
+    public void LoadPlayerAvatar()
+    {
+        if (playerAvatar.IsAlive()) return;
+        if (PlayerAvatarDataVar.Length == 0)
+        {
+            playerAvatarData = new PlayerAvatarData();
+            playerAvatarData.SetPosition(playerAvatarPos?.WorldPosition ?? Vector3.Zero);
+        }
+        else
+        {
+            playerAvatarData = KeptRecord.Read<PlayerAvatarData>(playerAvatarVar);
+        }
+        ActivitiesLoader.GeneratePlayerAvatar(out var spawned);
+        playerAvatar = spawned?.Get<PlayerAvatarDragController>();
+        if (playerAvatar is null) return;
+        playerAvatar.InitPlayer(playerAvatarData);
+        if (ZTTutorialController.RepairFinished) return;
+        playerAvatar.DressCharacter?.SetOrientation(DressCharacter.Orientation.FrontLeft, rotate: true);
+        if (ZTGameManager.ZTTutorialController.avatarSpawnPos is { } start) playerAvatar.Object.WorldPosition = start.WorldPosition;
+    }
 }

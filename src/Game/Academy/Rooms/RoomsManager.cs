@@ -62,7 +62,7 @@ public class RoomsManager : Component
 
     public void UnlockManualRoom(RoomInventoryData room) { }
 
-    public bool RoomIsUnlocked(int roomID) => false;
+    public bool RoomIsUnlocked(int roomID) => userRoomsData.GetRoom(roomID) is { isCompleted: true };
 
     public void CheckFameRequired() { }
 

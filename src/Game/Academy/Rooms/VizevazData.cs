@@ -21,13 +21,13 @@ public class VizevazData : DataAsset
     public string[] roomsDatasJsons = [];
 
     public string ID => id;
-    public bool IsPurchased => false;
-    public bool IsUnlocked => false;
+    public bool IsPurchased => ZTGameManager.VizevazManager.VizevazSave.VizevazUnlocked(id);
+    public bool IsUnlocked => unlocked || vizevazInventory?.GetAmount() > 0;
     public VizevazData? PrevRoom => null;
     public bool PreRoomFinished => false;
-    public int RomsUnlockeds => 0;
+    public int RomsUnlockeds => myRooms.Count(static r => ZTGameManager.RoomsManager.RoomIsUnlocked(r.id));
     public int CurrentLimitIdols => initialRiroLimit + RomsUnlockeds;
-    public List<RiroData> MyIdolsVizevaz => [];
+    public List<RiroData> MyIdolsVizevaz => [.. ZTGameManager.UserIdolsManager.MyIdols.Where(i => i.vizevazID == id)];
 
     public void ClearRoomsData() { }
 

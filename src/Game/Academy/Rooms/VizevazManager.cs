@@ -24,8 +24,8 @@ public class VizevazManager : Component
         public bool VizevazUnlocked(string id) => academies.Contains(id);
     }
 
-    public int CurrentVizevazID => 0;
-    public VizevazData CurrentVizevazData => throw new NotImplementedException();
+    public int CurrentVizevazID => vizevazSave.currentVizevaz == 0 ? vizevazSave.currentVizevaz = academiesDatas[0].VizevazID : vizevazSave.currentVizevaz;
+    public VizevazData CurrentVizevazData => Array.Find(academiesDatas, a => a.VizevazID == CurrentVizevazID) ?? academiesDatas[0];
     public int CurrentLimitIdols => CurrentVizevazData.CurrentLimitIdols;
     public RiroOutsitePosition? OutsitePosition => null;
     public VizevazData[] AcademiesDatas => academiesDatas;
@@ -44,7 +44,7 @@ public class VizevazManager : Component
 
     public void SaveProgress() { }
 
-    public VizevazData? GetVizevazByID(string id) => null;
+    public VizevazData? GetVizevazByID(string id) => Array.Find(academiesDatas, a => a.id == id);
 
     public int GetItemsInAllAcademies(DecorationItemData item, bool isFurniture) => 0;
 }

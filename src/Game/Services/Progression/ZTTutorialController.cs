@@ -6,6 +6,8 @@ namespace Encore.Game.ZiraReduvazo;
 /// <summary>The first lessons. Until they are written, the academy starts with all of them finished.</summary>
 public class ZTTutorialController : Component
 {
+    private static readonly string[] FirstIdols = ["Inventory/Idols/Pia", "Inventory/Idols/Honey"];
+
     public enum HandsType { Select, Down }
 
     public Dictionary<TutorialKeys, Component> tutorialBlocks = [];
@@ -13,17 +15,30 @@ public class ZTTutorialController : Component
 
     public static event Action? OnFinishTutorial;
 
-    public static bool Finished => true;
-    public static bool RequestFinished => true;
-    public static bool ConcertFinished => true;
-    public static bool DecorateFinished => true;
-    public static bool GachaFinished => true;
-    public static bool RepairFinished => true;
+    public static bool Finished { get; internal set; } = true;
+    public static bool RequestFinished { get; internal set; } = true;
+    public static bool ConcertFinished { get; internal set; } = true;
+    public static bool DecorateFinished { get; internal set; } = true;
+    public static bool GachaFinished { get; internal set; } = true;
+    public static bool RepairFinished { get; internal set; } = true;
 
     /// <summary>As <see cref="Finished"/>, asked of the controller itself.</summary>
     public bool AllRequestFinished => Finished;
 
-    public void Initialize() => OnFinishTutorial?.Invoke();
+    /// <summary>In place of the first lesson, a new player is given two idols and something to feed them.</summary>
+    public void Initialize()
+    {
+        if (ZTGameManager.UserIdolsManager.MyIdols.Count == 0) StartRoutine(Begin());
+    }
+
+    private static IEnumerator<Wait> Begin()
+    {
+        var rooms = ZTGameManager.DecorationManager.roomsInHouse;
+        yield return Wait.Until(() => rooms.Count > 0 && rooms.TrueForAll(static r => r.FurnitureLoaded));
+        foreach (var food in ZTGameManager.ConsumablesDatabaseManager.ConsumablesInventory.Items.Take(6)) food.SetAmount(2);
+        foreach (var idol in FirstIdols) ZTGameManager.UserIdolsManager.UnlockRiroByInventory(Assets.Load<RiroInventoryItemData>(idol));
+        OnFinishTutorial?.Invoke();
+    }
 
     public void UpdateCamera() { }
 

@@ -5,20 +5,20 @@ namespace Encore.Game;
 /// <summary>Holds the academy's balance tables.</summary>
 public class BalanceManager : Component
 {
-    public RiroStats riroStats = new();
-    public RiroLevelCap riroLevelCap = new();
+    public RiroStats riroStats = Assets.Load<RiroStats>("Balance/RiroStats");
+    public RiroLevelCap riroLevelCap = Assets.Load<RiroLevelCap>("Balance/RiroLevelCap");
     public RarityLevelCap rarityLevelCap = new();
-    public ExpFame expFame = new();
-    public RoomsTier roomsTier = new();
+    public ExpFame expFame = Assets.Load<ExpFame>("Balance/ExpFame");
+    public RoomsTier roomsTier = Assets.Load<RoomsTier>("Balance/RoomsTier");
     public Consumables consumables = new();
     public Furniture furniture = new();
     public Rooms rooms = new();
     public Idols idols = new();
     public Avatar avatarDressing = new();
-    public FameStats fameStats = new();
-    public RiroLoveLevelCap loveLevelCap = new();
-    public PersonalityLoveCap personalityLoveCap = new();
-    public RarityLevelBonus rarityLevelBonus = new();
+    public FameStats fameStats = Assets.Load<FameStats>("Balance/FameStats");
+    public RiroLoveLevelCap loveLevelCap = Assets.Load<RiroLoveLevelCap>("Balance/RiroLoveLevelCap");
+    public PersonalityLoveCap personalityLoveCap = Assets.Load<PersonalityLoveCap>("Balance/PersonalityLoveCap");
+    public RarityLevelBonus rarityLevelBonus = Assets.Load<RarityLevelBonus>("Balance/RarityLevelBonus");
 
     public RiroStats RiroStats => riroStats;
     public RiroLevelCap RiroLevelCap => riroLevelCap;

@@ -1,0 +1,35 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Records that the academy keeps as one saved text each.</summary>
+public static class KeptRecord
+{
+    private const string Unreadable = "_Unreadable";
+
+    /// <summary>
+    /// Reads what a variable of <see cref="SaveVariables.Record"/> holds. A damaged text is put aside before the next save can
+    /// overwrite it, and the player is told; what could be read of it counts.
+    /// </summary>
+    public static T Read<T>(string variable) where T : new()
+    {
+        var text = SaveManager.GetPersistentVariable<string>(variable);
+        if (PlainRecord.TryRead(text, out T record)) return record;
+        var damaged = SaveManager.GetPersistentVariableBase(variable)!;
+        SaveManager.SetPersistentVariable(damaged.NameCollection, damaged.NameVariable + Unreadable, text);
+        Device.Platform.ShowMessage(Localization.Get("Save_Trouble"), Localization.Get("Save_RecordPutAside"));
+        return record;
+    }
+
+    internal static string BackupOf(string name) => name + Unreadable;
+}
+
+public static partial class SaveVariables
+{
+    /// <summary>A text for <see cref="KeptRecord"/>, and beside it the place for one that cannot be read.</summary>
+    public static string Record(string collection, string name)
+    {
+        Text(collection, KeptRecord.BackupOf(name));
+        return Text(collection, name);
+    }
+}

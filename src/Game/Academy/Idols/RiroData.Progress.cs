@@ -1,0 +1,141 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// Love, levels and income. These changes save the roster.
+public partial class RiroData
+{
+    private const string WorldLayer = "WorldUI";
+
+    /// <summary>An income so near the next whole number is paid as that number.</summary>
+    private const float Snap = 0.05f;
+
+    public void SetCurrentTime(float seconds)
+    {
+        currentTime = seconds;
+        Save();
+    }
+
+    public void SetDateBussy(DateTime end, DateTime start)
+    {
+        StartStationDate = start;
+        SetDateBussy(end);
+    }
+
+    public void SetDateBussy(DateTime end)
+    {
+        dateBussyStr = WriteDate(end);
+        Save();
+    }
+
+    public void ResetStation()
+    {
+        coinsleft = shardsleft = fameleft = 0;
+        Save();
+    }
+
+    public void SavePersonalization(string json)
+    {
+        personalizatioData = json;
+        Save();
+    }
+
+    /// <summary>Adds love up to the next level; what is too much is lost.</summary>
+    /// <returns>Whether a love level was gained.</returns>
+    public bool GiveLove(int value)
+    {
+        var required = GetLoveRequired();
+        var isFull = loveLevel >= GetMaxLoveLevel();
+        var rises = !isFull && loveCount + value >= required;
+        if (rises)
+        {
+            loveCount = required;
+            GiveLoveUp(1);
+        }
+        else if (!isFull)
+        {
+            loveCount += value;
+        }
+        Save();
+        return rises;
+    }
+
+    public void GiveLoveUp(int levels)
+    {
+        var cap = GetMaxLoveLevel();
+        var isBeyond = loveLevel + levels > cap;
+        loveLevel = isBeyond ? cap : loveLevel + levels;
+        loveCount = 0;
+        if (!isBeyond && Entry.HasStory) ZTGameManager.RequestManager.AddRequestToRiro(id, RequestTypes.Story);
+        ZTAnalytics.Send("LoveUp", new() { ["Name"] = Entry.Name, ["Level"] = loveLevel });
+        Save();
+    }
+
+    /// <summary>Gains as many levels as points and duplicates allow.</summary>
+    public bool TryLevelUp()
+    {
+        if (!CanLevelUp()) return false;
+        while (CanLevelUp())
+        {
+            var row = Stats;
+            duplicates = Math.Max(0, duplicates - row.Dups);
+            trainingLevel = Math.Max(0, trainingLevel - row.TrainingRequired);
+            level++;
+        }
+        Save();
+        return true;
+    }
+
+    /// <summary>One training point, earned at a station.</summary>
+    public void GiveTraningLv(Vector3 place, bool showReveal)
+    {
+        if (showReveal)
+            Reveal("GiveTrainingBFD", place, 2)?.Get<GiveTrainingBFD>()?.SetLevelChange(this, trainingLevel + 1, GetTrainingPointsRequired());
+        trainingLevel++;
+        Save();
+    }
+
+    /// <summary>Pays the coins of some seconds at a station.</summary>
+    public void GiveCoinsStation(int seconds, Vector3 place, bool showReveal)
+    {
+        var coins = TakeIncome(GetCoins(), seconds, ref coinsleft, decimals: 3);
+        Pay(CurrencyController.CurrencyType.Coins, coins, place, showReveal ? 2 : null);
+    }
+
+    public void GiveShardsStation(int seconds, Vector3 place, bool showReveal)
+    {
+        var cash = TakeIncome(GetShards(), seconds, ref shardsleft, decimals: 5);
+        Pay(CurrencyController.CurrencyType.Cash, cash, place, showReveal ? 2.75f : null);
+    }
+
+    /// <summary>The whole part of what some seconds of the stay are worth; the rest waits for the next time.</summary>
+    private int TakeIncome(int income, int seconds, ref float left, int decimals)
+    {
+        var period = (float)(DateBussy - StartStationDate).TotalSeconds;
+        // A stay without length has earned nothing.
+        var share = period > 0 ? (float)Math.Round((double)(income / period * seconds), decimals) : 0;
+        left += share;
+        var fraction = left % 1;
+        if (1 - fraction <= Snap) left = left - fraction + 1;
+        var amount = (int)Math.Clamp(MathF.Floor(left), 0, income);
+        left = (float)Math.Round((double)(left - amount), decimals);
+        return amount;
+    }
+
+    private void Pay(CurrencyController.CurrencyType currency, int amount, Vector3 place, float? revealHeight)
+    {
+        if (amount >= 1)
+        {
+            ZTGameManager.CurrencyController.AddTo(currency, amount, place.X, place.Y, WorldLayer);
+            if (revealHeight is { } height)
+                Reveal("GiveCurrencyBFD", place, height)?.Get<GiveCurrencyBFD>()?.SetCurrencyReward(amount, currency, frontUI: false, speed: 1);
+        }
+        Save();
+    }
+
+    private static SceneObject? Reveal(string tag, Vector3 place, float height) =>
+        ZTGameManager.ParticlesManager.PlaceBDF(tag, place + new Vector3(0, height, 0), 1);
+
+    private static void Save() => ZTGameManager.UserIdolsManager.SaveProgress();
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// Idols with nothing to do gather and look at each other.
+public partial class UserIdolsManager
+{
+    /// <summary>Puts the free idols on neighbouring cells of one room.</summary>
+    public void SetIdolsInGroup()
+    {
+        if (userIdolsGameObjects.Count <= 1) return;
+        var idols = Idols.Where(static i => !i.IsOnFurniture && !i.IsOnStation && i.RiroData is { isAtHome: true }).ToList();
+        if (idols.Count < 2) return;
+        idols.Shuffle();
+        // The rooms keep the new order.
+        var rooms = ZTGameManager.DecorationManager.roomsInHouse;
+        rooms.Shuffle();
+
+        var (width, depth) = SizeFor(idols.Count);
+        foreach (var room in rooms)
+        {
+            if (room.GetRandomPositionForPlaceable(new CellBox(0, 0, width, depth), PlaceableType.Floor) is not { } block) continue;
+            foreach (var (idol, cell) in idols.Zip(block)) idol.ForcePointPlace(cell, room);
+            FaceEachOther(idols);
+            return;
+        }
+    }
+
+    /// <summary>A block with a cell for everyone: its sides add up to one more than there are idols, unless chance made it larger.</summary>
+    internal static (int Width, int Depth) SizeFor(int idols)
+    {
+        var least = idols % 2 == 1 ? 2 : 1;
+        var width = Chance.Range(least, (idols + 1) / least);
+        var depth = Chance.Range(least, (idols + 1) / least);
+        while (width + depth <= idols)
+        {
+            if (Chance.Range(0, 2) == 1) depth++;
+            else width++;
+        }
+        return (width, depth);
+    }
+
+    /// <summary>Each turns to the first other one, which turns back; so the last to come is looked at.</summary>
+    private static void FaceEachOther(List<RiroInteractionController> idols)
+    {
+        foreach (var idol in idols)
+        {
+            var partner = idols[idol == idols[0] ? 1 : 0];
+            var (own, theirs) = Facing(idol.Object.WorldPosition, partner.Object.WorldPosition);
+            idol.CharacterActivityController?.SetOrientation(own);
+            partner.CharacterActivityController?.SetOrientation(theirs);
+        }
+    }
+
+    private static (RiroOrientation Own, RiroOrientation Partner) Facing(Vector3 at, Vector3 partner)
+    {
+        var isRight = partner.X > at.X;
+        if (partner.Y < at.Y)
+            return isRight ? (RiroOrientation.FrontRight, RiroOrientation.BackLeft) : (RiroOrientation.FrontLeft, RiroOrientation.BackRight);
+        return isRight ? (RiroOrientation.BackRight, RiroOrientation.FrontLeft) : (RiroOrientation.BackLeft, RiroOrientation.FrontRight);
+    }
+}
