@@ -7,7 +7,7 @@ namespace Encore.Engine;
 /// <summary>
 /// Keeps pictures rasterised in the sizes in which they are drawn. Workers rasterise; only the thread that draws touches pages.
 /// </summary>
-internal sealed class Atlases(GRContext? context) : IDisposable
+internal sealed class Atlases : IDisposable
 {
     private const int PageSize = 2048;
     private const long MostBytes = 384L << 20;
@@ -18,15 +18,17 @@ internal sealed class Atlases(GRContext? context) : IDisposable
     private static readonly long UploadTicksPerFrame = Stopwatch.Frequency / 250;
 
     private readonly List<AtlasPage> pages = [];
-    private readonly Dictionary<(Picture, float), Task<RasterJob>> running = [];
+    private readonly ConcurrentDictionary<(Picture, float), Task<RasterJob>> running = [];
     private readonly ConcurrentQueue<RasterJob> finished = new();
     private readonly List<Task<RasterJob>> missing = [];
     private long frame;
 
+    public GRContext? Context { get; set; }
+
     /// <summary>Pixels per interface unit; pictures are kept at this scale and at its halves and doubles.</summary>
     public float Density { get; set; } = 1;
 
-    public bool IsBusy => running.Count > 0;
+    public bool IsBusy => !running.IsEmpty;
 
     public IReadOnlyList<AtlasPage> Pages => pages;
 
@@ -44,11 +46,11 @@ internal sealed class Atlases(GRContext? context) : IDisposable
         return current;
     }
 
-    /// <summary>Rasterises a picture ahead of its first drawing.</summary>
+    /// <summary>Rasterises a picture ahead of its first drawing. Any thread may ask for it.</summary>
     public Task Prepare(Picture picture, float scale)
     {
         var wanted = ScaleFor(picture, scale);
-        return picture.Source is null || picture.Rasters.Exists(r => r.Scale == wanted) ? Task.CompletedTask : Start(picture, wanted);
+        return picture.Source is null || picture.Current?.Scale == wanted ? Task.CompletedTask : Start(picture, wanted);
     }
 
     /// <summary>Takes in what workers have finished, a little in each frame.</summary>
@@ -73,8 +75,8 @@ internal sealed class Atlases(GRContext? context) : IDisposable
     /// <summary>Waits until every picture is as sharp as it was asked for; false if it was.</summary>
     public bool TakeAll()
     {
-        if (running.Count == 0) return false;
-        Task.WaitAll(running.Values);
+        if (running.IsEmpty) return false;
+        Task.WaitAll([.. running.Values]);
         while (finished.TryDequeue(out var job)) Take(job);
         return true;
     }
@@ -97,7 +99,7 @@ internal sealed class Atlases(GRContext? context) : IDisposable
 
     public void Dispose()
     {
-        Task.WaitAll(running.Values);
+        Task.WaitAll([.. running.Values]);
         foreach (var job in finished) job.Pixels?.Dispose();
         while (pages.Count > 0) Drop(pages[^1]);
     }
@@ -129,21 +131,20 @@ internal sealed class Atlases(GRContext? context) : IDisposable
         float Distance(Raster raster) => MathF.Abs(MathF.Log2(raster.Scale / wanted));
     }
 
-    private Task<RasterJob> Start(Picture picture, float scale)
+    private Task<RasterJob> Start(Picture picture, float scale) => running.GetOrAdd((picture, scale), _ =>
     {
-        if (running.TryGetValue((picture, scale), out var task)) return task;
         var job = new RasterJob(picture, picture.Source!, scale, Density);
-        return running[(picture, scale)] = Task.Run(() =>
+        return Task.Run(() =>
         {
             job.Run();
             finished.Enqueue(job);
             return job;
         });
-    }
+    });
 
     private void Take(RasterJob job)
     {
-        running.Remove((job.Picture, job.Scale));
+        running.TryRemove((job.Picture, job.Scale), out _);
         if (job.Failure is not null) Log.Exception(job.Failure, job.Picture.Path);
         using var pixels = job.Pixels;
         if (pixels is null || job.Picture.Source is not { } source)
@@ -152,6 +153,7 @@ internal sealed class Atlases(GRContext? context) : IDisposable
             job.Picture.Source = null;
             return;
         }
+        if (job.Picture.Rasters.Exists(r => r.Scale == job.Scale && r.Density == job.Density)) return;
         var (page, place) = FindRoom(source.Group, job.Density, pixels);
         var raster = new Raster
         {
@@ -181,8 +183,8 @@ internal sealed class Atlases(GRContext? context) : IDisposable
             }
         }
         var added = isLarge
-            ? new AtlasPage(context, "", density, pixels.Width, pixels.Height)
-            : new AtlasPage(context, group, density, PageSize, PageSize);
+            ? new AtlasPage(Context, "", density, pixels.Width, pixels.Height)
+            : new AtlasPage(Context, group, density, PageSize, PageSize);
         pages.Add(added);
         return (added, added.Add(pixels)!.Value);
     }
@@ -193,7 +195,14 @@ internal sealed class Atlases(GRContext? context) : IDisposable
         {
             if (pages[i].Density != Density && frame - pages[i].LastUsed > 60) Drop(pages[i]);
         }
-        while (pages.Sum(p => p.Bytes) > MostBytes && pages.MinBy(p => p.LastUsed) is { } oldest && frame - oldest.LastUsed > 60) Drop(oldest);
+        while (TotalBytes() > MostBytes && pages.MinBy(p => p.LastUsed) is { } oldest && frame - oldest.LastUsed > 60) Drop(oldest);
+    }
+
+    private long TotalBytes()
+    {
+        var bytes = 0L;
+        foreach (var page in pages) bytes += page.Bytes;
+        return bytes;
     }
 
     private void Drop(AtlasPage page)

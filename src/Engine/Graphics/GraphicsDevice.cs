@@ -12,7 +12,6 @@ internal sealed class GraphicsDevice : IDisposable
     /// <summary>A window that is being resized reports many densities; only one that stays is worth rasterising for.</summary>
     private const int FramesToSettle = 10;
 
-    private readonly GRContext? context;
     private readonly Painter painter;
     private float nextDensity = 1;
     private int framesLeft;
@@ -21,15 +20,24 @@ internal sealed class GraphicsDevice : IDisposable
     {
         Current?.Dispose();
         Current = this;
-        this.context = context;
-        context?.SetResourceCacheLimit(GpuCacheBytes);
-        Atlases = new Atlases(context);
         painter = new Painter(Atlases);
+        Context = context;
     }
 
     public static GraphicsDevice? Current { get; private set; }
 
-    public Atlases Atlases { get; }
+    public Atlases Atlases { get; } = new();
+
+    /// <summary>Set before the first frame. Workers may paint pictures while the window that brings it is still being opened.</summary>
+    public GRContext? Context
+    {
+        get => Atlases.Context;
+        set
+        {
+            Atlases.Context = value;
+            value?.SetResourceCacheLimit(GpuCacheBytes);
+        }
+    }
 
     /// <summary>Pixels per interface unit: the window's short side ÷ 1080.</summary>
     public float Density
@@ -72,7 +80,7 @@ internal sealed class GraphicsDevice : IDisposable
     public Pixels Draw(int width, int height, Action<Painter> draw)
     {
         var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var surface = (context is null ? SKSurface.Create(info) : SKSurface.Create(context, true, info))
+        using var surface = (Context is null ? SKSurface.Create(info) : SKSurface.Create(Context, true, info))
             ?? throw new InvalidOperationException($"A picture of {width} × {height} pixels cannot be drawn.");
         Draw(surface.Canvas, draw, sharp: true);
         return Pixels.Read(surface);

@@ -44,7 +44,18 @@ internal sealed class SvgSource(string file) : PictureSource
         }
     }
 
-    private SKPicture Read() =>
+    private SKPicture Read() => ReadCommands() ?? Parse();
+
+    /// <summary>The build leaves the commands of the game's own drawings beside them.</summary>
+    private SKPicture? ReadCommands()
+    {
+        var commands = Path.ChangeExtension(file, ".skp");
+        if (!File.Exists(commands)) return null;
+        using var data = SKData.Create(commands);
+        return SKPicture.Deserialize(data);
+    }
+
+    private SKPicture Parse() =>
         SvgService.Open(file) is { } document && SKSvg.ToPicture(document, Model, Loader) is { } read
             ? read
             : throw new InvalidDataException($"\"{file}\" holds no drawing.");

@@ -10,7 +10,7 @@ internal sealed class FramePacer
     {
         var interval = 1 / framesPerSecond;
         // A frame that comes late shortens the next wait. After a longer break there is nothing to catch up with.
-        if (Math.Abs(next - now) > interval) next = now;
+        if (now - next > interval) next = now;
         var wait = Math.Max(next - now, 0);
         next += interval;
         return wait;

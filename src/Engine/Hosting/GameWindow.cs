@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -9,20 +8,18 @@ namespace Encore.Engine;
 /// <summary>The window as the system shows it.</summary>
 internal sealed unsafe class GameWindow : IDisposable
 {
-    private const int SmallestSide = 360;
-
     private readonly SDL_Window* window;
     private readonly SDL_Cursor*[] cursors = new SDL_Cursor*[3];
-    private WindowPlace place = new();
+    private readonly WindowPlace place;
 
-    public GameWindow(string title, WindowPlace? last, WindowOptions options)
+    /// <summary>Opens the window at a place, which it keeps up to date from then on.</summary>
+    public GameWindow(string title, WindowPlace place, bool software)
     {
-        place = last is { Width: >= SmallestSide, Height: >= SmallestSide } ? last : FirstPlace();
-        if (options.Size is { } size) place = new WindowPlace { Width = size.Width, Height = size.Height };
-        (var handle, Surface) = WindowSurface.Open(title, new SKSizeI(place.Width, place.Height), options.Software);
+        this.place = place;
+        (var handle, Surface) = WindowSurface.Open(title, new SKSizeI(place.Width, place.Height), software);
         window = (SDL_Window*)handle;
-        SDL_SetWindowMinimumSize(window, SmallestSide, SmallestSide);
-        if (place == last && IsOnScreen(last)) SDL_SetWindowPosition(window, last.X, last.Y);
+        SDL_SetWindowMinimumSize(window, WindowPlace.SmallestSide, WindowPlace.SmallestSide);
+        if (place.IsOnScreen()) SDL_SetWindowPosition(window, place.X, place.Y);
         if (place.Maximized) SDL_MaximizeWindow(window);
         if (place.FullScreen) SDL_SetWindowFullscreen(window, true);
     }
@@ -127,25 +124,17 @@ internal sealed unsafe class GameWindow : IDisposable
     public void ShowMessage(string title, string text) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, window);
 
-    /// <summary>Keeps the place of the window for <see cref="Place"/> while it is neither maximised nor full.</summary>
+    /// <summary>Notes where the window stands now. A maximised or full one keeps the place it will go back to.</summary>
     public void RememberPlace()
     {
-        const SDL_WindowFlags Special = SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
-        if (Has(Special)) return;
+        if (!IsVisible) return;
+        place.Maximized = Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
+        place.FullScreen = IsFullScreen;
+        if (place.Maximized || place.FullScreen) return;
         int x, y, width, height;
         SDL_GetWindowPosition(window, &x, &y);
         SDL_GetWindowSize(window, &width, &height);
         (place.X, place.Y, place.Width, place.Height) = (x, y, width, height);
-    }
-
-    public WindowPlace Place
-    {
-        get
-        {
-            place.Maximized = Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
-            place.FullScreen = IsFullScreen;
-            return place;
-        }
     }
 
     public void Dispose()
@@ -156,21 +145,4 @@ internal sealed unsafe class GameWindow : IDisposable
     }
 
     private bool Has(SDL_WindowFlags flags) => (SDL_GetWindowFlags(window) & flags) != 0;
-
-    private static WindowPlace FirstPlace()
-    {
-        SDL_Rect free;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free)) free = new SDL_Rect { w = 1600, h = 900 };
-        var height = Math.Max(Math.Min(free.h * 0.85f, free.w * 0.85f * 9 / 16), SmallestSide);
-        return new WindowPlace { Width = (int)(height * 16 / 9), Height = (int)height };
-    }
-
-    private static bool IsOnScreen(WindowPlace place)
-    {
-        // The screen it stood on may be gone. The title bar must be within reach.
-        var middle = new SDL_Point { x = place.X + place.Width / 2, y = place.Y + 10 };
-        SDL_Rect bounds;
-        return SDL_GetDisplayBounds(SDL_GetDisplayForPoint(&middle), &bounds)
-            && middle.x >= bounds.x && middle.x < bounds.x + bounds.w && middle.y >= bounds.y && middle.y < bounds.y + bounds.h;
-    }
 }

@@ -5,42 +5,52 @@ namespace Encore.Engine;
 /// <summary>Writes the log to the standard error stream and, up to a limit, to a file that players can send in.</summary>
 internal sealed class LogWriter : IDisposable
 {
+    public const string FileName = "log.txt";
+
     private const int MostBytes = 1 << 20;
 
     private readonly Lock gate = new();
-    private readonly Stream? file;
-    private readonly StreamWriter? writer;
+    private readonly Storage storage;
+    private StreamWriter? file;
+    private bool isOpened;
 
-    public LogWriter(Stream? file)
+    public LogWriter(Storage storage)
     {
-        this.file = file;
-        if (file is not null) writer = new StreamWriter(file) { AutoFlush = true };
+        this.storage = storage;
         Log.Written += Write;
     }
 
     public void Dispose()
     {
         Log.Written -= Write;
-        lock (gate) writer?.Dispose();
+        lock (gate) file?.Dispose();
     }
 
     private void Write(LogEntry entry)
     {
         var level = entry.Level switch { LogLevel.Error => "ERROR", LogLevel.Warning => "WARNING", _ => "INFO" };
-        var line = string.Create(CultureInfo.InvariantCulture, $"{Device.LocalNow:HH:mm:ss.fff} {level} {entry.Text}");
+        var line = string.Create(CultureInfo.InvariantCulture, $"{TimeProvider.System.GetLocalNow():HH:mm:ss.fff} {level} {entry.Text}");
         lock (gate)
         {
             Console.Error.WriteLine(line);
-            // An error that comes back on every frame must not fill the disk.
-            if (writer is null || file!.Position > MostBytes) return;
             try
             {
-                writer.WriteLine(line);
+                if (!isOpened) Open();
+                // An error that comes back on every frame must not fill the disk.
+                if (file is not null && file.BaseStream.Position < MostBytes) file.WriteLine(line);
             }
             catch (IOException)
             {
-                // A full disk is reported by the save, where it matters.
+                // Of a full disk the player hears from the save, where it matters.
             }
         }
+    }
+
+    /// <summary>Begins a new file and keeps the one before, which may tell how an earlier run ended.</summary>
+    private void Open()
+    {
+        isOpened = true;
+        if (storage.Exists(FileName)) storage.Move(FileName, "log-before.txt");
+        file = new StreamWriter(storage.Create(FileName)) { AutoFlush = true };
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class WindowHost
 
     public string Locale => locale ??= ReadLocale();
 
-    public string DeviceId => "";
+    public string DeviceId => installation.Id;
 
     public string Clipboard
     {

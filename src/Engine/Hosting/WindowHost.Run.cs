@@ -14,22 +14,27 @@ public sealed partial class WindowHost
             Console.Error.WriteLine(WindowOptions.Help);
             return 2;
         }
-        using var log = new LogWriter(null);
+        Storage.User = new Storage(UserFolder.Find(game.SaveFolder));
+        using var log = new LogWriter(Storage.User);
         AppDomain.CurrentDomain.UnhandledException += static (_, e) => Log.Error($"Unhandled: {e.ExceptionObject}");
         TaskScheduler.UnobservedTaskException += static (_, e) => Log.Exception(e.Exception, "Task");
         try
         {
+            // Reading what was kept and waking the window system take equally long.
+            var installation = Task.Run(() => Installation.Load(Storage.User));
+            var save = Task.Run(() => new PreferenceStore(Storage.User, onWorker: true));
             Prepare(game);
-            if (!OpenSave(game)) return 1;
-            using var host = new WindowHost(game, options);
+            if (!Open(save.Result, game)) return 1;
+            using var host = new WindowHost(game, options, installation.Result);
             using var ending = new EndSignals(host.Quit);
+            host.Start();
             host.Play();
             return 0;
         }
         catch (Exception error)
         {
             Log.Exception(error, "The game had to end");
-            ShowFailure(game.Title, $"Something went wrong and the game had to end.\n\n{error.Message}");
+            ShowFailure(game.Title, $"Something went wrong and the game had to end.\n\n{error.Message}\n\nMore is written in {Storage.User.PathOf(LogWriter.FileName)}");
             return 1;
         }
         finally
@@ -50,12 +55,11 @@ public sealed partial class WindowHost
     }
 
     /// <summary>A game that cannot keep the player's progress says why and does not start.</summary>
-    private static bool OpenSave(GameDefinition game)
+    private static bool Open(PreferenceStore save, GameDefinition game)
     {
-        Storage.User = new Storage(UserFolder.Find(game.SaveFolder));
-        Preferences.Open(new PreferenceStore(Storage.User, onWorker: true));
-        if (Preferences.Store.Keeps) return true;
-        while (Preferences.Store.TryTakeNotice(out var notice)) ShowFailure(game.Title, notice.Text);
+        Preferences.Open(save);
+        if (save.Keeps) return true;
+        while (save.TryTakeNotice(out var notice)) ShowFailure(game.Title, notice.Text);
         return false;
     }
 

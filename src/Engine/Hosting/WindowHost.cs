@@ -11,6 +11,8 @@ public sealed partial class WindowHost : IPlatform, IDisposable
     private const int UnfocusedFrameRate = 30;
 
     private readonly GameDefinition game;
+    private readonly Installation installation;
+    private readonly SceneLoading firstScene;
     private readonly GameWindow window;
     private readonly GraphicsDevice graphics;
     private readonly WindowEvents events;
@@ -21,28 +23,42 @@ public sealed partial class WindowHost : IPlatform, IDisposable
     private volatile bool isEnding;
     private bool isInFrame;
 
-    internal WindowHost(GameDefinition game, WindowOptions options)
+    private WindowHost(GameDefinition game, WindowOptions options, Installation installation)
     {
         this.game = game;
-        window = new GameWindow(game.Title, null, options);
-        graphics = new GraphicsDevice(window.Surface.Gpu);
-        events = new WindowEvents(window, Quit);
-        draw = painter => FrameRenderer.Current.Draw(painter, ScreenSize);
+        this.installation = installation;
         World.Reset();
         Assets.Reset();
         Device.Platform = this;
-        Measure();
+        var place = installation.Window = options.Size is { } size ? new WindowPlace { Width = size.Width, Height = size.Height }
+            : installation.Window.IsKnown ? installation.Window
+            : WindowPlace.First();
+
+        // Workers paint the pictures of the first scene while the window opens, which takes about as long.
+        pixelSize = new SKSizeI(place.Width, place.Height);
+        graphics = new GraphicsDevice { Density = Canvas.PixelsPerUnit };
+        game.Declare();
+        firstScene = Scenes.Load(0);
+
+        window = new GameWindow(game.Title, place, options.Software);
+        graphics.Context = window.Surface.Gpu;
+        events = new WindowEvents(window, Quit);
+        draw = painter => FrameRenderer.Current.Draw(painter, ScreenSize);
     }
 
-    /// <summary>Shows the first scene and plays until the game or the player ends it.</summary>
-    internal void Play()
+    /// <summary>Shows the window with the first picture of the first scene.</summary>
+    private void Start()
     {
-        game.Declare();
-        Scenes.Load(0);
         window.Show();
+        firstScene.WaitUntilReady();
         lastFrame = Stopwatch.GetTimestamp();
         Step();
-        // The player sees something by now; the rest may take its time.
+    }
+
+    /// <summary>Plays until the game or the player ends it.</summary>
+    private void Play()
+    {
+        // The player sees something by now; looking for a loudspeaker takes a moment.
         AudioSystem.Current.OpenDevice();
         LoadIcon();
         using (new ResizeWatch(Step))
@@ -50,7 +66,8 @@ public sealed partial class WindowHost : IPlatform, IDisposable
             while (!isEnding) StepInTime();
         }
         App.RaiseQuit();
-        AudioSystem.Current.CloseDevice();
+        window.RememberPlace();
+        installation.Save(Storage.User);
     }
 
     public void Quit() => isEnding = true;
@@ -102,8 +119,6 @@ public sealed partial class WindowHost : IPlatform, IDisposable
         graphics.Draw(window.Surface.Begin(pixelSize), draw);
         window.Surface.Present();
         World.Current.EndFrame();
-        // Looking for a loudspeaker takes a moment: the player sees the first picture before.
-        if (Time.Frame == 1) AudioSystem.Current.OpenDevice();
         isInFrame = false;
     }
 

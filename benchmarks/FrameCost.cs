@@ -1,0 +1,50 @@
+using System.Diagnostics;
+using Encore.Engine;
+using SkiaSharp;
+
+namespace Encore.Benchmarks;
+
+/// <summary>What one frame of a screen costs the main thread: updating it and recording what is to be drawn.</summary>
+internal sealed record FrameCost(double Milliseconds, double Bytes)
+{
+    private const int Width = 1920;
+    private const int Height = 1080;
+
+    public static FrameCost Of(GameDefinition game)
+    {
+        using var host = new HeadlessHost(game);
+        using var graphics = new GraphicsDevice();
+        using var recorder = new SKPictureRecorder();
+        Action<Painter> draw = painter => FrameRenderer.Current.Draw(painter, new(Width, Height));
+        host.Start();
+        // Until pictures are in their atlases and hot code has been compiled with what is known of it.
+        var warm = Stopwatch.StartNew();
+        while (warm.ElapsedMilliseconds < 1500) Record(100);
+
+        var best = new FrameCost(double.MaxValue, double.MaxValue);
+        for (var round = 0; round < 10; round++)
+        {
+            var cost = Record(100);
+            // Neighbours on the machine only ever add to a measurement.
+            best = new FrameCost(Math.Min(best.Milliseconds, cost.Milliseconds), Math.Min(best.Bytes, cost.Bytes));
+        }
+        return best;
+
+        FrameCost Record(int frames)
+        {
+            var canvas = recorder.BeginRecording(SKRect.Create(Width, Height));
+            var bytes = GC.GetAllocatedBytesForCurrentThread();
+            var start = Stopwatch.GetTimestamp();
+            for (var frame = 0; frame < frames; frame++)
+            {
+                World.Current.Update(1f / 60);
+                graphics.Draw(canvas, draw);
+                World.Current.EndFrame();
+            }
+            var time = Stopwatch.GetElapsedTime(start);
+            bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
+            recorder.EndRecording().Dispose();
+            return new FrameCost(time.TotalMilliseconds / frames, bytes / (double)frames);
+        }
+    }
+}

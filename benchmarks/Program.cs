@@ -1,0 +1,19 @@
+using System.Globalization;
+using Encore.Benchmarks;
+
+// The window cases run this program again, so that each start is a cold one.
+if (args is ["window", var kind]) return FirstFrame.Run(kind);
+
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+var wanted = args.FirstOrDefault() ?? "";
+var broken = 0;
+Console.WriteLine($"{"",-6} {"measured",12} {"limit",12}  what");
+foreach (var budget in Budgets.All.Where(b => b.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase)))
+{
+    var value = budget.Measure();
+    var holds = value is null || (budget.AtLeast ? value >= budget.Limit : value <= budget.Limit);
+    if (!holds) broken++;
+    var state = value is null ? "--" : holds ? "ok" : "BROKEN";
+    Console.WriteLine($"{state,-6} {value,12:0.###} {budget.Limit,12:0.###}  {budget.Name} ({budget.Unit})");
+}
+return broken == 0 ? 0 : 1;
