@@ -34,6 +34,13 @@ public static class Building
         return grid;
     }
 
+    /// <summary>Hidden until something shows it.</summary>
+    public static SceneObject Off(this SceneObject o)
+    {
+        o.Active = false;
+        return o;
+    }
+
     public static SceneObject Named(this SceneObject o, string name)
     {
         o.Name = name;

@@ -58,6 +58,10 @@ public static partial class Kit
     public static SceneObject Close(Action? clicked = null) =>
         Pressable(Looks.Close, null, clicked).Named("Close").At(Floating(Place.TopRight(-16, -22, 96, 104)));
 
+    /// <summary>The cross at the end of a note.</summary>
+    public static SceneObject SmallClose(Action? clicked = null) =>
+        Pressable(Looks.Close, null, clicked).Named("Close").At(Place.Center(54, 58));
+
     public static SceneObject Next(Action? clicked = null) => Pressable(Looks.Arrow, null, clicked).Named("Next");
 
     public static SceneObject Previous(Action? clicked = null)

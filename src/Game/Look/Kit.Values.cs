@@ -24,6 +24,22 @@ public static partial class Kit
     /// <summary>A count on something's corner that wants to be seen.</summary>
     public static SceneObject Badge(string text) => Tag("badge", text, TextStyles.Number);
 
+    /// <summary>A badge that hops now and then: something waits behind its button.</summary>
+    public static SceneObject Alert()
+    {
+        var badge = Badge("!").Named("Alert");
+        badge.Components.Add(new Animator { Controller = Hopping });
+        return badge;
+    }
+
+    private static AnimatorController Hopping { get; } = new()
+    {
+        new AnimatorState("Hop", new AnimationClip(4)
+        {
+            { "", Channel.Y, new AnimationCurve((3.2f, 0, Easing.OutQuad), (3.35f, 18, Easing.InQuad), (3.5f, 0, Easing.OutQuad), (3.6f, 7, Easing.InQuad), (3.7f, 0)) },
+        }),
+    };
+
     /// <summary>How many are left or owned.</summary>
     public static SceneObject Count(string text) => Tag("count", text, TextStyles.Strong with { Size = 24, Color = Color.White, Align = TextAlign.Center });
 
@@ -50,7 +66,7 @@ public static partial class Kit
         return new SceneObject("Note")
         {
             Layout = Place.Center(0, picture.Size.Y),
-            Components = { new Image { Picture = picture }, new Row { FitsWidth = true, Padding = picture.Content with { Left = 100 }, Largest = new(900, 104) } },
+            Components = { new Image { Picture = picture }, new Row { Gap = 24, FitsWidth = true, Padding = picture.Content with { Left = 100 }, Largest = new(900, 104) } },
             Children = { Icon(icon, 88).At(Floating(Place.Left(-16, 88, 88, 4))), Text(text, TextStyles.Heading) },
         };
     }

@@ -2,7 +2,7 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>Brings the academy's fixed activities to life below one root.</summary>
+/// <summary>Brings activities of the database to life below one root.</summary>
 public static class ActivitiesLoader
 {
     public const string RootName = "Activities";
@@ -13,22 +13,46 @@ public static class ActivitiesLoader
     public static int avatarId = 1104;
     public static int dialogueId = 1114;
 
-    public static NActivityData? GenerateRiroCharacter(out SceneObject? generated) => throw new NotImplementedException();
+    public static NActivityData GenerateRiroCharacter(out SceneObject generated) => GenerateById(characterId, out generated);
 
-    public static void GenerateFanCharacter(out SceneObject? generated) => throw new NotImplementedException();
+    public static void GenerateFanCharacter(out SceneObject generated) => GenerateById(fanId, out generated);
 
-    public static void GeneratePlayerAvatar(out SceneObject? generated) => throw new NotImplementedException();
+    public static void GeneratePlayerAvatar(out SceneObject generated) => GenerateById(avatarId, out generated);
 
-    public static void GenerateDialogeBase(out SceneObject? generated) => throw new NotImplementedException();
+    public static void GenerateDialogeBase(out SceneObject generated) => GenerateById(dialogueId, out generated);
 
-    public static void GenerateRoom(int roomId, out SceneObject? generated) => throw new NotImplementedException();
+    public static void GenerateRoom(int roomId, out SceneObject generated) => GenerateById(roomId, out generated);
 
-    public static void GenerateActivityByName(string name, out SceneObject? generated) => throw new NotImplementedException();
+    public static void GenerateActivityByName(string name, out SceneObject generated)
+    {
+        Log.Info(name);
+        GenerateActivity(NActivityDatabase.Instance!.GetActivityByName(name)!, out generated);
+    }
 
-    public static void GenerateActivity(NActivityData activity, out SceneObject? generated) => throw new NotImplementedException();
+    public static void GenerateActivity(NActivityData activity, out SceneObject generated)
+    {
+        if (!activitiesRoot.IsAlive()) activitiesRoot = Scenes.Current.Add(new SceneObject(RootName));
+        generated = Generate(activity);
+    }
 
-    public static void GenerateRandomActivity(IReadOnlyList<NActivityData> activities, out SceneObject? generated, out string name) =>
-        throw new NotImplementedException();
+    public static void GenerateRandomActivity(IReadOnlyList<NActivityData> activities, out SceneObject generated, out string name)
+    {
+        var activity = activities[Chance.Range(0, activities.Count)];
+        name = activity.dataName;
+        GenerateActivity(activity, out generated);
+    }
 
-    public static void GenerateActivityByTagName(string tag, out SceneObject? generated) => throw new NotImplementedException();
+    public static void GenerateActivityByTagName(string tag, out SceneObject generated) =>
+        GenerateActivity(ActivityTagsUtility.FindActivityWithTag(Enum.Parse<ActivityTag>(tag))!, out generated);
+
+    /// <summary>Scene changes remove the root, so it is looked for each time.</summary>
+    private static NActivityData GenerateById(int id, out SceneObject generated)
+    {
+        activitiesRoot = Scenes.Find(RootName) ?? Scenes.Current.Add(new SceneObject(RootName));
+        var activity = NActivityDatabase.Instance!.GetActivityById(id)!;
+        generated = Generate(activity);
+        return activity;
+    }
+
+    private static SceneObject Generate(NActivityData activity) => activity.ActivityController!.GenerateInstance(activitiesRoot)!.Object;
 }

@@ -1,12 +1,16 @@
 using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
 
 namespace Encore.Game;
 
-/// <summary>The bar of buttons at the bottom, with its folding extra options.</summary>
+/// <summary>The dock, with the extra options that fold out of it.</summary>
 public class BottomLayoutController : Component
 {
+    private const string ExitState = "Exit";
+
     public SceneObject? extraOptionsPanel;
     public ZTButton? extraOptions, shop, concert, edit, furniture, dress, idols, inventory, checklist, options, minigame;
+    public bool isClosing;
 
     public ZTButton ExtraOptions => extraOptions!;
     public ZTButton Shop => shop!;
@@ -19,11 +23,50 @@ public class BottomLayoutController : Component
     public ZTButton Checklist => checklist!;
     public ZTButton Minigame => minigame!;
 
-    public void OpenSettings() { }
+    public void OpenSettings() => ZTGameManager.MainHud.CallModalPopupWithName("SettingsPopup");
 
-    public void ShowExtraOptions() { }
+    /// <summary>Unfolds the extra options, or folds them when they are out.</summary>
+    public void ShowExtraOptions()
+    {
+        Log.Info("Touched");
+        if (extraOptionsPanel is null) return;
+        if (extraOptionsPanel.Active) HideExtraOptions();
+        else extraOptionsPanel.Active = true;
+    }
 
-    public void HideExtraOptions() { }
+    public void HideExtraOptions()
+    {
+        if (extraOptionsPanel is not { Active: true } || isClosing) return;
+        // Without anything to wait for, as while the HUD is hidden, the panel just goes.
+        var animators = extraOptionsPanel.GetAllInChildren<Animator>();
+        if (animators.Count == 0 || !Object.ActiveInHierarchy)
+        {
+            extraOptionsPanel.Active = false;
+            return;
+        }
+        isClosing = true;
+        foreach (var animator in animators) animator.SetTrigger(ExitState);
+        StartRoutine(HideAfter(animators[0]));
+    }
 
-    public void CheckAlerts() { }
+    private IEnumerator<Wait> HideAfter(Animator first)
+    {
+        yield return Wait.Until(() => first.Current.Is(ExitState));
+        yield return Wait.While(() => first.Current is { Name: ExitState, Time: < 1 });
+        extraOptionsPanel!.Active = false;
+        isClosing = false;
+    }
+
+    /// <summary>The HUD may vanish while the panel folds.</summary>
+    protected override void OnDisable()
+    {
+        if (!isClosing) return;
+        isClosing = false;
+        extraOptionsPanel!.Active = false;
+    }
+
+    /// <summary>Nothing to do: badges are set where their reasons arise.</summary>
+    public void CheckAlerts()
+    {
+    }
 }

@@ -1,13 +1,68 @@
+using Encore.Engine;
+
 namespace Encore.Game;
 
-/// <summary>Help in steps.</summary>
+/// <summary>Help in steps: a picture, a few words, a dot for each step.</summary>
 public class Information_Popup : ModalWithClosePopup
 {
-    public void ShowInformation(string dataName) { }
+    public Image? icon;
+    public Label? titleInformation, textDescription;
 
-    public void ChangeStep(bool right) { }
+    /// <summary>The filled dot of each step; its parent is the empty one.</summary>
+    public SceneObject[] stepsCircles = [];
+    public IReadOnlyList<InformationData> informationDatas = [];
+    public Button? arrowLeft, arrowRight;
 
-    public void NextStep() { }
+    /// <summary>Slides in with each step.</summary>
+    public Animator? page;
 
-    public void SetStep(int step) { }
+    public int currentStep;
+    public InformationData? currentData;
+
+    public void ShowInformation(string dataName)
+    {
+        currentData = informationDatas.FirstOrDefault(data => data.Name == dataName);
+        currentStep = 0;
+        Show();
+    }
+
+    public void ChangeStep(bool right)
+    {
+        currentStep += right ? 1 : -1;
+        Show();
+        page?.Play(right ? "FromRight" : "FromLeft");
+    }
+
+    /// <summary>Past the last step the popup closes.</summary>
+    public void NextStep()
+    {
+        if (currentStep + 1 < currentData?.informationSteps.Length) ChangeStep(true);
+        else OnCloseButton();
+    }
+
+    public void SetStep(int step)
+    {
+        currentStep = step;
+        Show();
+    }
+
+    private void Show()
+    {
+        if (currentData is not { } data)
+        {
+            Log.Error("The popup has no such help.");
+            return;
+        }
+        var steps = data.informationSteps;
+        for (var i = 0; i < stepsCircles.Length; i++)
+        {
+            stepsCircles[i].Parent!.Active = i < steps.Length;
+            stepsCircles[i].Active = i == currentStep;
+        }
+        if (titleInformation is not null) titleInformation.Text = "@" + data.titleInformation;
+        if (textDescription is not null) textDescription.Text = "@" + steps[currentStep].stepDescription;
+        if (icon is not null) icon.Picture = steps[currentStep].stepScreen;
+        if (arrowLeft is not null) arrowLeft.Object.Active = currentStep > 0;
+        if (arrowRight is not null) arrowRight.Object.Active = currentStep < steps.Length - 1;
+    }
 }

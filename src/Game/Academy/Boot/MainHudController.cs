@@ -2,9 +2,16 @@ using Encore.Engine;
 
 namespace Encore.Game.ZiraReduvazo;
 
-/// <summary>The head-up display, and the one door through which the academy's popups are opened.</summary>
-public class MainHudController : Component
+/// <summary>
+/// The head-up display, and the one door through which the academy's popups are opened: while one of them is on the
+/// stack, the HUD's own buttons do not react.
+/// </summary>
+public partial class MainHudController : Component
 {
+    /// <summary>The switch that sends pieces of the HUD out of the window.</summary>
+    public const string Away = "Away";
+
+    /// <summary>The HUD's content, switched off while the rhythm game loads.</summary>
     public SceneObject? container;
     public TopLayoutController? topLayoutController;
     public BottomLayoutController? bottomLayoutController;
@@ -16,6 +23,9 @@ public class MainHudController : Component
     public FameUI? fameUI;
     public SceneObject? LoadingUI;
 
+    /// <summary>The dock leaves while the HUD is blocked, the corner with map and settings while a popup is open.</summary>
+    public Animator? dockMovement, cornerMovement;
+
     public TopLayoutController TopLayoutController => topLayoutController!;
     public BottomLayoutController BottomLayoutController => bottomLayoutController!;
     public PopUpInfoController PopUpInfo => popUpInfo!;
@@ -26,67 +36,69 @@ public class MainHudController : Component
     public SceneObject FadeBackground => fadeBackground!;
     public FameUI FameUI => fameUI!;
 
-    /// <summary>Opens a popup; null when there is none of that name.</summary>
-    public ModalWithClosePopup? CallModalPopupWithName(string popupName) => null;
+    protected override void OnEnable() => PopupNavigationController.OnAllPopupsClosed += EnableInteraction;
 
-    public T? CallModalPopupWithName<T>(string popupName) where T : NavigationItem => null;
+    protected override void OnDisable() => PopupNavigationController.OnAllPopupsClosed -= EnableInteraction;
+
+    /// <summary>Opens a popup; null when there is none of that name.</summary>
+    public ModalWithClosePopup? CallModalPopupWithName(string popupName) => CallModalPopupWithName<ModalWithClosePopup>(popupName);
+
+    public T? CallModalPopupWithName<T>(string popupName) where T : NavigationItem
+    {
+        var popup = Zevra.PopUp?.GetPopup<T>(popupName);
+        if (popup is ModalWithClosePopup modal) PopUpInteraction(modal);
+        if (popup is null) SayOpensSoon();
+        return popup;
+    }
+
+    /// <summary>For doors behind which nothing stands yet.</summary>
+    private void SayOpensSoon() => popUpInfo?.ShowPopUpSpriteIndex("Hud_OpensSoon", (int)PopUpInfoController.TypeInfo.Ruzu, 2.5f);
 
     /// <summary>Shows a popup that the caller fetched itself, with the HUD blocked until the stack is empty.</summary>
-    public void PopUpInteraction(ModalWithClosePopup? popup) { }
+    public void PopUpInteraction(ModalPopup? popup)
+    {
+        if (popup is null || Zevra.PopUp is not { } stack) return;
+        DisableInteraction();
+        cornerMovement?.SetBool(Away, true);
+        popup.SetOnAccept(stack.PopNavigationItem);
+        (popup as ModalWithClosePopup)?.SetonClose(() =>
+        {
+            Log.Info("Close popup ");
+            stack.PopNavigationItem();
+        });
+        stack.PushNavigationItem(popup);
+    }
 
-    public void DisableInteraction() { }
+    public void DisableInteraction() => SetInteractable(false);
 
-    public void EnableInteraction() { }
+    public void EnableInteraction() => SetInteractable(true);
 
-    public void ShowAllButtons(float delay = 0) { }
+    private void SetInteractable(bool value)
+    {
+        if (canvasGroup is not null) canvasGroup.Interactable = value;
+        dockMovement?.SetBool(Away, !value);
+        if (value) cornerMovement?.SetBool(Away, false);
+    }
 
-    public void HideAllButtons() { }
+    public void ShowAllButtons(float delay = 0) => SetAlpha(1);
 
-    public void EnableLoadingUI(bool state) { }
+    public void HideAllButtons() => SetAlpha(0);
 
-    public void OpenStorePopup() { }
+    private void SetAlpha(float value)
+    {
+        if (canvasGroup is not null) canvasGroup.Alpha = value;
+    }
 
-    public void OpenStoreIAP() { }
-
-    public void OpenStoreFurniture() { }
-
-    public void OpenStoreFood() { }
-
-    public void OpenStoreClothes() { }
-
-    public void OpenInventoryPopup() { }
-
-    public void OpenInfoPopup() { }
-
-    public void OpenConcert() { }
-
-    public void OpenLocation() { }
-
-    public ModalWithClosePopup? OpenEvent() => null;
-
-    public void OpenDecorationPopup() { }
-
-    public void OpenDressingPopUp() { }
-
-    public void OpenRiroDressingPopup(RiroData idol) { }
-
-    public void OpenAvatarDressingPopUp() { }
-
-    public void OpenEditVizevaz(VizevazData academy) { }
-
-    public void OpenTutorialDressing() { }
-
-    public void OpenProgressPassPopup() { }
-
-    public void OpenProgressPassRoadToFamePopup() { }
+    /// <summary>The veil that waits for a purchase.</summary>
+    public void EnableLoadingUI(bool state)
+    {
+        Log.Info("Enable loading " + state);
+        if (LoadingUI is not null) LoadingUI.Active = state;
+    }
 
     /// <summary>True uncovers the screen, false covers it.</summary>
-    public void DoTransition(bool enter) { }
+    public void DoTransition(bool enter) => Transition.DoTransition(enter);
 
     /// <summary>Covers the screen at once.</summary>
-    public void OpenTransition() { }
-
-    public void GoToMinigame() { }
-
-    public void ReturnToVizevaz() { }
+    public void OpenTransition() => Transition.OpenActiveTransition();
 }

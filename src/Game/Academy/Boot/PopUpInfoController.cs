@@ -2,9 +2,12 @@ using Encore.Engine;
 
 namespace Encore.Game.ZiraReduvazo;
 
-/// <summary>The bubble with a short note and an icon. A note that comes while one is shown is dropped.</summary>
+/// <summary>A short note with an icon. One that comes while another is shown is dropped.</summary>
 public class PopUpInfoController : Component
 {
+    protected const string EnabledSwitch = "Enabled";
+
+    /// <summary>What a note is about: the number of its icon.</summary>
     public enum TypeInfo
     {
         Concert = 0,
@@ -20,19 +23,83 @@ public class PopUpInfoController : Component
         DailyQuestsComplete = 10,
     }
 
+    public Label? tmpro;
     public Button? closeButton;
+    public Image? Icon;
+    public Picture?[] sprites = [];
+
+    /// <summary>A note is shown.</summary>
+    public bool isEnabled;
+
+    private Routine? waitToClose;
+    private Animator? _animator;
 
     public Button? CloseButton => closeButton;
 
-    public virtual void ShowPopup(string key, Picture? sprite) { }
+    protected Animator? animator => _animator ??= Get<Animator>();
 
-    public virtual void ShowPopUpSpriteIndex(string key, int typeInfo, float seconds) { }
+    /// <summary>Shows a note that stays until it is hidden.</summary>
+    public virtual void ShowPopup(string key, Picture? sprite)
+    {
+        if (isEnabled) return;
+        SetFront();
+        if (closeButton is not null)
+        {
+            closeButton.Object.Active = true;
+            closeButton.Clicked += HidePopup;
+        }
+        if (Icon is not null)
+        {
+            Icon.Picture = sprite;
+            Icon.Object.Active = sprite is not null;
+        }
+        StopAllRoutines();
+        ClearText();
+        animator?.SetBool(EnabledSwitch, true);
+        isEnabled = true;
+        SetText(key);
+    }
 
-    public virtual void ClearText() { }
+    /// <summary>Shows a note for some seconds.</summary>
+    public virtual void ShowPopUpSpriteIndex(string key, int typeInfo, float seconds)
+    {
+        if (isEnabled)
+        {
+            Log.Info("Not enabled");
+            return;
+        }
+        Log.Info("SHOW INFO NOTE " + key);
+        ShowPopup(key, typeInfo >= 0 && typeInfo < sprites.Length ? sprites[typeInfo] : null);
+        WaitToClose(seconds);
+    }
 
-    public virtual void SetText(string key) { }
+    public virtual void ClearText()
+    {
+        if (tmpro is not null) tmpro.Text = "";
+    }
 
-    public virtual void HidePopup() { }
+    public virtual void SetText(string key)
+    {
+        if (tmpro is not null) tmpro.Text = "@" + key;
+    }
 
-    public void SetFront() { }
+    public virtual void HidePopup()
+    {
+        if (!isEnabled) return;
+        StopAllRoutines();
+        animator?.SetBool(EnabledSwitch, false);
+        if (closeButton is not null) closeButton.Clicked = null;
+        isEnabled = false;
+    }
+
+    public virtual void WaitToClose(float seconds)
+    {
+        waitToClose?.Stop();
+        waitToClose = Delay(HidePopup, seconds);
+    }
+
+    public void SetFront() => Object.MoveToFront();
+
+    /// <summary>A hidden HUD runs no routines, so its note would never leave again.</summary>
+    protected override void OnDisable() => HidePopup();
 }

@@ -1,9 +1,37 @@
+using Encore.Engine;
+
 namespace Encore.Game.ZiraReduvazo;
 
-/// <summary>The lessons' note: the next press closes it.</summary>
+/// <summary>The lessons' note: it stays at least a second, and the next press closes it.</summary>
 public class PopUpInfoTutorialController : PopUpInfoController
 {
     public event Action? OnClose;
 
-    public override void HidePopup() => OnClose?.Invoke();
+    public override void ShowPopup(string key, Picture? sprite)
+    {
+        if (isEnabled) return;
+        SetFront();
+        StopAllRoutines();
+        ClearText();
+        animator?.SetBool(EnabledSwitch, true);
+        isEnabled = true;
+        SetText(key);
+        StartRoutine(WaitForPress());
+    }
+
+    public override void HidePopup()
+    {
+        if (!isEnabled) return;
+        StopAllRoutines();
+        animator?.SetBool(EnabledSwitch, false);
+        isEnabled = false;
+        OnClose?.Invoke();
+    }
+
+    private IEnumerator<Wait> WaitForPress()
+    {
+        yield return Wait.Seconds(1);
+        yield return Wait.Until(static () => Input.PointerPressed);
+        HidePopup();
+    }
 }

@@ -2,10 +2,63 @@ using Encore.Engine;
 
 namespace Encore.Game.ZiraReduvazo;
 
-/// <summary>Tells when one play session has ended.</summary>
+/// <summary>Tells when one play session has ended, and begins the next one.</summary>
 public class SessionManager : Component
 {
+    public int minutesPerSession = 30;
+
+    /// <summary>Measures from the session's start instead of the last exit.</summary>
+    public bool UseFromStart;
+
+    public string timeOfExit = SaveVariables.TimeOfExit;
+    public string timeOfStart = SaveVariables.TimeOfStart;
+    public string currentUsesVar = SaveVariables.SessionUses;
+
     public event Action? onSessionEnd;
 
-    public void ResetSession() => onSessionEnd?.Invoke();
+    public DateTime TimeOfExit
+    {
+        get => SaveManager.GetPersistentVariable(timeOfExit, DateTime.MinValue);
+        set => SaveManager.SetPersistentVariable(timeOfExit, value);
+    }
+
+    public DateTime TimeOfStart
+    {
+        get => SaveManager.GetPersistentVariable(timeOfStart, DateTime.MinValue);
+        set => SaveManager.SetPersistentVariable(timeOfStart, value);
+    }
+
+    public int currentUses
+    {
+        get => SaveManager.GetPersistentVariable(currentUsesVar, 0);
+        set => SaveManager.SetPersistentVariable(currentUsesVar, value);
+    }
+
+    public bool EndsSession => (UseFromStart ? CheckMinutesSinceStart() : CheckMinutesSinceExit()) > minutesPerSession;
+
+    public int CheckMinutesSinceExit() => MinutesSince(TimeOfExit);
+
+    public int CheckMinutesSinceStart() => MinutesSince(TimeOfStart);
+
+    private static int MinutesSince(DateTime time) => (int)(NTimeManager.CurrentTime - time).TotalMinutes;
+
+    public void ResetSession()
+    {
+        Log.Info("Session end");
+        currentUses = 0;
+        TimeOfStart = NTimeManager.CurrentTime;
+        ZTGameManager.ConcertManager.ResetCooldownPos();
+        onSessionEnd?.Invoke();
+    }
+
+    /// <summary>A program that starts has the player's eyes, but no focus event tells so.</summary>
+    protected override void OnStart() => OnFocus(App.HasFocus);
+
+    protected override void OnFocus(bool focused)
+    {
+        if (!focused) TimeOfExit = NTimeManager.CurrentTime;
+        else if (EndsSession) ResetSession();
+    }
+
+    protected override void OnQuit() => TimeOfExit = NTimeManager.CurrentTime;
 }

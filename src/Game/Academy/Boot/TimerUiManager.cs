@@ -2,18 +2,92 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>The countdown of the concert games.</summary>
+/// <summary>The countdown of the concert games: minutes and seconds, with a pause that can be seen.</summary>
 public class TimerUiManager : Component
 {
-    public void SetTimer(float seconds, Action? onEnd) { }
+    private const float FadeTime = 0.5f, PunchTime = 1, PunchSize = 0.75f;
 
-    public void PauseTimer(bool pause) { }
+    public Label? text;
 
-    public void PauseTimeBySeconds(int seconds) { }
+    /// <summary>What lies over the timer while it pauses.</summary>
+    public CanvasGroup? groupPause;
+    public Image? timerFill;
 
-    public void StopTimer() { }
+    private Action? onEndTimer;
+    private Routine? countdown, pause;
+    private float timeRemaing;
+    private int shown = -1;
 
-    public void AddSeconds(float seconds) { }
+    /// <summary>Counts down; a count that still runs is replaced.</summary>
+    public void SetTimer(float seconds, Action? onEnd)
+    {
+        timeRemaing = seconds;
+        onEndTimer = onEnd;
+        PauseTimer(false);
+    }
 
-    public void DirectlyTime(float seconds) { }
+    public void PauseTimer(bool pause)
+    {
+        countdown?.Stop();
+        if (!pause) countdown = StartRoutine(Count());
+    }
+
+    public void StopTimer() => countdown?.Stop();
+
+    public void AddSeconds(float seconds)
+    {
+        timeRemaing += seconds;
+        DirectlyTime(timeRemaing);
+        if (text is not null) text.Object.PunchScale(PunchSize, PunchTime);
+    }
+
+    /// <summary>Only shows a time.</summary>
+    public void DirectlyTime(float seconds)
+    {
+        var whole = (int)seconds;
+        if (text is null || whole == shown) return;
+        shown = whole;
+        text.Text = string.Create(SaveCulture.Instance, $"{whole / 60 % 60:00}:{whole % 60:00}");
+    }
+
+    /// <summary>Holds the concert game's time and shows how long; a second pause in the first one counts for nothing.</summary>
+    public void PauseTimeBySeconds(int seconds)
+    {
+        if (pause is not { IsRunning: true }) pause = StartRoutine(Pause(seconds));
+    }
+
+    private IEnumerator<Wait> Count()
+    {
+        while (timeRemaing >= 0)
+        {
+            timeRemaing -= Time.Delta;
+            DirectlyTime(Math.Max(0, timeRemaing));
+            yield return Wait.NextFrame;
+        }
+        onEndTimer?.Invoke();
+    }
+
+    private IEnumerator<Wait> Pause(int seconds)
+    {
+        ConcertMinigameManagerV2.Instance?.PauseTimer(true, true);
+        for (var t = 0f; t < seconds; t += Time.Delta)
+        {
+            SetPauseAlpha(t / FadeTime);
+            if (timerFill is not null) timerFill.FillAmount = 1 - Math.Clamp(t / seconds, 0, 1);
+            yield return Wait.NextFrame;
+        }
+        ConcertMinigameManagerV2.Instance?.PauseTimer(false, true);
+        if (timerFill is not null) timerFill.FillAmount = 0;
+        for (var t = 0f; t < FadeTime; t += Time.Delta)
+        {
+            SetPauseAlpha(1 - t / FadeTime);
+            yield return Wait.NextFrame;
+        }
+        SetPauseAlpha(0);
+    }
+
+    private void SetPauseAlpha(float alpha)
+    {
+        if (groupPause is not null) groupPause.Alpha = Math.Clamp(alpha, 0, 1);
+    }
 }

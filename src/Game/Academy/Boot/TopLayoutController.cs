@@ -1,8 +1,9 @@
 using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
 
 namespace Encore.Game;
 
-/// <summary>The bar at the top.</summary>
+/// <summary>The buttons at the top.</summary>
 public class TopLayoutController : Component
 {
     public ZTButton? options, location;

@@ -7,8 +7,23 @@ public class ZTButton : Component
 {
     public SceneObject? alert;
 
-    public void EnableAlert(bool enable) { }
+    public Button? Button => Get<Button>();
 
-    /// <summary>Has the next click run the action once.</summary>
-    public void SetOneTimeAction(Action action) { }
+    public void EnableAlert(bool enable)
+    {
+        if (alert is not null) alert.Active = enable;
+    }
+
+    /// <summary>Has the next click run the action once. Every call adds one more.</summary>
+    public void SetOneTimeAction(Action action)
+    {
+        if (Button is not { } button) return;
+        button.Clicked += Once;
+
+        void Once()
+        {
+            button.Clicked -= Once;
+            action();
+        }
+    }
 }

@@ -2,9 +2,15 @@ using Encore.Engine;
 
 namespace Encore.Game.ZiraReduvazo;
 
-/// <summary>The academy's game manager: boots the academy and hands out its managers.</summary>
-public class ZTGameManager : NGameManager
+/// <summary>
+/// The academy's one game manager: it boots the academy when the scene is made and hands out its managers. It outlives
+/// scene loads, with everything on and below its object.
+/// </summary>
+public partial class ZTGameManager : NGameManager
 {
+    private const string MainTheme = "Loop_MainTheme_Test";
+    private const string CameraPreset = "Vizevaz";
+
     private static ZTGameManager? instance;
 
     public ZTTutorialController? ztTutorialController;
@@ -36,64 +42,85 @@ public class ZTGameManager : NGameManager
     public SeasonsManager? seasonsManager;
     public StarterPackManager? starterPackManager;
     public WorldInputManager? worldInputManager;
+
+    /// <summary>The root that <see cref="ChangeActivity"/> made, or none.</summary>
     public SceneObject? currentActivity;
     public bool testingMode;
     public bool roadToFameMode;
 
-    /// <summary>The manager of the loaded scenes, or null outside the academy.</summary>
-    public static new ZTGameManager? Instance
+    protected override void OnCreate()
     {
-        get
+        base.OnCreate();
+        if (Instance != this)
         {
-            if (!instance.IsAlive()) instance = Scenes.Find<ZTGameManager>();
-            return instance;
+            Object.Remove();
+            return;
         }
+        Object.SurviveSceneLoads();
+        // The cover comes before any manager starts; on a first run the lessons lead instead.
+        if (TutorialManager.Finished(TutorialKeys.Start)) StartRoutine(WaitToLoad());
+        InitializeManagers();
     }
 
-    // Callers live inside the academy, where the manager and what it names exist.
-    public static CameraController CameraController => Found(ref Instance!.cameraController);
-    public static MainHudController MainHud => Found(ref Instance!.mainHudController);
-    public static ZTTutorialController ZTTutorialController => Instance!.ztTutorialController!;
-    public static UserIdolsManager UserIdolsManager => Instance!.userIdolsManager!;
-    public static RiroDatabaseManager RiroDatabaseManager => Instance!.riroDatabaseManager!;
-    public static ConsumablesDatabaseManager ConsumablesDatabaseManager => Instance!.consumablesDatabaseManager!;
-    public static FurnitureDatabaseManager FurnitureDatabaseManager => Instance!.furnitureDatabaseManager!;
-    public static DressingDatabaseManager DressingDatabaseManager => Instance!.dressingDatabaseManager!;
-    public static RequestManager RequestManager => Instance!.requestManager!;
-    public static RoomsManager RoomsManager => Instance!.roomsManager!;
-    public static ConcertManager ConcertManager => Instance!.concertManager!;
-    public static CurrencyController CurrencyController => Instance!.currencyController!;
-    public static BFD_Manager BFDManager => Instance!.BFDmanager!;
-    public static BalanceManager BalanceManager => Instance!.balanceManager!;
-    public static SessionManager SessionManager => Instance!.sessionManager!;
-    public static ParticlesManager ParticlesManager => Instance!.particlesManager!;
-    public static DecorationManager DecorationManager => Instance!.decorationManager!;
-    public static QuestManager QuestManager => Instance!.questManager!;
-    public static ProgressPassManager ProgressPassManager => Instance!.progressPassManager!;
-    public static Canvas MainCanvas => Instance!.mainCanvas!;
-    public static GachalDatabaseManager GachalDatabaseManager => Instance!.gachaDatabaseManager!;
-    public static VizevazManager VizevazManager => Instance!.vizevazManager!;
-    public static AdTappersManager AdTappersManager => Instance!.adTappersManager!;
-    public static DailyRewardsManager DailyRewardManager => Instance!.dailyRewardManager!;
-    public static AdCharactersManager AdCharactersManager => Instance!.adCharactersManager!;
-    public static SeasonsManager SeasonsManager => Instance!.seasonsManager!;
-    public static WorldInputManager WorldInputManager => Instance!.worldInputManager!;
-    public static StarterPackManager StarterPackManager => Instance!.starterPackManager!;
-    public static bool TestingMode => Instance!.testingMode;
-    public static bool EasyRoadToFameMode => Instance!.roadToFameMode;
-
-    private static T Found<T>(ref T? held) where T : Component
+    /// <summary>The first half of the boot; also runs when the academy is loaded again after a concert.</summary>
+    public void InitializeManagers()
     {
-        if (!held.IsAlive()) held = Scenes.Find<T>();
-        return held!;
+        Delay(PlayMusic, 0.1f);
+        VizevazManager.Initilize();
+        Log.Info("vizevazManager.CurrentVizevazID " + VizevazManager.CurrentVizevazID);
+        LoadSceneByID(VizevazManager.CurrentVizevazID);
+        InitializeMainManagers();
     }
 
-    public void InitializeManagers() { }
+    /// <summary>The second half; also runs after a change of academy and after the rhythm game.</summary>
+    public void InitializeMainManagers()
+    {
+        cameraController = Scenes.Find<CameraController>();
+        cameraController?.Initialize(CameraPreset);
+        RoomsManager.Initialize();
+        UserIdolsManager.Initialize();
+        ZTTutorialController.Initialize();
+        if (!adTappersManager.IsAlive()) adTappersManager = Scenes.Find<AdTappersManager>();
+        adTappersManager?.Initialize();
+    }
 
-    public void InitializeMainManagers() { }
+    /// <summary>Covers the screen until the academy can be seen whole.</summary>
+    private IEnumerator<Wait> WaitToLoad()
+    {
+        MainHud.OpenTransition();
+        yield return Wait.EndOfFrame;
+        if (ZTTutorialController.Finished) yield return Wait.Until(AreRoomsFurnished);
+        yield return Wait.EndOfFrame;
+        MainHud.DoTransition(true);
+    }
 
-    public void PlayMusic() { }
+    /// <summary>The house has rooms, and all of them their furniture.</summary>
+    internal static bool AreRoomsFurnished()
+    {
+        var rooms = DecorationManager.RoomsInHouse;
+        if (rooms.Count == 0) return false;
+        foreach (var room in rooms)
+            if (!room.FurnitureLoaded) return false;
+        return true;
+    }
 
+    public void PlayMusic() => Zevra.AudioManager?.PlaySoundWithLoopByName(MainTheme, forceAdditive: false);
+
+    /// <summary>Replaces the scene root that the last call made.</summary>
+    public void ChangeActivity(int i)
+    {
+        var template = NActivityDatabase.Instance!.GetSceneById(i)!.sceneRootObjects[0];
+        currentActivity?.Remove();
+        currentActivity = template.Instantiate();
+    }
+
+    /// <summary>Shows a rewarded video that grants nothing.</summary>
+    public void TapAdButton() => Zevra.Ads?.ShowVideoAd(static (_, completed) =>
+    {
+        if (completed) Log.Info("Ad showed");
+    }, "");
+
+    /// <summary>Concerts end early and a speed-up takes off a minute, until the program ends.</summary>
     public void SetTestingMode() => testingMode = true;
 
     public void SetEasyRoadToFameMode() => roadToFameMode = true;

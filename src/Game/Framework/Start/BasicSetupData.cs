@@ -29,6 +29,9 @@ public class BasicSetupData : DataAsset
     /// <summary>Where the privacy policy can be read.</summary>
     public string privacyPolicy = "";
 
+    /// <summary>Who answers letters from players.</summary>
+    public string support = "";
+
     /// <summary>The question about the player's data.</summary>
     public Template? GDPR;
 

@@ -1,0 +1,14 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The academy's scene and the popups of its HUD.</summary>
+internal static class AcademyResources
+{
+    public static void Declare()
+    {
+        Scenes.Define(new SceneDefinition("main", 1, AcademyScene.Declare));
+        Assets.Declare("Popups/SettingsPopup", SettingsScreen.Declare);
+        Assets.Declare("Popups/Info_Popup", HelpScreen.Declare);
+    }
+}

@@ -1,0 +1,70 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The scene "main": the locator, the camera and, if none came along from an earlier visit, the academy's managers.</summary>
+internal static class AcademyScene
+{
+    public static IEnumerable<SceneObject> Declare()
+    {
+        foreach (var framework in ZevraObjects.Declare()) yield return framework;
+        yield return new SceneObject("Camera")
+        {
+            Tag = Camera.MainTag,
+            Position = new(0, 4, -10),
+            Components =
+            {
+                new Camera { OrthographicSize = 5.5f, Background = Color.Hex("#BDE8FF") },
+                new CameraController { minZoom = 2.5f, availableZooms = { new CameraZoomSetting { name = "Vizevaz", zoomSize = 5.5f } } },
+            },
+        };
+        if (ZTGameManager.Instance is null) yield return Managers();
+    }
+
+    /// <summary>Everything that outlives scene loads. The game manager comes last: it boots the others.</summary>
+    private static SceneObject Managers()
+    {
+        var hudScreen = AcademyHud.Declare(out var hud);
+        var game = new ZTGameManager
+        {
+            mainHudController = hud,
+            mainCanvas = hudScreen.Get<Canvas>(),
+            ztTutorialController = new(),
+            userIdolsManager = new(),
+            riroDatabaseManager = new(),
+            consumablesDatabaseManager = new(),
+            furnitureDatabaseManager = new(),
+            dressingDatabaseManager = new(),
+            requestManager = new(),
+            roomsManager = new(),
+            concertManager = new(),
+            currencyController = new(),
+            BFDmanager = new(),
+            balanceManager = new(),
+            sessionManager = new(),
+            particlesManager = new(),
+            decorationManager = new(),
+            questManager = new(),
+            progressPassManager = new(),
+            gachaDatabaseManager = new(),
+            vizevazManager = new(),
+            adTappersManager = new(),
+            dailyRewardManager = new(),
+            adCharactersManager = new(),
+            seasonsManager = new(),
+            starterPackManager = new(),
+            worldInputManager = new(),
+        };
+        var academy = new SceneObject("Academy") { Children = { hudScreen } };
+        foreach (var manager in (ReadOnlySpan<Component?>)
+        [
+            game.ztTutorialController, game.riroDatabaseManager, game.consumablesDatabaseManager, game.furnitureDatabaseManager,
+            game.dressingDatabaseManager, game.balanceManager, game.currencyController, game.vizevazManager, game.roomsManager,
+            game.decorationManager, game.userIdolsManager, game.requestManager, game.concertManager, game.BFDmanager,
+            game.sessionManager, game.particlesManager, game.questManager, game.progressPassManager, game.gachaDatabaseManager,
+            game.adTappersManager, game.dailyRewardManager, game.adCharactersManager, game.seasonsManager, game.starterPackManager,
+            game.worldInputManager, game,
+        ]) academy.Components.Add(manager!);
+        return academy;
+    }
+}

@@ -1,0 +1,60 @@
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
+
+namespace Encore.Game;
+
+/// <summary>Lights the location button when an idol of another academy has finished what it was doing.</summary>
+public class AlertAcademiesButton : Component
+{
+    public float timeCheck = 1;
+
+    /// <summary>The last state seen of each idol.</summary>
+    private readonly Dictionary<RiroData, bool> busyIdols = [];
+    private readonly List<RiroData> idolsReady = [];
+    private ZTButton? ztButton;
+    private float counterTime;
+
+    public IReadOnlyList<RiroData> IdolsReady => idolsReady;
+
+    protected override void OnStart()
+    {
+        ztButton = ZTGameManager.MainHud.TopLayoutController.Location;
+        ZTGameManager.VizevazManager.OnLoadVizevaz += ForgetIdolsOfThisAcademy;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (ZTGameManager.Instance?.vizevazManager.OrNone() is { } academies) academies.OnLoadVizevaz -= ForgetIdolsOfThisAcademy;
+    }
+
+    protected override void OnUpdate()
+    {
+        counterTime += Time.Delta;
+        if (counterTime < timeCheck) return;
+        counterTime = 0;
+        foreach (var idol in ZTGameManager.UserIdolsManager.MyIdols) Check(idol);
+    }
+
+    private void Check(RiroData idol)
+    {
+        if (ZTGameManager.RequestManager.RiroRequestCount(idol.id, getAll: true) > 0) return;
+        var busyByDate = idol.DateBussy > NTimeManager.CurrentTime;
+        if (!busyIdols.TryGetValue(idol, out var wasBusy))
+        {
+            busyIdols[idol] = idol.isAtStation || idol.isInConcert || busyByDate || idol.isOutside;
+            return;
+        }
+        busyIdols[idol] = busyByDate;
+        var here = ZTGameManager.VizevazManager.CurrentVizevazData.id;
+        if (!wasBusy || busyByDate || idol.vizevazID.Length == 0 || idol.vizevazID == here) return;
+
+        Log.Info($"Set alert riroVizevaz {idol.vizevazID} {here}");
+        idolsReady.Add(idol);
+        if (ztButton is not { } button) return;
+        button.EnableAlert(true);
+        button.SetOneTimeAction(() => button.EnableAlert(false));
+    }
+
+    private void ForgetIdolsOfThisAcademy() =>
+        idolsReady.RemoveAll(static idol => idol.vizevazID == ZTGameManager.VizevazManager.CurrentVizevazData.id);
+}

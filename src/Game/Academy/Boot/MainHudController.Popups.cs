@@ -1,0 +1,71 @@
+using Encore.Engine;
+
+namespace Encore.Game.ZiraReduvazo;
+
+// The HUD's own popups. Those that the dock opens fold its extra options.
+public partial class MainHudController
+{
+    public void OpenStorePopup() => OpenStore()?.SwitchToTab(0);
+
+    public void OpenStoreIAP() => OpenStore()?.SwitchToIAPs();
+
+    public void OpenStoreFurniture() => OpenStore()?.SwitchToFurniture();
+
+    public void OpenStoreFood() => OpenStore()?.SwitchToFood();
+
+    public void OpenStoreClothes() => OpenStore()?.SwitchToClothes();
+
+    private StorePopup? OpenStore() => CallModalPopupWithName<StorePopup>("Store_popup");
+
+    public void OpenInventoryPopup() => CallModalPopupWithName("Inventory_popup");
+
+    public void OpenInfoPopup() => CallModalPopupWithName("Info_Popup");
+
+    public void OpenConcert() => OpenFolding<ModalWithClosePopup>("Concert_Popup");
+
+    public void OpenLocation()
+    {
+        OpenFolding<ModalWithClosePopup>("MapProgression_Popup");
+        TopLayoutController.Location.EnableAlert(false);
+    }
+
+    public ModalWithClosePopup? OpenEvent() => OpenFolding<ModalWithClosePopup>("PopUp_Event");
+
+    public void OpenDecorationPopup()
+    {
+        Log.Info("Opened decoration");
+        if (ZTGameManager.RequestManager.IsRequestOpening) return;
+        OpenFolding<DecorationPopup>("PopUp_Decoration")?.ForceSetData();
+    }
+
+    public void OpenDressingPopUp() => OpenFolding<DressingPopUp>("Dressing_Popup")?.Init(null);
+
+    public void OpenRiroDressingPopup(RiroData idol)
+    {
+        if (OpenFolding<DressingPopUp>("Dressing_Popup") is not { } popup) return;
+        popup.ChangeToIdols();
+        popup.Init(idol);
+    }
+
+    public void OpenAvatarDressingPopUp()
+    {
+        if (OpenFolding<DressingPopUp>("Dressing_Popup") is not { } popup) return;
+        popup.ChangeToAvatar();
+        popup.Init(null);
+    }
+
+    public void OpenEditVizevaz(VizevazData academy) => CallModalPopupWithName<EditVizevazPopup>("PopUp_EditVizevaz")?.SetVizevaz(academy);
+
+    public void OpenTutorialDressing() => CallModalPopupWithName("TutorialDress_Popup");
+
+    public void OpenProgressPassPopup() => CallModalPopupWithName("ProgressPass_Popup");
+
+    public void OpenProgressPassRoadToFamePopup() => CallModalPopupWithName<ProgressPassPopup>("ProgressPass_Popup")?.SwitchToEnd();
+
+    private T? OpenFolding<T>(string popupName) where T : NavigationItem
+    {
+        var popup = CallModalPopupWithName<T>(popupName);
+        BottomLayoutController.HideExtraOptions();
+        return popup;
+    }
+}

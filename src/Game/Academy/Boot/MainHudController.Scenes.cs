@@ -1,0 +1,101 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game.ZiraReduvazo;
+
+// The way to the rhythm game and back. The HUD outlives both scene loads, so its routines lead through them.
+public partial class MainHudController
+{
+    private const string AcademyScene = "Main";
+    private const string MinigameScene = "Minigame";
+
+    public void GoToMinigame()
+    {
+        if (!Scenes.IsDefined(MinigameScene))
+        {
+            SayOpensSoon();
+            return;
+        }
+        ZTAnalytics.Send("MinigameButton");
+        PopupNavigationController.AllowBackButton = false;
+        ZTGameManager.CameraController.Locked = true;
+        DoTransition(false);
+        HideAllButtons();
+        if (container is not null) container.Active = false;
+        StartRoutine(LeaveAcademy());
+    }
+
+    private static IEnumerator<Wait> LeaveAcademy()
+    {
+        yield return Wait.Seconds(0.5f);
+        Scenes.Find(ActivitiesLoader.RootName)?.Remove();
+        yield return Wait.EndOfFrame;
+        Scenes.Find<AdTappersManager>()?.ForceStop();
+        NarrativeAssets.CleanSceneNarrativeAssets();
+        ZTGameManager.ProgressPassManager.taskAlert?.HideAlert();
+        yield return Wait.Seconds(1);
+        Scenes.Load(MinigameScene);
+        yield return Wait.Seconds(1);
+        ZTGameManager.MainHud.DoTransition(true);
+    }
+
+    public void ReturnToVizevaz()
+    {
+        DoTransition(false);
+        HideAllButtons();
+        StartRoutine(ReturnToAcademy());
+    }
+
+    private IEnumerator<Wait> ReturnToAcademy()
+    {
+        yield return Wait.Seconds(1);
+        yield return Wait.NextFrame;
+        Log.Info("current popups " + Zevra.PopUp?.NavigationStackCount);
+        var loading = Scenes.Load(AcademyScene);
+        loading.AllowActivation = false;
+        Log.Info("Pro :" + loading.Progress.ToString(SaveCulture.Instance));
+        while (!loading.IsDone)
+        {
+            if (loading.Progress >= 0.9f) loading.AllowActivation = true;
+            yield return Wait.NextFrame;
+        }
+        Scenes.Find(ActivitiesLoader.RootName)?.Remove();
+        yield return Wait.EndOfFrame;
+        RestartAcademy();
+        yield return Wait.EndOfFrame;
+        if (ZTGameManager.DecorationManager.RoomsInHouse.Count > 0)
+        {
+            yield return Wait.Until(ZTGameManager.AreRoomsFurnished);
+            yield return Wait.EndOfFrame;
+        }
+        DoTransition(true);
+        ShowAllButtons();
+        // The popups went without their event, which is what gives the buttons back otherwise.
+        EnableInteraction();
+        if (container is not null) container.Active = true;
+        ZTGameManager.ProgressPassManager.taskAlert?.ShowAlert();
+        ZTGameManager.CameraController.Locked = false;
+        PopupNavigationController.AllowBackButton = true;
+    }
+
+    private static void RestartAcademy()
+    {
+        var game = ZTGameManager.Instance!;
+        game.PlayMusic();
+        ZTGameManager.RoomsManager.ResetDataLoaded();
+        Scenes.Find<AdTappersManager>()?.ForceStop();
+        ZTGameManager.ParticlesManager.DesactiveAll();
+        game.LoadSceneByID(ZTGameManager.VizevazManager.CurrentVizevazID);
+        ZTGameManager.CameraController.Position = new Vector3(0, 4, ZTGameManager.CameraController.Position.Z);
+        ZTGameManager.ZTTutorialController.UpdateCamera();
+        ZTGameManager.UserIdolsManager.userIdolsGameObjects.Clear();
+        ZTGameManager.RoomsManager.ClearRooms();
+        ZTGameManager.UserIdolsManager.SaveProgress();
+        game.InitializeMainManagers();
+        ZTGameManager.UserIdolsManager.RaiseIdolsHomeChanged();
+        if (Zevra.PopUp is not { } popups) return;
+        popups.CloseAllWithoutTriggeringAllClosedEvent();
+        popups.PopPresentedNavigationItem();
+        popups.Init();
+    }
+}

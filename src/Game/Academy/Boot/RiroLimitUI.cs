@@ -1,0 +1,27 @@
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
+
+namespace Encore.Game;
+
+/// <summary>How many idols live in this academy, of how many that find room.</summary>
+public class RiroLimitUI : Component
+{
+    public Label? textCurrentIdols;
+    public int totalIdols, currentidols;
+
+    protected override void OnCreate() => ZTGameManager.UserIdolsManager.AddListenerLimitsIdols(null, UpdateLimit);
+
+    protected override void OnStart() => Delay(UpdateLimit, 0.1f);
+
+    protected override void OnDestroy() => ZTGameManager.Instance?.userIdolsManager.OrNone()?.RemoveListenerLimitsIdols(null, UpdateLimit);
+
+    private void UpdateLimit()
+    {
+        var academy = ZTGameManager.VizevazManager.CurrentVizevazData.id;
+        currentidols = 0;
+        foreach (var idol in ZTGameManager.UserIdolsManager.MyIdols)
+            if (idol.isAtHome && idol.vizevazID == academy) currentidols++;
+        totalIdols = ZTGameManager.UserIdolsManager.LimitIdols;
+        if (textCurrentIdols is not null) textCurrentIdols.Text = string.Create(SaveCulture.Instance, $"{currentidols}/{totalIdols}");
+    }
+}

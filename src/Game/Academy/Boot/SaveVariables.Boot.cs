@@ -1,0 +1,18 @@
+namespace Encore.Game;
+
+// Play sessions and the answers of the first start.
+public static partial class SaveVariables
+{
+    public static readonly string TimeOfExit = Date("Session", "TimeOfExit");
+    public static readonly string TimeOfStart = Date("Session", "TimeOfStart");
+    public static readonly string SessionUses = Int("Session", "Uses");
+
+    /// <summary>999: not asked yet.</summary>
+    public static readonly string PlayerAge = Int("User", "PlayerAge", 999);
+
+    /// <summary>"EU" or "WW".</summary>
+    public static readonly string UserType = Text("User", "UserType", "WW");
+
+    /// <summary>Not 0 once the player has answered the privacy panel.</summary>
+    public static readonly string HasShownGDPR = Int("User", "HasShownGDPR");
+}

@@ -1,0 +1,81 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+internal static partial class AcademyHud
+{
+    private static SceneObject Dock(MainHudController hud)
+    {
+        var bottom = hud.bottomLayoutController = new BottomLayoutController();
+        hud.dockMovement = Movement(-430);
+        bottom.extraOptionsPanel = ExtraOptions(hud, bottom);
+        return new SceneObject("Dock")
+        {
+            Layout = Place.Bottom(26, 0, 124),
+            Components =
+            {
+                bottom,
+                new Row { FitsWidth = true, Gap = 18 }.As(out var row),
+                new ByWindow { Changed = tall => row.Gap = tall ? 10 : 18 },
+                hud.dockMovement,
+            },
+            Children =
+            {
+                Tile("shop", "Hud_Store", hud.OpenStorePopup, out bottom.shop),
+                Tile("concert", "Hud_Concert", hud.OpenConcert, out bottom.concert, Looks.DockSun),
+                Tile("idols", "Hud_Idols", hud.OpenInventoryPopup, out bottom.idols),
+                Tile("decorate", "Hud_Decorate", hud.OpenDecorationPopup, out bottom.furniture),
+                Tile("dress", "Hud_Dress", hud.OpenDressingPopUp, out bottom.dress),
+                Tile("inventory", "Hud_Items", hud.OpenInventoryPopup, out bottom.inventory),
+                Tile("quests", "Hud_Tasks", hud.OpenProgressPassPopup, out bottom.checklist),
+                Tile("more", "Hud_More", bottom.ShowExtraOptions, out bottom.extraOptions),
+                bottom.extraOptionsPanel,
+            },
+        };
+    }
+
+    /// <summary>A bubble over the last tile with what is needed less often.</summary>
+    private static SceneObject ExtraOptions(MainHudController hud, BottomLayoutController bottom) => new SceneObject("ExtraOptions")
+    {
+        Layout = Kit.Floating(Place.BottomRight(-8, 166, 0, 200)),
+        Components =
+        {
+            new Image { Picture = Kit.Piece("bubble"), CatchesPointer = true },
+            new Row { FitsWidth = true, Gap = 14, Pack = Pack.Center, Padding = new(28, 32, 28, 40) },
+            new Animator { RealTime = true, Controller = Folding },
+        },
+        Children =
+        {
+            Tile("music", "Hud_Minigame", hud.GoToMinigame, out bottom.minigame),
+            Tile("pencil", "Hud_Academy", () => hud.OpenEditVizevaz(ZTGameManager.VizevazManager.CurrentVizevazData), out bottom.edit),
+            Tile("info", "Hud_Help", hud.OpenInfoPopup, out _),
+            Tile("settings", "Hud_Settings", bottom.OpenSettings, out bottom.options),
+            new SceneObject("Tail")
+            {
+                Layout = Kit.Floating(Place.BottomRight(34, -40, 64, 52)),
+                Components = { new Image { Picture = Kit.Piece("bubble-tail") } },
+            },
+        },
+    }.Off();
+
+    private static AnimatorController Folding { get; } = new()
+    {
+        new AnimatorState("Enter", new AnimationClip
+        {
+            { "", Channel.Scale, AnimationCurve.Between(0.7f, 1, 0.2f, Easing.OutBack) },
+        }) { Next = "Open" },
+        new AnimatorState("Open"),
+        new AnimatorState("Exit", new AnimationClip
+        {
+            { "", Channel.Scale, AnimationCurve.Between(1, 0.7f, 0.1f, Easing.InCubic) },
+        }),
+        Transition.On("Exit", "Exit"),
+    };
+
+    private static SceneObject Tile(string icon, string key, Action clicked, out ZTButton button, ButtonLook? look = null)
+    {
+        var tile = Badged(Kit.DockTile(icon, "@" + key, clicked, look), 86).Named(key);
+        button = tile.Get<ZTButton>()!;
+        return tile;
+    }
+}

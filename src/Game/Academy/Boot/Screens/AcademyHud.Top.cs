@@ -1,0 +1,77 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+internal static partial class AcademyHud
+{
+    /// <summary>Fame, coins and shards.</summary>
+    private static SceneObject Counters(MainHudController hud)
+    {
+        var counters = new SceneObject("Counters")
+        {
+            Layout = Place.Fill(),
+            Components = { Above(CountersOrder) },
+            Children =
+            {
+                Kit.Bar("lavender").At(Place.TopLeft(96, 46, 250, 40), Place.TopLeft(96, 46, 176, 40)).Part(out ProgressBar experience).With(
+                    Kit.Text("", TextStyles.Number).At(Place.Fill(50, 0, 8, 2)).Part(out Label experienceText)),
+                Kit.Icon("fame", 128).Named("Fame").At(Place.TopLeft(18, 0, 128, 128)).With(
+                    Kit.Text("", TextStyles.Number with { Size = 44 }).At(Place.Center(90, 60, 0, -4)).Part(out Label level)).As(out var star),
+                Kit.Pill("coin", "0").Named("Coins").At(Place.TopLeft(410, 30, 250, 72), Place.TopLeft(324, 30, 216, 72)).Part(out Label coins),
+                Kit.Pill("shard", "0").Named("Shards").At(Place.TopLeft(724, 30, 250, 72), Place.TopLeft(592, 30, 216, 72)).Part(out Label shards).With(
+                    More(hud.OpenStoreIAP).At(Place.Right(-2, 96, 104))),
+            },
+        };
+        return counters.With(
+            new CurrencyUIController { coinsText = coins, cashText = shards },
+            hud.fameUI = new FameUI { textFame = level, textExp = experienceText, imgFill = experience, starGameObject = star },
+            new ByWindow { Changed = tall => hud.fameUI.ShowsShare = tall },
+            new CounterTargets { Coins = coins.Object, Shards = shards.Object, Experience = star });
+    }
+
+    /// <summary>Map and settings.</summary>
+    private static SceneObject Corner(MainHudController hud)
+    {
+        var location = Badged(Kit.Round("map", hud.OpenLocation), 60).At(Place.TopRight(136, 24, 96, 104), Place.TopRight(128, 24, 96, 104));
+        var options = Badged(Kit.Round("settings", () => hud.BottomLayoutController.OpenSettings()), 60).At(Place.TopRight(24, 24, 96, 104));
+        hud.topLayoutController = new TopLayoutController { location = location.Get<ZTButton>(), options = options.Get<ZTButton>() };
+        hud.cornerMovement = Movement(180);
+        return new SceneObject("Corner")
+        {
+            Layout = Place.Fill(),
+            Components = { hud.topLayoutController, hud.cornerMovement },
+            Children = { location.Named("Map"), options.Named("Settings") },
+        };
+    }
+
+    private static SceneObject More(Action clicked)
+    {
+        var plus = Kit.Text("+", TextStyles.OnMint with { Size = 84 }).Named("Face").At(Place.Fill(0, 0, 0, 10));
+        var button = Kit.Pressable(Looks.RoundMint, plus, clicked).Named("More");
+        button.Scale = new Vector2(0.65f);
+        return button;
+    }
+
+    /// <summary>Puts an alert badge on a button's upper right corner.</summary>
+    private static SceneObject Badged(SceneObject button, float x)
+    {
+        var alert = Kit.Alert().At(Place.TopLeft(x, -18, 48, 48)).Off();
+        return button.With(alert).With(new ZTButton { alert = alert });
+    }
+
+    /// <summary>Slides its object out of the window while the switch "Away" is on.</summary>
+    private static Animator Movement(float distance) => new()
+    {
+        RealTime = true,
+        Controller = new AnimatorController
+        {
+            new AnimatorState("Here", Still(0)) { Blend = 0.22f },
+            new AnimatorState("Gone", Still(distance)) { Blend = 0.16f },
+            Transition.If(MainHudController.Away, true, "Gone"),
+            Transition.If(MainHudController.Away, false, "Here"),
+        },
+    };
+
+    private static AnimationClip Still(float y) => new() { { "", Channel.Y, AnimationCurve.Constant(y) } };
+}

@@ -1,0 +1,93 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The HUD as it hangs in the window: counters and buttons at the top, the dock at the foot, notes, veils and the cover.</summary>
+internal static partial class AcademyHud
+{
+    // Orders among the canvases of the window; popups lie at 100. The counters stay lit while one is open.
+    private const int CountersOrder = 150;
+    private const int NotesOrder = 160;
+    private const int CoverOrder = 300;
+
+    public static SceneObject Declare(out MainHudController hud)
+    {
+        var main = hud = new MainHudController();
+        var screen = new SceneObject("Hud")
+        {
+            Components = { new Canvas(), hud },
+            Children =
+            {
+                Veil("FadeBackground").As(out var fade),
+                new SceneObject("Buttons")
+                {
+                    Layout = Place.Fill(),
+                    Components = { new CanvasGroup().As(out var group) },
+                    Children =
+                    {
+                        new SceneObject("Container")
+                        {
+                            Layout = Place.Fill(),
+                            Components = { new AlertAcademiesButton() },
+                            Children = { Dock(main), Corner(main), Counters(main), ConcertReward(main) },
+                        }.As(out var container),
+                    },
+                },
+                new SceneObject("Notes")
+                {
+                    Layout = Place.Fill(),
+                    Components = { Above(NotesOrder) },
+                    Children =
+                    {
+                        NoteScreen.Declare(hud.popUpInfo = new PopUpInfoController()),
+                        NoteScreen.Declare(hud.popUpInfoProgressPass = new PopUpInfoController()),
+                        NoteScreen.Declare(hud.popUpInfoTutorial = new PopUpInfoTutorialController()),
+                    },
+                },
+                Loading().As(out var loading),
+                TransitionScreen.Declare(hud.transition = new TransitionUIController(), CoverOrder),
+            },
+        };
+        (hud.fadeBackground, hud.canvasGroup, hud.container, hud.LoadingUI) = (fade, group, container, loading);
+        return screen;
+    }
+
+    private static Canvas Above(int order) => new() { SortingLayer = SortingLayers.UI, SortingOrder = order };
+
+    private static SceneObject Veil(string name) => Kit.Overlay().Named(name).Off();
+
+    private static SceneObject Loading() => Veil("Loading").With(Above(NotesOrder + 1)).With(
+        Kit.Glow().At(Place.Center(360, 360)),
+        Kit.Icon("shard", 150));
+
+    /// <summary>The bar that a concert fills.</summary>
+    private static SceneObject ConcertReward(MainHudController hud)
+    {
+        var coins = new[] { Palette.Sun, Palette.Coral, Palette.Cream };
+        var shards = new[] { Palette.Sky, Palette.Lavender, Palette.Cream };
+        var hearts = new[] { Palette.Pink, Palette.Coral, Palette.RoseWhite };
+        var bar = new SceneObject("Reward")
+        {
+            Layout = Place.Top(130, 420, 56),
+            Components = { new Image { Picture = Kit.Piece("bar-track") } },
+            Children =
+            {
+                new SceneObject("Fill")
+                {
+                    Layout = Place.Fill(4, 4, 4, 4),
+                    Components = { new Image { Picture = Kit.Piece("bar-fill-pink"), Fill = FillMode.FromLeft }.As(out var fill) },
+                },
+                Kit.Icon("heart", 88).At(Place.Left(-44, 88, 88)).Part(out Image icon),
+                Kit.Text("", TextStyles.Number with { Size = 30 }).At(Place.Fill(30, 0, 0, 4)).Part(out Label text),
+            },
+        };
+        hud.loveFill = new LoveFill
+        {
+            textReward = text, FillProgress = fill, Icons = [icon],
+            CoinSprite = Kit.IconPicture("coin"), coinColors = coins,
+            ShardSprite = Kit.IconPicture("shard"), shardColors = shards,
+            HeartSprite = Kit.IconPicture("heart"), heartColors = hearts,
+        };
+        return bar.With(hud.loveFill).Off();
+    }
+}

@@ -1,0 +1,28 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>
+/// Tells the flying icons where the HUD's counters are. The HUD outlives scenes; the icons' controller comes anew with each.
+/// </summary>
+public sealed class CounterTargets : Component
+{
+    public SceneObject? Coins { get; init; }
+    public SceneObject? Shards { get; init; }
+    public SceneObject? Experience { get; init; }
+
+    protected override void OnStart()
+    {
+        Scenes.SceneLoaded += Tell;
+        Tell(Scenes.Current);
+    }
+
+    protected override void OnDestroy() => Scenes.SceneLoaded -= Tell;
+
+    private void Tell(Scene scene)
+    {
+        if (Zevra.ParticleController is not { } flights) return;
+        flights.ParticleTargets = [Coins, Shards, Experience, null];
+        flights.ParticleSprites = [Kit.IconPicture("coin"), Kit.IconPicture("shard"), Kit.IconPicture("fame"), Kit.IconPicture("season-token")];
+    }
+}

@@ -1,0 +1,65 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+internal static class HelpScreen
+{
+    private const int MostSteps = 6;
+
+    public static SceneObject Declare()
+    {
+        var popup = new Information_Popup { informationDatas = [.. Assets.All<InformationData>("Information")] };
+        var dots = Kit.Row(20).Named("Dots");
+        popup.stepsCircles = new SceneObject[MostSteps];
+        for (var i = 0; i < MostSteps; i++)
+        {
+            var dot = popup.stepsCircles[i] = Kit.Frame("dot-on").At(Place.Fill());
+            dots.Children.Add(Kit.Frame("dot-off", dot));
+        }
+        var page = new SceneObject("Page")
+        {
+            Layout = Place.Fill(),
+            Components = { new CanvasGroup(), (popup.page = new Animator { RealTime = true, Controller = Sliding }) },
+            Children =
+            {
+                new SceneObject("Frame")
+                {
+                    Layout = Place.TopStrip(86, 446, 74, 74),
+                    Components = { new Panel { Tint = Color.Hex("#F2C9B8"), CornerRadius = 40 } },
+                    Children =
+                    {
+                        new SceneObject("View")
+                        {
+                            Layout = Place.Fill(6, 6, 6, 6),
+                            Components = { new ClipArea { CornerRadius = 34 } },
+                            Children = { new SceneObject("Picture") { Layout = Place.Fill(), Components = { new Image { Covers = true }.As(out var picture) } } },
+                        },
+                    },
+                },
+                Kit.Paragraph("", TextStyles.Body with { Size = 32, LineHeight = 44, Align = TextAlign.Center })
+                    .At(Place.TopStrip(548, 100, 110, 110)).Part(out Label text),
+            },
+        };
+        var card = Kit.Card("", 1060, 802,
+            Kit.Ribbon("@Help_Title", 900).At(Place.Top(-52, 0, 132)).Part(out Label title),
+            Kit.Close(popup.OnCloseButton), page, dots.At(Place.Bottom(92, 400, 36)),
+            Kit.Previous(() => popup.ChangeStep(false)).At(Place.Left(-48, 96, 104, 40)).Part(out Button left),
+            Kit.Next(() => popup.ChangeStep(true)).At(Place.Right(-48, 96, 104, 40)).Part(out Button right));
+        (popup.icon, popup.textDescription, popup.titleInformation, popup.arrowLeft, popup.arrowRight) = (picture, text, title, left, right);
+        return PopupFrame.Declare("Info_Popup", popup, card);
+    }
+
+    /// <summary>A tab's contents slide; so does a page of help.</summary>
+    private static AnimatorController Sliding { get; } = new()
+    {
+        new AnimatorState("Still"),
+        new AnimatorState("FromRight", From(60)) { Next = "Still" },
+        new AnimatorState("FromLeft", From(-60)) { Next = "Still" },
+    };
+
+    private static AnimationClip From(float x) => new()
+    {
+        { "", Channel.X, AnimationCurve.Between(x, 0, 0.16f, Easing.OutCubic) },
+        { "", Channel.Alpha, AnimationCurve.Between(0, 1, 0.16f) },
+    };
+}

@@ -1,0 +1,40 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>How a short note looks and moves: it drops in from above, and leaves the same way.</summary>
+internal static class NoteScreen
+{
+    /// <summary>Icons in the order of <see cref="PopUpInfoController.TypeInfo"/>.</summary>
+    private static readonly string[] Icons = ["concert", "food", "decorate", "rest", "shop", "chat", "fame", "coin", "shard", "info", "quests"];
+
+    public static SceneObject Declare(PopUpInfoController note)
+    {
+        var card = Kit.Note("info", "").Named("Card").At(Place.Top(128, 0, 104));
+        card.With(Kit.SmallClose().Part(out Button close));
+        note.closeButton = close;
+        note.tmpro = card.Find("Text")!.Get<Label>();
+        note.Icon = card.Find("Image")!.Get<Image>();
+        note.sprites = [.. Icons.Select(Kit.IconPicture)];
+        return new SceneObject("Note")
+        {
+            Layout = Place.Fill(),
+            Components = { note, new Animator { Controller = Movement } },
+            Children = { card.Off() },
+        };
+    }
+
+    private static AnimatorController Movement { get; } = new()
+    {
+        new AnimatorState("Hidden", new AnimationClip { { "Card", AnimationClip.Active(1) } }) { Transitions = { Transition.If("Enabled", true, "Shown") } },
+        new AnimatorState("Shown", new AnimationClip
+        {
+            { "Card", AnimationClip.Active(0) },
+            { "Card", Channel.Y, AnimationCurve.Between(280, 0, 0.3f, Easing.OutBackBy(1.2f)) },
+        }) { Transitions = { Transition.If("Enabled", false, "Leaves") } },
+        new AnimatorState("Leaves", new AnimationClip
+        {
+            { "Card", Channel.Y, AnimationCurve.Between(0, 280, 0.18f, Easing.InCubic) },
+        }) { Next = "Hidden" },
+    };
+}
