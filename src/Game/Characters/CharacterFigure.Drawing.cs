@@ -75,7 +75,7 @@ public sealed partial class CharacterFigure
         RefreshFace();
         pose.Place(drawn, bones);
 
-        if (HasShadow && clip is not { HasShadow: false } && standing[(int)drawn].Active) DrawShadow(painter);
+        if (HasShadow && (FloorBelow > 0 || clip is not { HasShadow: false }) && standing[(int)drawn].Active) DrawShadow(painter);
         var brought = drawn == FigureView.F && clip is not null ? clip.Front : [];
         DrawProps(painter, FigureBone.Body, areOver: false);
         foreach (var run in runs[(int)drawn])
@@ -164,10 +164,10 @@ public sealed partial class CharacterFigure
     {
         const float NoneAbove = 170;
         var body = pose.Bones[0];
-        var size = 1 - Math.Max(0, -body.Y) / NoneAbove;
+        var size = (1 - Math.Max(0, -body.Y) / NoneAbove) / (1 + FloorBelow / 2);
         if (size <= 0) return;
         var matrix = Matrix3x2.CreateScale(size, FigureRig.Current.Pivot);
-        matrix.Translation += new Vector2(body.X * Mirror, 0);
+        matrix.Translation += new Vector2(body.X * Mirror, FloorBelow * FigureRig.Current.PixelsPerUnit);
         painter.Transform = matrix * surface;
         Paint(painter, Shadow.Value, Color.White.WithAlpha(Tint.A));
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
 
 namespace Encore.Game;
 
@@ -8,69 +9,139 @@ public partial class CharacterDragingController : NInteractionController, IWorld
 {
     public enum State { Idle, Hold, DragMove, DragIdle, DoingActivity }
 
+    private const float CameraOverFeet = 0.5f;
+
     /// <summary>Somebody is being carried.</summary>
     public static bool isDragging;
 
-    public State state;
-    public Vector3 previousPos, currentPos;
-    public PlaceableType placeableType;
-    public EditableRoom? currentRoom, prevRoom;
+    private WorldInputManager? input;
+    private Vector2 restScale;
+    private ulong idHoldingFx;
 
-    /// <summary>The cell that the character stands on.</summary>
-    public CellBox itemArea = new(0, 0, 1, 1);
+    public State state;
+
+    /// <summary>The ring that fills while the character is held; its parent is shown and hidden.</summary>
+    public Image? fillImage;
+    public PlaceableType placeableType;
     public SortingGroup? sorting;
     public CharacterActivityController? characterActivityController;
 
     /// <summary>The menus over the character.</summary>
     public RiroOptionsController? optionsController;
 
-    /// <summary>Sits or works somewhere, and takes no cell.</summary>
-    public bool isOnFurniture;
-
-    public CellBox ItemArea => itemArea;
     public CharacterActivityController? CharacterActivityController => characterActivityController;
-    public Vector3 DragOffset { get; set; }
-
     public SceneObject? SceneObject => IsRemoved ? null : Object;
+
+    /// <summary>Once dropped, the character is lifted again at once, until its menu is closed.</summary>
     public virtual bool HoldForDrag => state != State.DragIdle;
-    public virtual bool IsTapAvailable => throw new NotImplementedException();
-    public virtual bool IsDragAvailable => throw new NotImplementedException();
+    public virtual bool IsTapAvailable => ZTTutorialController.DecorateFinished;
+    public virtual bool IsDragAvailable => ZTTutorialController.Finished;
     public virtual bool CanLoseFocusOnTapEmpty => state != State.DragIdle;
 
-    public virtual bool IsInteractable() => throw new NotImplementedException();
-    public virtual void Deselect() => throw new NotImplementedException();
-    public virtual bool CanInteractFurniture(InteractionFurniture interact) => false;
-    public virtual void PlaceWhenReady() => throw new NotImplementedException();
-    public virtual void CheckRoomInPos(Vector3 Position) => throw new NotImplementedException();
-    public virtual bool CheckFurniture(Vector3 Position) => throw new NotImplementedException();
-    public virtual bool MoveToStation(InteractionFurniture furniture) => false;
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        sorting ??= Get<SortingGroup>();
+        optionsController ??= Object.GetInChildren<RiroOptionsController>(includeInactive: true);
+        characterActivityController ??= Get<CharacterActivityController>();
+        restScale = Object.Scale;
+        ShowHold(false);
+        input = ZTGameManager.WorldInputManager;
+        input.OnFocus += OnManagerFocus;
+        input.OnUnfocus += OnManagerUnfocus;
+    }
 
-    /// <summary>Saves where the character stands.</summary>
-    public virtual void UpdatePosition() { }
-    public virtual void PlaceVFX(Vector3 Position) => throw new NotImplementedException();
+    protected override void OnDestroy()
+    {
+        if (state == State.DragMove) isDragging = false;
+        StopHoldSound();
+        if (input is null) return;
+        input.OnFocus -= OnManagerFocus;
+        input.OnUnfocus -= OnManagerUnfocus;
+    }
+
+    /// <summary>Taps come through the world's input.</summary>
+    public override void OnPointerClick(PointerEvent eventData) { }
+
+    public virtual bool IsInteractable() => DecorationManager.Instance is not { IsEditingModeOn: true } && !isDragging;
+
     public virtual void OnPointerDown() { }
+
     public virtual void OnPointerUp() { }
-    public virtual void OnTap() => throw new NotImplementedException();
-    public virtual void OnStartDrag(Vector3 coordinates) => throw new NotImplementedException();
-    public virtual void OnDrag(Vector3 coordinates) => throw new NotImplementedException();
-    public virtual void OnEndDrag() => throw new NotImplementedException();
-    public virtual void OnHold(float lerp) => throw new NotImplementedException();
-    public virtual void OnManagerFocus(IWorldInputInteractable otherInteractable) => throw new NotImplementedException();
-    public virtual void OnManagerUnfocus() => throw new NotImplementedException();
-    public virtual void ExitDragMode() => throw new NotImplementedException();
 
-    public void ExecuteTap() => throw new NotImplementedException();
+    public virtual void OnTap()
+    {
+        if (state != State.DragMove && IsInteractable()) ExecuteTap();
+    }
 
-    /// <summary>Stands on the cell at a point, or on the next free one.</summary>
-    public void Place(Vector3 Position) => throw new NotImplementedException();
-    public bool PlaceOnAvailableCell(bool random) => throw new NotImplementedException();
-    public void ForcePointPlace(Cell point, EditableRoom newRoom) => throw new NotImplementedException();
-    public bool CanBePlaced(Vector3 Position) => throw new NotImplementedException();
+    public void ExecuteTap()
+    {
+        if (ZTGameManager.RequestManager.requestOpen)
+        {
+            Log.Info("Return request");
+            return;
+        }
+        ShowHold(false);
+        ZTGameManager.CameraController.Center(Object.WorldPosition + new Vector3(0, CameraOverFeet, 0));
+        optionsController?.OpenOptions();
+    }
 
-    /// <summary>A station has seated the character.</summary>
-    public void SetIsOnFurniture() => isOnFurniture = true;
+    public virtual void OnHold(float lerp)
+    {
+        if (state != State.Hold)
+        {
+            idHoldingFx = Zevra.AudioManager?.PlayAdaptiveSound("SFX_Tap") ?? 0;
+            state = State.Hold;
+        }
+        ShowHold(true);
+        if (fillImage is not null) fillImage.FillAmount = lerp;
+    }
 
-    /// <summary>The next drag starts from here.</summary>
-    public void SetCurrentPos(Vector3 pos) => throw new NotImplementedException();
-    public void SetSorting() => throw new NotImplementedException();
+    public virtual void OnManagerFocus(IWorldInputInteractable otherInteractable)
+    {
+        if (IsRemoved || otherInteractable == this) return;
+        LetGo();
+    }
+
+    public virtual void OnManagerUnfocus()
+    {
+        if (IsRemoved) return;
+        LetGo();
+        StopHoldSound();
+    }
+
+    public virtual void Deselect()
+    {
+        CloseOptions();
+        ShowHold(false);
+        StopHoldSound();
+    }
+
+    /// <summary>Gives the focus back, which closes the menu of a dropped character.</summary>
+    public virtual void ExitDragMode() => ZTGameManager.WorldInputManager.Unfocus();
+
+    private void LetGo()
+    {
+        ShowHold(false);
+        CloseOptions();
+        optionsController?.CloseMoveMenu();
+        state = State.Idle;
+    }
+
+    private void CloseOptions()
+    {
+        if (Object.ActiveInHierarchy) optionsController?.CloseOptions();
+        else optionsController?.CloseOptionsHard();
+    }
+
+    private void ShowHold(bool value)
+    {
+        if (fillImage?.Object.Parent is { } display) display.Active = value;
+    }
+
+    private void StopHoldSound()
+    {
+        if (idHoldingFx != 0) Zevra.AudioManager?.StopAdaptiveSound(idHoldingFx, 0);
+        idHoldingFx = 0;
+    }
 }

@@ -1,0 +1,153 @@
+using System.Numerics;
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
+
+namespace Encore.Game;
+
+// Standing on a cell of a room.
+public partial class CharacterDragingController
+{
+    private const float StandingDepth = -0.01f;
+
+    /// <summary>The cell that is booked for the character, and where. Whoever sits or hangs holds none.</summary>
+    private (EditableRoom Room, CellBox Area)? held;
+
+    public EditableRoom? currentRoom;
+
+    /// <summary>The cell that the character stands on.</summary>
+    public CellBox itemArea = new(0, 0, 1, 1);
+
+    /// <summary>Sits or works somewhere, and takes no cell.</summary>
+    public bool isOnFurniture;
+
+    public CellBox ItemArea => itemArea;
+
+    /// <summary>Feet are in the middle of a cell, not on its corner.</summary>
+    private static Vector3 Standing(Vector3 corner) => new(corner.X, corner.Y + 0.3f, StandingDepth);
+
+    /// <summary>A station has seated the character.</summary>
+    public void SetIsOnFurniture() => isOnFurniture = true;
+
+    /// <summary>Saves where the character stands.</summary>
+    public virtual void UpdatePosition() { }
+
+    public virtual void PlaceVFX(Vector3 Position) => ZTGameManager.ParticlesManager.PlayParticleInPos("VFX_Land", Position);
+
+    /// <summary>Whether a room has a free cell under the point; that room becomes the current one.</summary>
+    public bool CanBePlaced(Vector3 Position)
+    {
+        if (DecorationManager.Instance is not { } house) return false;
+        if (house.RoomsInHouse.Count == 0) house.GetRoomsInHouse();
+        currentPos = Position;
+        foreach (var room in house.RoomsInHouse)
+        {
+            itemArea = itemArea with { Position = room.Grid.CellAt(Position) };
+            if (!room.CanTakeArea(itemArea, placeableType)) continue;
+            currentRoom = room;
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>Stands on the cell at a point, or on the next free one.</summary>
+    public void Place(Vector3 Position)
+    {
+        currentRoom = currentRoom.OrNone() ?? DecorationManager.Instance?.CurrentRoom;
+        if (currentRoom is not { } room) return;
+        previousPos = Position with { Z = StandingDepth };
+        var cell = itemArea with { Position = room.Grid.CellAt(Position) };
+        if (room.CanTakeArea(cell, PlaceableType.Floor)) StandOn(cell.Position, room);
+        else PlaceOnAvailableCell(false);
+    }
+
+    /// <summary>Stands on a free cell, of the present room if it has one. A random choice shuffles the house's rooms for good.</summary>
+    public bool PlaceOnAvailableCell(bool random)
+    {
+        if (currentRoom.OrNone() is { } own && StandSomewhereIn(own, random)) return true;
+        if (DecorationManager.Instance?.RoomsInHouse is not { } rooms) return false;
+        if (random) rooms.Shuffle();
+        foreach (var room in rooms)
+            if (StandSomewhereIn(room, random)) return true;
+        return false;
+    }
+
+    public void ForcePointPlace(Cell point, EditableRoom newRoom)
+    {
+        FreeArea();
+        currentRoom = newRoom;
+        Place(newRoom.Grid.CornerOf(point));
+        UpdatePosition();
+    }
+
+    /// <summary>Takes the character's place once the house stands.</summary>
+    public virtual void PlaceWhenReady()
+    {
+        if (isDragging) return;
+        Log.Info("PLACE WHEN READY");
+        if (Object.ActiveInHierarchy) StartRoutine(PlaceWhen(static () => !ZTTutorialController.Finished || IsHouseReady()));
+        else PlaceOnAvailableCell(false);
+    }
+
+    /// <summary>Sorts among what stands in the room.</summary>
+    public void SetSorting()
+    {
+        if (sorting is null || currentRoom.OrNone() is not { } room) return;
+        var (min, max) = (room.MinGridLimit, room.MaxGridLimit);
+        var (width, depth) = (max.X - min.X + 1, max.Y - min.Y + 1);
+        var cell = itemArea.Position - min;
+        sorting.SortingLayer = "Furniture";
+        sorting.SortingOrder = 3 * (width * depth - (cell.X + 1) * (cell.Y + itemArea.Size.Y));
+    }
+
+    protected void FreeArea()
+    {
+        if (held is { } booked && booked.Room.IsAlive()) booked.Room.ClearArea(booked.Area, placeableType);
+        held = null;
+    }
+
+    protected static bool IsHouseReady() =>
+        DecorationManager.Instance is { RoomsInHouse.Count: > 0 } && ZTGameManager.RoomsManager.DataLoaded;
+
+    protected IEnumerator<Wait> PlaceWhen(Func<bool> isReady)
+    {
+        yield return Wait.Until(isReady);
+        yield return Wait.EndOfFrame;
+        FreeArea();
+        var position = Object.WorldPosition;
+        if (CanBePlaced(position))
+        {
+            Place(position);
+            UpdatePosition();
+        }
+        else if (CheckFurniture(position)) StopInteractAnim();
+        else PlaceOnAvailableCell(false);
+    }
+
+    private bool StandSomewhereIn(EditableRoom room, bool random)
+    {
+        var found = random
+            ? room.GetRandomPositionForPlaceable(itemArea, placeableType)
+            : room.GetAvailablePositionForPlaceable(itemArea, placeableType);
+        if (found is not { } cell) return false;
+        previousPos = room.Grid.CornerOf(cell.Position) with { Z = StandingDepth };
+        StandOn(cell.Position, room);
+        UpdatePosition();
+        return true;
+    }
+
+    private void StandOn(Cell cell, EditableRoom room)
+    {
+        FreeArea();
+        currentRoom = room;
+        itemArea = itemArea with { Position = cell };
+        room.TakeArea(itemArea, placeableType);
+        held = (room, itemArea);
+        isOnFurniture = false;
+        Object.WorldPosition = currentPos = Standing(room.Grid.CornerOf(cell));
+        PlaceVFX(currentPos);
+        SetSorting();
+        room.SetPlaceableParent(Object, placeableType);
+        prevRoom = null;
+        ZTGameManager.MainHud.EnableInteraction();
+    }
+}
