@@ -13,6 +13,8 @@ public class CharacterActivityController : NActivityController
 
     public bool ShouldAuotInteract { get; private set; } = true;
 
+    public virtual void Init() { }
+
     public void SetOrientation(RiroOrientation orientation) => currentOrientation = orientation;
 
     public void CycleCharacterOrientation() { }

@@ -8,6 +8,8 @@ public class RiroIdleRequest : Component
     public static float lastTimeOpen;
 
     public RiroRequest? currentRequest;
+    /// <summary>Who speaks for the idol.</summary>
+    public Character? character;
     public Action? onFinishRequest;
     public Action? onFinishLoveBfd;
     public Action<Request>? onRecibedRequest;
@@ -21,6 +23,7 @@ public class RiroIdleRequest : Component
     public bool CanOpen => false;
     public RiroData? Data => null;
     public RiroRequest? CurrentRequest => currentRequest;
+    public Character? Character => character;
     public bool IsShowingBubble { get; set; }
 
     public void Init(RiroData riroData) { }

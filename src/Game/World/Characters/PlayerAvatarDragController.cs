@@ -1,22 +1,129 @@
 using System.Numerics;
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
 
 namespace Encore.Game;
 
-/// <summary>The player's avatar in the academy's world.</summary>
+/// <summary>The player's avatar in the academy's world. It is carried like an idol, but never works: it only takes a seat.</summary>
 public partial class PlayerAvatarDragController : CharacterDragingController
 {
-    public DressCharacter? dressCharacter;
-    public string InfoAvatarStation = "InfoAvatarStation";
+    private const float StandingDepth = -0.1f;
+    private const float NoteSeconds = 5;
 
-    /// <summary>The seat that the avatar sits on.</summary>
+    public DressCharacter? dressCharacter;
+
+    /// <summary>Text for a drop on furniture that is no seat.</summary>
+    public string InfoAvatarStation = "InfoAvatarStation";
+    public PlayerAvatarData? avatarData;
+
+    /// <summary>The seat that the avatar sits on, and its furniture.</summary>
     public PlaceableDecorationItemPivot? decorationPivot;
     public InteractionFurniture? currentFurniture;
-    public PlayerAvatarData? avatarData;
+
+    /// <summary>Where the player let go of the avatar, while a seat makes up its mind.</summary>
     public Vector3 tempFurniturePos;
 
     public DressCharacter? DressCharacter => dressCharacter;
     public PlayerAvatarData? AvatarData => avatarData;
 
-    public void InitPlayer(PlayerAvatarData data) => throw new NotImplementedException();
-    public void ClearRoomArea() => throw new NotImplementedException();
+    protected override void OnCreate()
+    {
+        dressCharacter ??= Object.GetInChildren<DressCharacter>(includeInactive: true);
+        base.OnCreate();
+    }
+
+    protected override void OnStart() => StartRoutine(PlaceAtFirst());
+
+    public void InitPlayer(PlayerAvatarData data)
+    {
+        avatarData = data;
+        characterActivityController?.Init();
+        dressCharacter?.LoadPersonalization();
+        Object.WorldPosition = data.Position with { Z = StandingDepth };
+    }
+
+    public override bool IsInteractable() => ZTTutorialController.Finished && base.IsInteractable();
+
+    public override bool CanInteractFurniture(InteractionFurniture interact) => interact.Type == StationType.None;
+
+    public override bool CheckFurniture(Vector3 Position)
+    {
+        tempFurniturePos = Position;
+        return base.CheckFurniture(Position);
+    }
+
+    public override bool MoveToStation(InteractionFurniture furniture)
+    {
+        if (furniture is not { Type: StationType.None, PlaceableDeco: { ItemData: { } item } piece } || item.RequiredCharacterPose != CharacterPose.Sit
+            || furniture.GetFreePivot(Object) is not { } seat)
+        {
+            ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex(InfoAvatarStation, (int)PopUpInfoController.TypeInfo.Ruzu, NoteSeconds);
+            return false;
+        }
+        dressCharacter?.SetPosse(item.RequiredCharacterPose);
+        dressCharacter?.SetOrientation(FacingOn(piece.currentOrientation), rotate: true);
+        decorationPivot = seat;
+        seat.IsUsed = true;
+        seat.Seat(Object, piece.FrontContainer is { ActiveInHierarchy: true });
+        currentRoom = furniture.CurrentRoom;
+        avatarData?.SetPosition(tempFurniturePos);
+        optionsController?.CloseMoveMenu();
+        isOnFurniture = true;
+        currentFurniture = furniture;
+        piece.Character = this;
+        return true;
+    }
+
+    public override void OnStartDrag(Vector3 coordinates)
+    {
+        base.OnStartDrag(coordinates);
+        if (currentFurniture.OrNone()?.PlaceableDeco is { } piece) piece.Character = null;
+        currentFurniture = null;
+        ClearRoomArea();
+        characterActivityController?.SetAnimation("Riro_Held");
+    }
+
+    public override void OnEndDrag()
+    {
+        characterActivityController?.SetAnimation("Idle");
+        base.OnEndDrag();
+    }
+
+    public override void UpdatePosition()
+    {
+        avatarData?.SetPosition(Object.WorldPosition);
+        if (!CheckFurniture(Object.WorldPosition)) dressCharacter?.SetPosse(CharacterPose.Stand);
+        ZTGameManager.UserIdolsManager.SavePlayerAvatar();
+    }
+
+    public override void PlaceWhenReady()
+    {
+        if (!isDragging && Object.ActiveInHierarchy) StartRoutine(PlaceWhen(static () => ZTTutorialController.DecorateFinished && IsHouseReady()));
+    }
+
+    /// <summary>Gives back the cell or the seat that the avatar has.</summary>
+    public void ClearRoomArea()
+    {
+        FreeArea();
+        if (decorationPivot is not { } seat) return;
+        seat.IsUsed = false;
+        decorationPivot = null;
+        dressCharacter?.SetPosse(CharacterPose.Stand);
+        if (isOnFurniture) LeaveRoom();
+        isOnFurniture = false;
+    }
+
+    private IEnumerator<Wait> PlaceAtFirst()
+    {
+        yield return Wait.EndOfFrame;
+        PlaceWhenReady();
+    }
+
+    private static DressCharacter.Orientation FacingOn(PlaceableDecorationItemController.Orientation piece) => piece switch
+    {
+        PlaceableDecorationItemController.Orientation.Front => DressCharacter.Orientation.FrontLeft,
+        PlaceableDecorationItemController.Orientation.Left => DressCharacter.Orientation.FrontRight,
+        PlaceableDecorationItemController.Orientation.Back => DressCharacter.Orientation.BackRight,
+        _ => DressCharacter.Orientation.BackLeft,
+    };
 }

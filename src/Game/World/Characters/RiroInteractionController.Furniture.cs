@@ -1,0 +1,103 @@
+using System.Numerics;
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
+
+namespace Encore.Game;
+
+// Where an idol stands, works and rests.
+public partial class RiroInteractionController
+{
+    private const float NoteSeconds = 5;
+
+    /// <summary>Where the player let go of the idol, while a station makes up its mind.</summary>
+    private Vector3 tempFurniturePos;
+
+    public override bool CanInteractFurniture(InteractionFurniture interact) => true;
+
+    /// <summary>An idol that wants something else first never sits down by itself.</summary>
+    public override bool CheckFurniture(Vector3 Position)
+    {
+        if (HasRequest || riroData is null) return false;
+        tempFurniturePos = Position;
+        riroData.MoveAtStation(false);
+        return base.CheckFurniture(Position);
+    }
+
+    public override bool MoveToStation(InteractionFurniture furniture)
+    {
+        if (riroData is null || (furniture.Type == StationType.Training && !CanTrain())) return false;
+        riroData.SetPosition(tempFurniturePos);
+        riroData.MoveAtStation(true);
+        furniture.GenerateActivity(riroData, fromRequest: false, IsTutorial: false, tutorialDuration: 0);
+        isOnFurniture = true;
+        return true;
+    }
+
+    /// <summary>Whether training would still help; tells the player if not.</summary>
+    public bool CanTrain()
+    {
+        if (riroData is not { } idol) return false;
+        var isFinished = idol.evolutionLevel >= idol.GetMaxLevelCap() && idol.trainingLevel >= idol.GetTrainingPointsRequired();
+        if (!isFinished && idol.level < idol.GetMaxLevel()) return true;
+        ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex(
+            ZTGameManager.UserIdolsManager.InfoRiroMaxLevel, (int)PopUpInfoController.TypeInfo.Ruzu, NoteSeconds);
+        return false;
+    }
+
+    /// <summary>Sits down at once, without a jump; answers the object that shows the idol there.</summary>
+    public SceneObject? InstantMoveToFurniture(InteractionFurniture furniture)
+    {
+        if (riroData is null) return null;
+        LeaveRoom();
+        ClearRoomArea();
+        return Settle(furniture, fromRequest: false, isTutorial: false);
+    }
+
+    public void SetCurrentRoom(EditableRoom newRoom)
+    {
+        currentRoom = newRoom;
+        SetSorting();
+        if (riroActivityController is null) newRoom.SetPlaceableParent(Object, placeableType);
+        Log.Info($"Current room {newRoom.Name}");
+    }
+
+    /// <summary>The idol's place is saved. One that stands where a station is uses it.</summary>
+    public override void UpdatePosition()
+    {
+        if (riroData is null) return;
+        riroData.SetPosition(Object.WorldPosition);
+        CheckFurniture(Object.WorldPosition);
+        ZTGameManager.UserIdolsManager.SaveProgress();
+    }
+
+    public override void PlaceVFX(Vector3 Position)
+    {
+        if (!isJumping) base.PlaceVFX(Position);
+    }
+
+    public override void PlaceWhenReady()
+    {
+        if (riroData is null || (IsOnFurniture && !riroData.isOutside)) return;
+        if (ZTTutorialController.RepairFinished && !riroData.isOutside)
+        {
+            base.PlaceWhenReady();
+            return;
+        }
+        if (ZTGameManager.VizevazManager.OutsitePosition is not { } outside) return;
+        Object.WorldPosition = outside.Position;
+        if (sorting is not null) sorting.SortingLayer = "Furniture";
+        riroData.SetPosition(outside.Position);
+        ZTGameManager.UserIdolsManager.SaveProgress();
+    }
+
+    private SceneObject? Settle(InteractionFurniture furniture, bool fromRequest, bool isTutorial)
+    {
+        var place = furniture.PlacePosition?.WorldPosition ?? furniture.Object.WorldPosition;
+        riroData!.MoveAtStation(true);
+        var seated = furniture.GenerateActivity(riroData, fromRequest, isTutorial, tutorialDuration: 0);
+        riroData.SetPosition(place);
+        isOnFurniture = true;
+        ZTGameManager.UserIdolsManager.SaveProgress();
+        return seated;
+    }
+}

@@ -1,0 +1,123 @@
+using System.Numerics;
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
+
+namespace Encore.Game;
+
+// Leaps onto stations and off them.
+public partial class RiroInteractionController
+{
+    private const float JumpHeight = 3;
+    private const float JumpSeconds = 0.5f;
+    private const float CameraOverLanding = 1.5f;
+
+    /// <summary>On the way through the air.</summary>
+    public bool isJumping;
+
+    /// <summary>A jump onto a station has landed.</summary>
+    public event EndJumpEvent? onEndJumpEvent;
+
+    /// <summary>Jumps to a station and starts there.</summary>
+    public void MoveToFurniture(InteractionFurniture furniture)
+    {
+        if (riroData is null || isJumping) return;
+        Log.Info("Move to furniture");
+        LeaveRoom();
+        var isTutorial = !ZTGameManager.ZTTutorialController.AllRequestFinished;
+        furniture.TakePlace();
+        var place = furniture.PlacePosition?.WorldPosition ?? furniture.Object.WorldPosition;
+        Jump(place, () => LandOn(furniture, isTutorial));
+    }
+
+    /// <summary>Jumps off a station to a free cell; without one, the idol leaves the academy.</summary>
+    public void JumpToFreeSpace()
+    {
+        if (isJumping) return;
+        var start = Object.WorldPosition;
+        // The placement must not land yet.
+        isJumping = true;
+        isOnFurniture = false;
+        var hasPlace = PlaceOnAvailableCell(random: ZTTutorialController.Finished);
+        isJumping = false;
+        if (IsRemoved) return;
+        if (!hasPlace)
+        {
+            Log.Info("Removed idol");
+            ZTGameManager.UserIdolsManager.SwitchRiroInHome(RiroID, inHome: false, force: true, menu: false);
+            ZTGameManager.UserIdolsManager.UpdateIdolsInHome(isConcert: false);
+            ZTGameManager.MainHud.EnableInteraction();
+            return;
+        }
+        var (end, room) = (Object.WorldPosition, currentRoom);
+        LeaveRoom();
+        Object.WorldPosition = start;
+        Jump(end, () => Land(end, room));
+    }
+
+    private void LandOn(InteractionFurniture furniture, bool isTutorial)
+    {
+        ZTGameManager.MainHud.EnableInteraction();
+        if (!furniture.IsAlive())
+        {
+            PlaceOnAvailableCell(random: false);
+            return;
+        }
+        ClearRoomArea();
+        Settle(furniture, fromRequest: true, isTutorial);
+        CenterCamera();
+        if (!IsRemoved && furniture.CurrentRoom is { } room) SetCurrentRoom(room);
+        onEndJumpEvent?.Invoke();
+    }
+
+    private void Land(Vector3 end, EditableRoom? room)
+    {
+        ZTGameManager.ParticlesManager.PlayParticleInPos("VFX_Land", end);
+        if (room.IsAlive()) SetCurrentRoom(room);
+        ZTGameManager.MainHud.EnableInteraction();
+        CenterCamera();
+        ZTGameManager.UserIdolsManager.SaveProgress();
+    }
+
+    private void CenterCamera() => ZTGameManager.CameraController.Center(Object.WorldPosition + new Vector3(0, CameraOverLanding, 0));
+
+    private void Jump(Vector3 end, Action onFinish)
+    {
+        isJumping = true;
+        ZTGameManager.MainHud.DisableInteraction();
+        // Not on the idol's own object: a jump ends even if the idols are hidden meanwhile.
+        ZTGameManager.Instance!.StartRoutine(SetAnimatorJump(Object, end, JumpHeight, JumpSeconds, onFinish));
+    }
+
+    /// <summary>Crouches, leaps in a bow and lands.</summary>
+    private IEnumerator<Wait> SetAnimatorJump(SceneObject target, Vector3 endPosition, float Jump, float duration, Action OnFinish)
+    {
+        var figure = target.GetInChildren<CharacterFigure>(includeInactive: true);
+        var (rest, start) = (target.Scale, target.WorldPosition);
+        var facing = rest.X > 0 ? 1 : -1;
+        SetAnimation("Riro_Jump");
+        Squash(0.2f, -0.2f, 0.2f);
+        yield return Wait.Seconds(0.2f);
+        Squash(-0.2f, 0.1f, 0.2f);
+        Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Jump");
+        yield return Wait.Seconds(0.1f);
+        for (var elapsed = 0f; elapsed <= duration && !IsRemoved; elapsed += Time.Delta)
+        {
+            var height = MathF.Sin(MathF.PI * elapsed / duration) * Jump;
+            target.WorldPosition = Vector3.Lerp(start, endPosition, elapsed / duration) + new Vector3(0, height, 0);
+            if (figure is not null) figure.FloorBelow = height;
+            yield return Wait.NextFrame;
+        }
+        target.WorldPosition = endPosition;
+        if (figure is not null) figure.FloorBelow = 0;
+        Squash(0.1f, -0.2f, 0.2f);
+        yield return Wait.Seconds(0.2f);
+        target.ScaleTo(rest, 0.1f);
+        yield return Wait.Seconds(0.1f);
+        isJumping = false;
+        if (IsRemoved) ZTGameManager.MainHud.EnableInteraction();
+        else OnFinish();
+
+        void Squash(float wider, float higher, float seconds) =>
+            target.ScaleTo(new Vector2(rest.X + wider * facing, rest.Y + higher), seconds);
+    }
+}
