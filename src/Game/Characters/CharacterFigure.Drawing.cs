@@ -70,7 +70,7 @@ public sealed partial class CharacterFigure
     protected override void Draw(Painter painter)
     {
         var own = painter.Transform;
-        surface = ToUnits * own;
+        surface = ToUnits * (SitsMirrored && IsSitting ? Matrix3x2.CreateScale(-1, 1) * own : own);
         drawn = View;
         RefreshFace();
         pose.Place(drawn, bones);

@@ -12,8 +12,6 @@ public abstract class WorldRun : GameRun
 
     protected WorldRun()
     {
-        Input.targetLayerMaskOrder = [Layers.Mask(WorldLayers.Characters), Layers.Mask(WorldLayers.Furniture)];
-        Input.ObstacleLayerMask = Layers.Mask(WorldLayers.UI);
         var view = new SceneObject("Camera")
         {
             Tag = Camera.MainTag,

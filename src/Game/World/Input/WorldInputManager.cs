@@ -111,6 +111,13 @@ public class WorldInputManager : Component
         return MainCamera is { } camera ? camera.ScreenToWorld(mousePosition with { Z = -camera.Object.WorldPosition.Z }) : default;
     }
 
+    protected override void OnCreate()
+    {
+        if (targetLayerMaskOrder.Count == 0)
+            targetLayerMaskOrder.AddRange([Layers.Mask(WorldLayers.Characters, WorldLayers.Trash), Layers.Mask(WorldLayers.Furniture)]);
+        if (ObstacleLayerMask == 0) ObstacleLayerMask = Layers.Mask(WorldLayers.UI);
+    }
+
     protected override void OnUpdate() => StateMachine.CurrentState?.LogicUpdate();
 
     /// <summary>The front object under a pixel that hears of presses; layers that come earlier in the order win.</summary>

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>
+/// The objects of everybody who lives in the academy. Their controllers sit on the object itself, body, bubbles and menus
+/// below it.
+/// </summary>
+internal static class AcademyPeople
+{
+    /// <summary>Units of a menu in the world for one of the window.</summary>
+    private const float MenuScale = 0.01f;
+
+    public static void Declare()
+    {
+        Assets.Declare("Activities/Idol", static () => Idol("Idol", new RiroActivityController()));
+        Assets.Declare("Activities/Station", static () => Idol("IdolAtStation", new RiroFurnitureActivityController(),
+            new SceneObject("Timer") { Components = { new InteractionTimer() } }));
+        Assets.Declare("Activities/Avatar", Avatar);
+    }
+
+    private static SceneObject Idol(string name, CharacterActivityController activity, params ReadOnlySpan<SceneObject> more) =>
+        Person(name, activity, new RiroInteractionController(), CharacterTable.Current.Idols[0].Look).With(
+            new SceneObject("Request") { Components = { new RiroIdleRequest() } },
+            new SceneObject("Options") { Components = { new RiroOptionsController() } }).With(more);
+
+    private static SceneObject Avatar()
+    {
+        var avatar = Person("Avatar", new CharacterActivityController(), new PlayerAvatarDragController(), CharacterTable.Current.Avatar.Look)
+            .With(new SceneObject("Options") { Components = { new RiroOptionsController() } }).Part(out CharacterFigure body);
+        // Seats turn the avatar the other way round than idols.
+        body.SitsMirrored = true;
+        return avatar;
+    }
+
+    private static SceneObject Person(string name, CharacterActivityController activity, CharacterDragingController controller, FigureLook look)
+    {
+        activity.useAutoSorting = false;
+        controller.sorting = new SortingGroup { SortingLayer = "Furniture" };
+        return new SceneObject(name)
+        {
+            Layer = Layers.Find(WorldLayers.Characters),
+            Components = { controller.sorting, new BoxCollider { Size = new(0.8f, 1.7f), Offset = new(0, 0.85f) }, activity, controller },
+            Children = { CharacterFigure.Declare("Body", look, new DressCharacter()), HoldRing(out controller.fillImage) },
+        };
+    }
+
+    private static SceneObject HoldRing(out Image? fill)
+    {
+        fill = new Image { Picture = Kit.Piece("ring-fill"), Fill = FillMode.Clockwise, FillAmount = 0 };
+        return new SceneObject("Hold")
+        {
+            Position = new(0, 2.15f, 0),
+            Scale = new(MenuScale),
+            Active = false,
+            Components = { new Canvas { Space = CanvasSpace.World } },
+            Children =
+            {
+                Kit.Frame("ring-track", new SceneObject("Fill") { Layout = Place.Fill(), Components = { fill } }, Kit.Icon("hand", 56)),
+            },
+        };
+    }
+}
