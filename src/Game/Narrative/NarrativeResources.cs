@@ -9,6 +9,7 @@ internal static class NarrativeResources
     {
         TutorialResources.Declare();
         DialogueResources.Declare();
+        StoryResources.Declare();
         SaveVariables.AddContent(SceneRecords);
         Scenes.OnFirstLoad(static () => SaveManager.OnDeserializeSave += Forget);
     }

@@ -11,7 +11,7 @@ public sealed class NSceneType(int id, string name) : Enumeration(id, name)
 /// <summary>The regions of the world that own scenes.</summary>
 public enum RegionType
 {
-    Harbour = 0,
-    Hills = 1,
+    Campus = 0,
+    Harbour = 1,
     City = 2,
 }

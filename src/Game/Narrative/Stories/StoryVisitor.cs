@@ -1,0 +1,66 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>One or more characters on the grounds, side by side, with a bubble over them until the player has talked to them.</summary>
+public sealed class StoryVisitor : NActorActivityController, IPointerClick
+{
+    private const float Distance = 1.1f;
+
+    private SceneObject? bubble;
+
+    /// <summary>What the visitors do, by the name of a figure's clip.</summary>
+    public string Habit { get; init; } = "Riro_Idle";
+
+    /// <summary>A picture of the world that stands behind them, or "".</summary>
+    public string Prop { get; init; } = "";
+
+    public Vector2 PropPlace { get; init; }
+
+    protected override void OnCreate()
+    {
+        var characters = (data as NCharacterActivityData)?.characters ?? [];
+        var place = Scenes.Find<VisitorSpots>()?.Take(this) ?? Vector2.Zero;
+        // Who stands lower stands nearer.
+        Object.Position = new Vector3(place, place.Y);
+        if (Prop.Length > 0)
+            Object.Children.Add(new SceneObject("Prop")
+            {
+                Position = new(PropPlace, 0),
+                Components = { new SpriteRenderer { Picture = Pictures.Load("art/world/" + Prop) } },
+            });
+        for (var i = 0; i < characters.Count; i++) AddFigure(characters[i], (i - (characters.Count - 1) / 2f) * Distance);
+        // Who is alone can be staged by conversations.
+        if (characters.Count == 1) character = characters[0];
+        if (Get<BoxCollider>() is { } collider) collider.Size = new Vector2(Distance * characters.Count, 2);
+        Object.Children.Add(bubble = new SceneObject("Bubble")
+        {
+            Position = new(0, 2.15f, 0),
+            Scale = new(0.55f),
+            Components = { new SpriteRenderer { Picture = Pictures.Load("art/ui/icons/chat") }, new Animator { Controller = Bobbing() } },
+        });
+        base.OnCreate();
+    }
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (bubble is not null) bubble.Active = false;
+    }
+
+    private void AddFigure(ZevraCharacter character, float x)
+    {
+        var figure = CharacterFigure.Declare(character.NameText, character.Look);
+        figure.Position = new(x, 0, 0);
+        // Drawn looking to the left; two who stand together look at each other.
+        if (x < 0) figure.Scale = new(-1, 1);
+        Object.Children.Add(figure);
+        characterAnimator = figure.Get<Animator>()!;
+        characterAnimator.Play(Habit);
+    }
+
+    private static AnimatorController Bobbing() => new()
+    {
+        new AnimatorState("bob", new AnimationClip { { "", Channel.Y, new AnimationCurve((0, 0), (0.8f, 0.12f), (1.6f, 0)) } }) { Next = "bob" },
+    };
+}
