@@ -22,6 +22,7 @@ public static class EncoreGame
         NarrativeResources.Declare();
         ShellResources.Declare();
         WorldLayers.Declare();
+        WorldResources.Declare();
         AcademyPeople.Declare();
         AcademyResources.Declare();
         Scenes.Define(new SceneDefinition("splash", 0, SplashScene.Declare));

@@ -46,6 +46,15 @@ public sealed partial class Painter
         }
     }
 
+    /// <summary>Draws what lies inside <paramref name="part"/> of a picture stretched over an area. Parts join without a seam.</summary>
+    public void DrawPart(Picture picture, Rect area, Rect part, Color tint)
+    {
+        if (picture.Size.X <= 0) return;
+        var stretch = area.Size / picture.Size;
+        if (Prepare(picture, tint, Math.Max(stretch.X, stretch.Y) * pixelsPerUnit, 1) is not { } raster) return;
+        AddWhole(raster, ColorOf(tint), area, part, stretch);
+    }
+
     /// <summary>Draws the part of a picture that <paramref name="amount"/> (0 to 1) uncovers.</summary>
     public void DrawFilled(Picture picture, Rect area, Color tint, FillMode mode, float amount)
     {
@@ -57,8 +66,13 @@ public sealed partial class Painter
             AddSector(raster, ColorOf(tint), area, stretch, amount);
             return;
         }
+        AddWhole(raster, ColorOf(tint), area, mode == FillMode.Whole ? area : Uncovered(area, mode, amount), stretch);
+    }
+
+    private void AddWhole(Raster raster, uint color, Rect area, Rect shown, Vector2 stretch)
+    {
         var ink = raster.Ink;
-        AddPatch(raster, ColorOf(tint), mode == FillMode.Whole ? area : Uncovered(area, mode, amount), ink.Left, ink.Top, ink.Right, ink.Bottom,
+        AddPatch(raster, color, shown, ink.Left, ink.Top, ink.Right, ink.Bottom,
             area.Left + ink.Left * stretch.X, area.Top - ink.Top * stretch.Y, area.Left + ink.Right * stretch.X, area.Top - ink.Bottom * stretch.Y);
     }
 

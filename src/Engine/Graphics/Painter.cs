@@ -106,6 +106,14 @@ public sealed partial class Painter : IDisposable
         isCanvasPlain = false;
     }
 
+    /// <summary>The part of the object's plane that lies on the surface and in the open clip areas.</summary>
+    public Rect VisibleArea()
+    {
+        var pixels = canvas!.DeviceClipBounds;
+        return Matrix3x2.Invert(transform, out var inverse)
+            ? new Rect(pixels.Left, pixels.Top, pixels.Width, pixels.Height).Transform(inverse) : default;
+    }
+
     /// <summary>Draws laid-out text, its upper left corner at <paramref name="topLeft"/>.</summary>
     public void Draw(TextBlock text, Vector2 topLeft, Color tint) => text.Draw(this, topLeft, tint);
 

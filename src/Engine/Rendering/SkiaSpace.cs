@@ -12,12 +12,4 @@ internal static class SkiaSpace
 
     /// <summary>The library's rectangles run downwards: their top is the lower number.</summary>
     public static SKRect ToSkia(this Rect area) => new(area.Left, area.Bottom, area.Right, area.Top);
-
-    /// <summary>The part of the object's plane that lies on the surface and in the open clip areas.</summary>
-    public static Rect VisibleArea(this Painter painter)
-    {
-        var pixels = painter.Canvas.DeviceClipBounds;
-        return Matrix3x2.Invert(painter.Transform, out var inverse)
-            ? new Rect(pixels.Left, pixels.Top, pixels.Width, pixels.Height).Transform(inverse) : default;
-    }
 }

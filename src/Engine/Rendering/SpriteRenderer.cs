@@ -27,6 +27,9 @@ public class SpriteRenderer : Renderer
     /// <summary>Repeats the picture over an area of this size, in world units, in place of showing it once.</summary>
     public Vector2? Tiled { get; set; }
 
+    /// <summary>Shows only what lies between these x, in the units of the object: a strip of a long thing that sorts on its own.</summary>
+    public (float From, float To)? Strip { get; set; }
+
     /// <summary>Takes the place of the picture's rectangle; without a picture it is one unit wide and high.</summary>
     public SpriteShape? Shape { get; set; }
 
@@ -51,6 +54,7 @@ public class SpriteRenderer : Renderer
         painter.Saturation = IsGrey ? 0 : 1;
         if (Shape is not null) Shape.Draw(painter, Picture, area, Tint, ShapePaint);
         else if (Tiled is not null) DrawTiles(painter, Picture!, area);
+        else if (Strip is { } strip) painter.DrawPart(Picture!, area, new Rect(strip.From, area.Bottom, strip.To - strip.From, area.Height), Tint);
         else painter.Draw(Picture!, area, Tint);
         painter.Saturation = 1;
     }

@@ -98,7 +98,7 @@ public sealed partial class CharacterFigure
         DrawProps(painter, moving, areOver: false);
         foreach (var part in pictures)
         {
-            if (!part.Object.ActiveInHierarchy || ShownOn(part) is not { } picture) continue;
+            if (!part.Object.ActiveInHierarchy || SeatPose?.Hides(part.Place) == true || ShownOn(part) is not { } picture) continue;
             var matrix = bones[(int)bone] * surface;
             painter.Transform = part.IsMoved(out var moved) ? moved * matrix : matrix;
             Paint(painter, picture, part.Tint * Tint);

@@ -96,6 +96,9 @@ public sealed partial class CharacterFigure : Renderer
     /// <summary>A mood's face in place of the clip's; null leaves the face to the clip.</summary>
     public string? Mood { get; set; }
 
+    /// <summary>How the furniture under the figure holds it: bathers have no clothes, and covers hide legs.</summary>
+    public SeatPose? SeatPose { get; set; }
+
     /// <summary>The soft shadow under a standing figure; off where there is no floor.</summary>
     public bool HasShadow { get; set; } = true;
 

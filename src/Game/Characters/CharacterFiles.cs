@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Text.Json;
-using System.Text.Json.Serialization;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -10,12 +9,9 @@ internal static class CharacterFiles
 {
     public const string Folder = "art/characters/";
 
-    private static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web) { Converters = { new JsonStringEnumConverter() } };
+    public static T Read<T>(string name) => ArtTable.Read<T>(Folder + name);
 
-    /// <summary>Reads a table whose members are named like those of the type.</summary>
-    public static T Read<T>(string name) => JsonSerializer.Deserialize<T>(Bytes(name), Options)!;
-
-    public static JsonDocument Open(string name) => JsonDocument.Parse(Bytes(name));
+    public static JsonDocument Open(string name) => ArtTable.Open(Folder + name);
 
     /// <summary>Reads [x, y] of a drawing, which counts downwards, as a point with y upwards.</summary>
     public static Vector2 PointOf(JsonElement point) => new(point[0].GetSingle(), -point[1].GetSingle());
@@ -35,6 +31,4 @@ internal static class CharacterFiles
         }
         return item;
     }
-
-    private static byte[] Bytes(string name) => File.ReadAllBytes(Path.Combine(Assets.Folder, Folder, name));
 }

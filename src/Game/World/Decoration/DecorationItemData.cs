@@ -6,31 +6,38 @@ namespace Encore.Game.Kestrow.DecorationFramework;
 /// <summary>Something that can be put into a room. How many the player owns lies in its inventory item.</summary>
 public abstract class DecorationItemData : DataAsset
 {
-    /// <summary>The number that room layouts store.</summary>
+    /// <summary>The number that room layouts store: its set's number in the thousands, its own behind them.</summary>
     public int id;
-
-    /// <summary>Number within its set.</summary>
-    public int localID;
-    public string uniqueID = "";
-    public string dataName = "";
-    public DecorationSetData? parentSet;
-    public InventoryItemData? inventoryItemData;
     public List<DecorationItemTag> tags = [];
 
+    /// <summary>How many the player can own.</summary>
+    public int topAmount = 99;
+
+    /// <summary>The player can use it as often as there is room.</summary>
+    public bool isAlwaysOwned;
+
+    private InventoryItemData? inventoryItem;
+
     public int ID => id;
-    public int LocalID => localID;
-    public string UniqueID => uniqueID;
-    public string DataName => dataName;
-    public DecorationSetData? ParentSet => parentSet;
+    public int LocalID => id % 1000;
+    public string UniqueID => Path;
+    public string dataName => Name;
+    public string DataName => Name;
+    public DecorationSetData? ParentSet => DecorationItemsDatabase.GetSetByID(id / 1000);
     public IReadOnlyList<DecorationItemTag> Tags => tags;
+
+    /// <summary>The picture that stands for it in lists of all kinds of things.</summary>
+    public abstract Picture Icon { get; }
+
+    public InventoryItemData? inventoryItemData => InventoryItemData;
 
     public InventoryItemData? InventoryItemData
     {
-        get => inventoryItemData;
-        set => inventoryItemData = value;
+        get => inventoryItem ??= InventoryDatabase.GetItemByID(DecorationInventories.ItemIdOf(id));
+        set => inventoryItem = value;
     }
 
     /// <summary>When the player first owned one; the earliest date if never.</summary>
     public DateTime FirstUnlockDate =>
-        DateTime.TryParse(inventoryItemData?.GetFirstUnlockDate(), CultureInfo.CurrentCulture, out var date) ? date : DateTime.MinValue;
+        DateTime.TryParse(InventoryItemData?.GetFirstUnlockDate(), CultureInfo.CurrentCulture, out var date) ? date : DateTime.MinValue;
 }

@@ -6,14 +6,12 @@ namespace Encore.Game.Kestrow.DecorationFramework;
 public class DecorationSetData : DataAsset
 {
     public int id;
-    public string uniqueID = "";
-    public string dataName = "";
     public List<DecorationItemData> items = [];
-    public InventoryData? inventoryData;
 
     public int ID => id;
-    public string UniqueID => uniqueID;
-    public string DataName => dataName;
+    public string UniqueID => Path;
+    public string dataName => Name;
+    public string DataName => Name;
     public IReadOnlyList<DecorationItemData> Items => items;
-    public InventoryData? InventoryData => inventoryData;
+    public InventoryData? InventoryData => InventoryDatabase.GetInventoryByID(DecorationInventories.IdOf(id));
 }

@@ -3,23 +3,36 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>A piece that stands in a room.</summary>
-public partial class PlaceableDecorationItemController : Component, IWorldInputInteractable
+/// <summary>A piece that stands in a room: furniture, a carpet or something on the wall.</summary>
+public sealed partial class PlaceableDecorationItemController : Component
 {
+    /// <summary>The four sides that a piece can turn to. Left and Right are the mirrored Front and Back. Saved.</summary>
     public enum Orientation { Front, Left, Back, Right }
 
     public enum State { Idle, Hold, DragMove, DragIdle }
 
     public PlaceableDecorationItemData? itemData;
     public SceneObject? frontContainer, backContainer;
+
+    /// <summary>The seats, and what is drawn over the people on them.</summary>
     public SortingGroup? frontPivotsContainer, backPivotsContainer;
     public List<PlaceableDecorationItemPivot> pivots = [];
+
+    /// <summary>Upright strips of the pictures, from left to right. Each sorts by the cell that it stands on.</summary>
+    public List<SpriteRenderer> frontSlices = [], backSlices = [];
+
+    /// <summary>All pictures of the piece.</summary>
+    public List<SpriteRenderer> sliceRenderers = [];
     public Orientation currentOrientation;
 
     /// <summary>The cells under the piece.</summary>
     public CellBox itemArea;
+
+    /// <summary>Where the piece last fitted, and where it is going.</summary>
     public Vector3 lastAvailablePos, currentPos;
     public EditableRoom? previousRoom, lastValidRoom, currentRoom;
+
+    /// <summary>The piece in its room's list.</summary>
     public PlaceableData? dataToSave;
 
     /// <summary>Set on furniture that idols use.</summary>
@@ -27,6 +40,10 @@ public partial class PlaceableDecorationItemController : Component, IWorldInputI
 
     /// <summary>The player's avatar, while it sits here.</summary>
     public CharacterDragingController? Character;
+
+    private Vector2 defaultScale;
+    private Collider? col;
+    private State state;
 
     /// <summary>Picked up: a station sends its idols back.</summary>
     public event Action? onDrag;
@@ -39,42 +56,57 @@ public partial class PlaceableDecorationItemController : Component, IWorldInputI
     public SceneObject? BackContainer => backContainer;
     public List<PlaceableDecorationItemPivot> Pivots => pivots;
     public Vector3 CurrentPos => currentPos;
+
+    /// <summary>The piece holds its cells.</summary>
     public bool Placed { get; private set; }
-    public PlaceableType PlaceableType => itemData?.placeableType ?? PlaceableType.Floor;
-    public bool OnlyFront => itemData is null || itemData.textureFrontGuid == itemData.textureBackGuid;
-    public CellBox InitialItemArea => new(itemArea.Position, itemData is null ? default : itemData.itemSize with { Z = 1 });
+    public PlaceableType PlaceableType => itemData?.PlaceableType ?? PlaceableType.Floor;
+    public bool OnlyFront => itemData is null || itemData.TextureFrontGuid == itemData.TextureBackGuid;
+    public CellBox InitialItemArea => new(itemArea.Position, itemData?.Size ?? default);
     public FurnitureCanvas? SelectionCanvas { get; private set; }
 
-    public SceneObject? SceneObject => IsRemoved ? null : Object;
-    public bool HoldForDrag => true;
-    public bool IsDragAvailable => false;
-    public bool IsTapAvailable => false;
-    public bool CanLoseFocusOnTapEmpty => true;
+    private bool IsMirrored => currentOrientation is Orientation.Left or Orientation.Right
+        || (PlaceableType == PlaceableType.Wall && currentOrientation == Orientation.Back);
 
-    public void OnPointerDown() { }
-    public void OnPointerUp() { }
-    public void OnTap() { }
-    public void OnStartDrag(Vector3 coordinates) => onDrag?.Invoke();
-    public void OnDrag(Vector3 coordinates) { }
-    public void OnEndDrag() { }
-    public void OnHold(float lerp) { }
-    public void OnManagerFocus(IWorldInputInteractable otherInteractable) { }
-    public void OnManagerUnfocus() { }
+    protected override void OnCreate()
+    {
+        itemArea = InitialItemArea;
+        defaultScale = Object.Scale;
+        col = Get<Collider>();
+        interaction = Get<InteractionFurniture>();
+        SelectionCanvas = Object.GetInChildren<FurnitureCanvas>(includeInactive: true);
+        SortOverUI(false);
 
-    public void Select() => throw new NotImplementedException();
-    public void Deselect() => throw new NotImplementedException();
-    public bool CanBePlaced(Vector3 position) => throw new NotImplementedException();
-    public bool CanPlaceLimit(Vector3 position) => throw new NotImplementedException();
-    public void Place(CellBox area) => throw new NotImplementedException();
-    public void Rotate(Cell targetCell, bool freeFirst) => onRotate?.Invoke();
-    public void FlipWallDeco(bool mirror) => throw new NotImplementedException();
-    public void StorePlaceable() => throw new NotImplementedException();
-    public void PlaceFeedback() => throw new NotImplementedException();
-    public void ChangeBaseColor(Color color) => throw new NotImplementedException();
+        if (DecorationManager.Instance is { } house) house.SwitchEditMode += SwitchEditMode;
+        if (Scenes.Find<WorldInputManager>() is not { } input) return;
+        input.OnFocus += OnManagerFocus;
+        input.OnUnfocus += OnManagerUnfocus;
+    }
 
-    /// <summary>Greys the piece and its idols while they use it in decoration mode.</summary>
-    public void SwitchEditMode(bool on) => throw new NotImplementedException();
+    protected override void OnDestroy()
+    {
+        if (DecorationManager.Instance is { } house) house.SwitchEditMode -= SwitchEditMode;
+        if (Scenes.Find<WorldInputManager>() is not { } input) return;
+        input.OnFocus -= OnManagerFocus;
+        input.OnUnfocus -= OnManagerUnfocus;
+    }
 
-    /// <summary>The decoration menu hands over a piece that was dragged out of it.</summary>
-    public void OnBeginDrag(PointerEvent e) => throw new NotImplementedException();
+    public void Select()
+    {
+        SelectionCanvas?.SetCanvasSorting();
+        if (currentRoom is not null) currentRoom.currentPlaceable = this;
+        if (DecorationManager.Instance is not { } house) return;
+        if (house.selectedPlaceable != this) house.DeselectCurrentPlaceable();
+        house.selectedPlaceable = this;
+    }
+
+    public void Deselect()
+    {
+        if (SelectionCanvas is null) return;
+        if (WorldInput is { } input && input.FocusInteractable == this) input.Unfocus();
+        SelectionCanvas.ShowControls(false);
+        if (currentRoom is not null) currentRoom.currentPlaceable = null;
+        if (DecorationManager.Instance is { } house && house.selectedPlaceable == this) house.selectedPlaceable = null;
+    }
+
+    private static WorldInputManager? WorldInput => ZTGameManager.Instance?.worldInputManager;
 }

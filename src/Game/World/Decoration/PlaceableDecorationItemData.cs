@@ -8,48 +8,76 @@ public enum PlaceableType { Floor, Carpet, Wall }
 /// <summary>Which way somebody using a piece looks.</summary>
 public enum OrientationType { All, OnlyFront, OnlyBack }
 
-/// <summary>A piece of furniture, a carpet or something for the wall.</summary>
-public class PlaceableDecorationItemData : DecorationItemData
+/// <summary>
+/// A piece of furniture, a carpet or something for the wall. Size, sides and seats are those of its drawing.
+/// </summary>
+public sealed class PlaceableDecorationItemData : DecorationItemData
 {
-    public string itemControllerPrefabPathInResources = "";
-    public PlaceableType placeableType;
-    public OrientationType orientationType;
+    /// <summary>Names the drawing in "art/world/furniture.json".</summary>
+    public string art = "";
+
+    /// <summary>What idols can do here; nothing: they do not use the piece.</summary>
+    public List<ActivityTag> spawnableTags = [];
+    public StationType interaccionType = StationType.None;
+
+    private FurnitureSketch? sketch;
+    private Template? runtimeCachedItemController, uiIconPrefab;
+    private List<PlaceableDecorationItemPivotData>? activityPivots;
+
+    public FurnitureSketch Sketch => sketch ??= FurnitureArt.Current.Pieces.GetValueOrDefault(art)
+        ?? throw new KeyNotFoundException($"Nobody has drawn \"{art}\", which {this} wants to show.");
+
+    /// <summary>The side on which people show their faces, if there is one.</summary>
+    internal FurnitureSide FrontSide => Sketch.Picture ?? (FacesBack(Sketch.Front!) && !FacesBack(Sketch.Back!) ? Sketch.Back! : Sketch.Front!);
+    internal FurnitureSide BackSide => Sketch.Picture ?? (FrontSide == Sketch.Front ? Sketch.Back! : Sketch.Front!);
+
+    public PlaceableType PlaceableType => Sketch.Kind switch
+    {
+        "flat" => PlaceableType.Carpet,
+        "wall" => PlaceableType.Wall,
+        _ => PlaceableType.Floor,
+    };
 
     /// <summary>Footprint in cells: x up and to the right, y up and to the left.</summary>
-    public Cell itemSize = new(1, 1);
-    public CharacterPose requiredCharacterPoseEnumeration = CharacterPose.None;
-    public string textureFrontGuid = "", textureBackGuid = "";
+    public Cell Size => Sketch.Size;
+
+    public OrientationType OrientationType =>
+        FacesBack(FrontSide) ? OrientationType.OnlyBack : FacesBack(BackSide) ? OrientationType.All : OrientationType.OnlyFront;
+
+    public CharacterPose RequiredCharacterPose => PoseOf(FrontSide)?.Legs switch
+    {
+        "sit" => CharacterPose.Sit,
+        "stand" => CharacterPose.Stand,
+        _ => CharacterPose.None,
+    };
+
+    public override Picture Icon => (Sketch.Picture ?? Sketch.Front!).Picture;
+    public string TextureFrontGuid => FrontSide.File;
+    public string TextureBackGuid => BackSide.File;
 
     /// <summary>Idols use the piece.</summary>
-    public bool useInteraction;
-    public StationType interaccionType = StationType.None;
-    public Template? uiIconPrefab;
-    public List<PlaceableDecorationItemPivotData> activityPivots = [];
-
-    /// <summary>The template of the piece as it stands in a room; instantiate it for a new one.</summary>
-    public Template? ItemController => throw new NotImplementedException();
-    public PlaceableType PlaceableType => placeableType;
-    public OrientationType OrientationType => orientationType;
-    public CharacterPose RequiredCharacterPose => requiredCharacterPoseEnumeration;
-    public string TextureFrontGuid => textureFrontGuid;
-    public string TextureBackGuid => textureBackGuid;
-    public bool UseInteraction => useInteraction;
+    public bool UseInteraction => spawnableTags.Count > 0;
     public StationType InteracctionType => interaccionType;
-    public IReadOnlyList<PlaceableDecorationItemPivotData> ActivityPivots => activityPivots;
 
-    public Cell Size
-    {
-        get => itemSize;
-        set => itemSize = value;
-    }
+    /// <summary>The piece as it stands in a room; instantiate it for a new one.</summary>
+    public Template? ItemController => runtimeCachedItemController ??= new Template(dataName, () => FurnitureTemplate.Declare(this));
 
-    public Template? IconPrefab
-    {
-        get => uiIconPrefab;
-        set => uiIconPrefab = value;
-    }
+    /// <summary>The piece in a menu, in the middle of its object and one unit large.</summary>
+    public Template? IconPrefab => uiIconPrefab ??= new Template(dataName, () => FurnitureTemplate.DeclareIcon(this));
 
-    public PlaceableDecorationItemPivotData? GetRandomPivot() => throw new NotImplementedException();
-    public bool HasActivityInAnyPivot(NActivityData activity) => throw new NotImplementedException();
-    public List<NActivityData> GetAllActivitiesInEveryPivot() => throw new NotImplementedException();
+    /// <summary>One entry for each seat.</summary>
+    public IReadOnlyList<PlaceableDecorationItemPivotData> ActivityPivots => activityPivots ??= UseInteraction
+        ? [.. FrontSide.Seats.Select((_, i) => new PlaceableDecorationItemPivotData { parentItem = this, controllerName = $"Seat {i + 1}", spawnableTags = spawnableTags })]
+        : [];
+
+    public PlaceableDecorationItemPivotData? GetRandomPivot() => ActivityPivots.Count == 0 ? null : Chance.Pick(ActivityPivots);
+
+    public bool HasActivityInAnyPivot(NActivityData activity) => ActivityPivots.Any(pivot => pivot.SpawnableActivities.Contains(activity));
+
+    /// <summary>Seat by seat, so that an activity can be there more than once.</summary>
+    public List<NActivityData> GetAllActivitiesInEveryPivot() => [.. ActivityPivots.SelectMany(static pivot => pivot.SpawnableActivities)];
+
+    internal static SeatPose? PoseOf(FurnitureSide side) => side.Seats is [{ Pose: var pose }, ..] ? FurnitureArt.Current.Poses[pose] : null;
+
+    private static bool FacesBack(FurnitureSide side) => side.Seats is [{ Look: "back" }, ..];
 }

@@ -1,50 +1,51 @@
+using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
 
-public enum PlaceableItemPivotType { Placeable, Multidirectional }
-
 /// <summary>One seat of a kind of furniture.</summary>
-public class PlaceableDecorationItemPivotData : DataAsset
+public sealed class PlaceableDecorationItemPivotData
 {
-    [NonSerialized] public PlaceableDecorationItemData? parentItem;
-    public PlaceableItemPivotType type;
+    public PlaceableDecorationItemData? parentItem;
     public string controllerName = "";
 
     /// <summary>What idols can do at the seat.</summary>
     public List<ActivityTag> spawnableTags = [];
 
-    public List<NActivityData> SpawnableActivities => GetSpanwnableActivities();
+    private List<NActivityData>? cachedSpawnableActivities;
 
-    public List<NActivityData> GetSpanwnableActivities() => throw new NotImplementedException();
+    /// <summary>The activities with one of the tags; looked for once.</summary>
+    public List<NActivityData> SpawnableActivities =>
+        cachedSpawnableActivities ??= [.. ActivityTagsUtility.FindActivitiesWithTags(spawnableTags)];
 
-    public void Initialize(PlaceableDecorationItemData parentItem) => this.parentItem = parentItem;
+    public List<NActivityData> GetSpanwnableActivities() => SpawnableActivities;
 
     public override string ToString() => $"Parent item: {parentItem?.dataName}, Name: {controllerName}";
 }
 
 /// <summary>One seat of a piece that stands in a room.</summary>
-public sealed class PlaceableDecorationItemPivot(PlaceableDecorationItemData? parentItem)
+public sealed class PlaceableDecorationItemPivot(PlaceableDecorationItemPivotData pivotData, SceneObject frontPivot, SceneObject backPivot)
 {
-    public readonly PlaceableDecorationItemData? parentItem = parentItem;
-    public PlaceableDecorationItemPivotData? pivotData;
+    public readonly PlaceableDecorationItemPivotData pivotData = pivotData;
 
     /// <summary>Where somebody sits while the piece shows its front, and while it shows its back.</summary>
-    public SceneObject? frontPivot, backPivot;
+    public readonly SceneObject frontPivot = frontPivot, backPivot = backPivot;
     public bool IsUsed;
+
+    public PlaceableDecorationItemData? parentItem => pivotData.parentItem;
+    public string ControllerName => pivotData.controllerName;
 
     /// <summary>
     /// Puts somebody on the seat, turned and mirrored as the furniture's art wants it, whatever the sitter's own scale was.
     /// </summary>
     /// <param name="front">Whether the piece shows its front.</param>
-    public void Seat(SceneObject person, bool front) => throw new NotImplementedException();
-
-    public string ControllerName
+    public void Seat(SceneObject person, bool front)
     {
-        get => pivotData?.controllerName ?? "";
-        set
-        {
-            if (pivotData is not null) pivotData.controllerName = value;
-        }
+        person.Parent = front ? frontPivot : backPivot;
+        person.Position = new Vector3(0, 0, -0.15f);
+        person.Angle = 0;
+        person.Scale = Vector2.Abs(person.Scale);
+        if (person.GetInChildren<CharacterFigure>(includeInactive: true) is not { } figure || parentItem is not { } item) return;
+        figure.SeatPose = PlaceableDecorationItemData.PoseOf(front ? item.FrontSide : item.BackSide);
     }
 }

@@ -126,7 +126,7 @@ public class WorldInputManager : Component
         if (MainCamera is not { } camera) return null;
         var point = camera.ScreenToWorld(pixel);
         foreach (var mask in targetLayerMaskOrder)
-            if (Colliders.At(new Vector2(point.X, point.Y), mask)?.Get<IWorldInputInteractable>() is { } found) return found;
+            if (Colliders.At(new Vector2(point.X, point.Y), mask)?.Object.GetInParents<IWorldInputInteractable>() is { } found) return found;
         return null;
     }
 

@@ -3,13 +3,17 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>The house: all rooms of the academy that stands, and whether the player is decorating it.</summary>
-public class DecorationManager : Component
+public sealed class DecorationManager : Component
 {
     private static DecorationManager? instance;
 
     /// <summary>How far a dragged piece or person floats above its place.</summary>
     public float furnitureOffset = 0.25f;
+
+    /// <summary>Key of the note that a station cannot be moved while idols use it.</summary>
     public string infoStationInUse = "InfoStationInUse";
+
+    /// <summary>Tint of idols at busy stations while the player decorates.</summary>
     public Color blockColor = new(0.5f, 0.5f, 0.5f);
     public PlaceableDecorationItemController? selectedPlaceable;
     public bool isEditingModeOn;
@@ -48,23 +52,88 @@ public class DecorationManager : Component
         set => currentRoom = value;
     }
 
-    public void AddRoomToHouse(EditableRoom room) => throw new NotImplementedException();
-    public void RemoveRoomFromHouse(EditableRoom room) => throw new NotImplementedException();
-    public void GetRoomsInHouse() => throw new NotImplementedException();
-    public void DeselectCurrentPlaceable() => throw new NotImplementedException();
+    public void AddRoomToHouse(EditableRoom room) => Order(roomsInHouse.Append(room));
 
-    /// <summary>The decoration menu was made.</summary>
+    public void RemoveRoomFromHouse(EditableRoom room) => Order(roomsInHouse.Where(r => r != room));
+
+    public void GetRoomsInHouse() => Order(Scenes.FindAll<EditableRoom>());
+
+    private void Order(IEnumerable<EditableRoom> rooms) =>
+        roomsInHouse = [.. rooms.Distinct().OrderBy(static room => room.Activity?.data?.id ?? 0)];
+
+    public void DeselectCurrentPlaceable() => selectedPlaceable.OrNone()?.Deselect();
+
+    /// <summary>The decoration menu calls this when it is made.</summary>
     public void EnterDecorationMode()
     {
         isEditingModeOn = true;
         SwitchEditMode?.Invoke(true);
     }
 
-    public void ExitDecorationMode() => throw new NotImplementedException();
-    public PlaceableDecorationItemController? QuickPlaceFurnitureInHouse(Template template) => throw new NotImplementedException();
+    public void ExitDecorationMode()
+    {
+        DeselectCurrentPlaceable();
+        isEditingModeOn = false;
+        SaveAllPlaceables();
+        SwitchEditMode?.Invoke(false);
+    }
+
+    protected override void OnQuit()
+    {
+        if (isEditingModeOn) SaveAllPlaceables();
+    }
+
+    private void SaveAllPlaceables()
+    {
+        foreach (var room in roomsInHouse) room.LayoutConfig.SavePlaceables();
+    }
+
+    /// <summary>Puts a new piece into the current room, or else into the first one with space; tells the player if there is none.</summary>
+    public PlaceableDecorationItemController? QuickPlaceFurnitureInHouse(Template template)
+    {
+        if (!isEditingModeOn || template.Get<PlaceableDecorationItemController>() is not { } piece) return null;
+        var room = CurrentRoom is { } current && HasSpace(current) ? current : roomsInHouse.Find(HasSpace);
+        if (room is null)
+        {
+            PlaceableDecorationItemController.Tell("InfoLimitFurniture", ZiraReduvazo.PopUpInfoController.TypeInfo.Furniture);
+            return null;
+        }
+        currentRoom = room;
+        DeselectCurrentPlaceable();
+        return room.SpawnPlaceable(template);
+
+        bool HasSpace(EditableRoom room) =>
+            room.CanSpawnPlaceable(piece) && room.HasFreeLimitPositions(piece.InitialItemArea, piece.PlaceableType);
+    }
 
     /// <summary>How many of an item are in use, so cannot be placed once more.</summary>
-    public int SpawnedItemsOnHouse(DecorationItemData? item) => throw new NotImplementedException();
-    public static void ResetRoomsInHouse() => throw new NotImplementedException();
-    public static void ResetFloorAndWalls() => throw new NotImplementedException();
+    public int SpawnedItemsOnHouse(DecorationItemData? item)
+    {
+        if (item is null) return 0;
+        var count = item switch
+        {
+            PlaceableDecorationItemData => roomsInHouse.Sum(room => room.LayoutConfig.placeablesInRoom.Count(piece => piece.id == item.id)),
+            MaterialDecorationItemData => roomsInHouse.Sum(room =>
+                room.EditableWalls.Count(wall => wall.currentWallpaper == item) + (room.currentWallpaper == item || room.currentFloor == item ? 1 : 0)),
+            _ => 0,
+        };
+        if (ZTGameManager.Instance?.vizevazManager is { KeepDecoInv: true } academies)
+            count += academies.GetItemsInAllAcademies(item, item is PlaceableDecorationItemData);
+        return count;
+    }
+
+    /// <summary>Empties every room for the next start, and ends this one.</summary>
+    public static void ResetRoomsInHouse()
+    {
+        if (Instance is not { } house) return;
+        // Else quitting would save the pieces that still stand.
+        house.isEditingModeOn = false;
+        foreach (var room in house.roomsInHouse) room.LayoutConfig.ResetRoom();
+        App.Quit();
+    }
+
+    public static void ResetFloorAndWalls()
+    {
+        foreach (var room in Instance?.roomsInHouse ?? []) room.LayoutConfig.ResetWallAndFloor();
+    }
 }

@@ -4,71 +4,107 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>A room on its grid. All that takes space in it, people and trash included, books its cells here.</summary>
-public partial class EditableRoom : Component
+public sealed partial class EditableRoom : Component
 {
-    /// <summary>An item left a room or a wall; none where nothing was before.</summary>
-    public static event Action<DecorationItemData?>? OnItemRemoved;
-
     public bool isUnlocked;
     public DiamondGrid? grid;
-    public Tilemap? mainTilemap, wallTilemap, selectionTilemap;
+
+    /// <summary>What lies on the cells; their painted cells are the room's usable space.</summary>
+    public Tilemap? mainTilemap, wallTilemap;
+
+    /// <summary>The highlight under a piece that moves.</summary>
+    public Tilemap? selectionTilemap;
+
+    /// <summary>They stand on the first and the last cell.</summary>
     public SceneObject? minGridLimit, maxGridLimit;
     public SceneObject? floorPlaceables, wallPlaceables;
+
+    /// <summary>Lower rooms stand in front.</summary>
     public int roomBaseSorting;
+    public SortingGroup? backWallsSorting, frontWallsSorting;
+
+    /// <summary>Walls that cannot be papered one by one, and the shading over them.</summary>
     public List<SpriteRenderer> walls = [], wallsGradients = [];
     public SpriteRenderer? floor;
-    public List<EditableWall> editableWalls = [];
-    public PlaceableDecorationItemController? currentPlaceable;
-    public MaterialDecorationItemData? currentWallpaper, currentFloor;
 
-    /// <summary>The story activity that the room belongs to; its number orders the house.</summary>
-    public NActivityController? Activity => throw new NotImplementedException();
+    /// <summary>The piece that is being placed here.</summary>
+    public PlaceableDecorationItemController? currentPlaceable;
+
+    private RoomLayoutConfig? layoutConfig;
+    private NActivityController? activityController;
+    private RoomTrashController? trashController;
+    private SceneObject? colliders;
+
     public bool IsUnlocked => isUnlocked;
     public DiamondGrid Grid => grid!;
     public Tilemap WallTilemap => wallTilemap!;
-    public RoomLayoutConfig LayoutConfig => throw new NotImplementedException();
-    public List<EditableWall> EditableWalls => editableWalls;
+    public RoomLayoutConfig LayoutConfig => (layoutConfig ??= Get<RoomLayoutConfig>())!;
+    public List<EditableWall> EditableWalls { get; private set; } = [];
     public int FurnitureSorting => roomBaseSorting + 1;
 
+    /// <summary>The story activity that the room belongs to; its number orders the house.</summary>
+    public NActivityController? Activity => activityController ??= Object.GetInParents<NActivityController>();
+
     /// <summary>The object that holds the colliders of floor and walls.</summary>
-    public SceneObject? Colliders => throw new NotImplementedException();
+    public SceneObject? Colliders => colliders ??= Object.GetInChildren<Collider>(includeInactive: true)?.Object.Parent;
+
+    /// <summary>The saved pieces stand.</summary>
     public bool FurnitureLoaded { get; private set; }
 
-    /// <summary>The first and the last cell.</summary>
-    public Cell MinGridLimit => throw new NotImplementedException();
-    public Cell MaxGridLimit => throw new NotImplementedException();
+    public Cell MinGridLimit => Grid.CellAt(minGridLimit!.WorldPosition);
+    public Cell MaxGridLimit => Grid.CellAt(maxGridLimit!.WorldPosition);
 
     /// <summary>World x of the corner between the two back walls.</summary>
-    public float WallFlipLimit => throw new NotImplementedException();
-    public Vector3 RoomCenterWorldspace => throw new NotImplementedException();
+    public float WallFlipLimit => maxGridLimit!.WorldPosition.X;
+    public Vector3 RoomCenterWorldspace { get; private set; }
 
-    public bool CanTakeArea(CellBox area, PlaceableType type) => throw new NotImplementedException();
-    public void TakeArea(CellBox area, PlaceableType type) => throw new NotImplementedException();
-    public void ClearArea(CellBox area, PlaceableType type) => throw new NotImplementedException();
-    public int GetAvailablePlaces(CellBox area, PlaceableType type) => throw new NotImplementedException();
-    public bool IsRoomFull(PlaceableType type) => throw new NotImplementedException();
+    protected override void OnCreate()
+    {
+        DecorationManager.Instance?.AddRoomToHouse(this);
+        EditableWalls = [.. Object.GetAllInChildren<EditableWall>().Where(static wall => wall.Enabled)];
+        MakeTiles();
+        SortSurfaces();
 
-    /// <summary>Shows under something that moves whether it fits there.</summary>
-    public bool FollowPlaceable(CellBox area, Vector3 position, PlaceableType type, bool forceGood = false) => throw new NotImplementedException();
-    public void ClearSelectionArea(CellBox area) => throw new NotImplementedException();
-    public void ClearPreviousArea() => throw new NotImplementedException();
-    public bool CanSpawnPlaceable(PlaceableDecorationItemController piece) => throw new NotImplementedException();
-    public bool HasFreeLimitPositions(CellBox area, PlaceableType type) => throw new NotImplementedException();
-    public CellBox? GetAvailablePositionForPlaceable(PlaceableDecorationItemController piece, out bool turned) => throw new NotImplementedException();
+        var (min, max) = (MinGridLimit, MaxGridLimit);
+        var center = new Cell(min.X + (max.X - min.X + 1) / 2 + 1, min.Y + (max.Y - min.Y + 1) / 2 + 1);
+        RoomCenterWorldspace = Grid.CornerOf(center);
+    }
 
-    /// <summary>The free place nearest to the middle.</summary>
-    public CellBox? GetAvailablePositionForPlaceable(CellBox area, PlaceableType type) => throw new NotImplementedException();
-    public CellBox? GetRandomPositionForPlaceable(CellBox area, PlaceableType type) => throw new NotImplementedException();
-    public PlaceableDecorationItemController SpawnPlaceable(Template template) => throw new NotImplementedException();
-    public void LoadPlaceables(IReadOnlyList<PlaceableData> placeables) => throw new NotImplementedException();
-    public void SetPlaceableParent(PlaceableDecorationItemController piece) => throw new NotImplementedException();
-    public void SetPlaceableParent(SceneObject something, PlaceableType type) => throw new NotImplementedException();
-    public void SpawnTrash(int savedCount) => throw new NotImplementedException();
-    public void RemoveItem(DecorationItemData? item) => OnItemRemoved?.Invoke(item);
+    protected override void OnDisable() => DecorationManager.Instance?.RemoveRoomFromHouse(this);
 
-    public void SetFloor(MaterialDecorationItemData? material) => throw new NotImplementedException();
+    /// <summary>The place that something on these cells has among the room's pieces and people: farther cells lie behind.</summary>
+    public int SortingOrderOf(Cell cell)
+    {
+        var (min, max) = (MinGridLimit, MaxGridLimit);
+        var count = (max.X - min.X + 1) * (max.Y - min.Y + 1);
+        return 3 * (count - (cell.X - min.X + 1) * (cell.Y - min.Y + 1));
+    }
 
-    /// <summary>Paints the next wall that has another paper.</summary>
-    public void SetWallpaper(MaterialDecorationItemData? material) => throw new NotImplementedException();
-    public void SetWallpaper(MaterialDecorationItemData? material, EditableWall.Wall wall) => throw new NotImplementedException();
+    public void SetPlaceableParent(PlaceableDecorationItemController piece) => SetPlaceableParent(piece.Object, piece.PlaceableType);
+
+    /// <summary>Takes a piece, a person or trash into the room; it stays where it is.</summary>
+    public void SetPlaceableParent(SceneObject something, PlaceableType type) =>
+        something.SetParent(type == PlaceableType.Wall ? wallPlaceables : floorPlaceables, keepWorldPlace: true);
+
+    public void SpawnTrash(int savedCount)
+    {
+        trashController ??= Get<RoomTrashController>();
+        trashController?.SpawnTrash(savedCount, this);
+    }
+
+    private void SortSurfaces()
+    {
+        Object.GetOrAdd<SortingGroup>().SortingOrder = roomBaseSorting;
+        Sort(floorPlaceables!.GetOrAdd<SortingGroup>(), "Furniture", 0);
+        Sort(wallPlaceables!.GetOrAdd<SortingGroup>(), "Walls", 1);
+        Sort(backWallsSorting, "Walls", 0);
+        Sort(frontWallsSorting, "Furniture", roomBaseSorting + 2);
+
+        static void Sort(SortingGroup? group, string layer, int order)
+        {
+            if (group is null) return;
+            group.SortingLayer = layer;
+            group.SortingOrder = order;
+        }
+    }
 }

@@ -5,28 +5,28 @@ namespace Encore.Game;
 public enum FloorWallType { Floor, Wall }
 
 /// <summary>A floor covering or a wallpaper.</summary>
-public class MaterialDecorationItemData : DecorationItemData
+public sealed class MaterialDecorationItemData : DecorationItemData
 {
     public FloorWallType materialType;
-    public Picture? materialSprite;
 
-    /// <summary>Tint of the shading over a wall with this paper.</summary>
+    /// <summary>Names the drawings in "art/world": "floor_wood" is "wood", "wall_left_stars" and "wall_right_stars" are "stars".</summary>
+    public string art = "";
+
+    /// <summary>Tint of the shading over walls with this paper.</summary>
     public Color gradColor = Color.White;
-    public string itemControllerPrefabPathInResources = "";
+
+    private Template? runtimeCachedItemController;
 
     /// <summary>What the player sees under the finger while dragging the material.</summary>
-    public Template? ItemController => throw new NotImplementedException();
+    public Template? ItemController => runtimeCachedItemController ??= new Template(dataName, () => MaterialDecorationItemController.Declare(this));
     public FloorWallType MaterialType => materialType;
 
-    public Picture? MaterialSprite
-    {
-        get => materialSprite;
-        set => materialSprite = value;
-    }
+    /// <summary>The floor, or the paper on the right wall.</summary>
+    public Picture MaterialSprite => SceneryArt.PictureOf(materialType == FloorWallType.Floor ? $"floor_{art}" : $"wall_right_{art}");
+    public override Picture Icon => MaterialSprite;
+    public Color GradColor => gradColor;
 
-    public Color GradColor
-    {
-        get => gradColor;
-        set => gradColor = value;
-    }
+    /// <summary>Every wall has a drawing of its own, for the light comes from one side.</summary>
+    public Picture PictureFor(EditableWall.Wall wall) =>
+        wall is EditableWall.Wall.BackLeft or EditableWall.Wall.FrontRight ? SceneryArt.PictureOf($"wall_left_{art}") : MaterialSprite;
 }

@@ -1,0 +1,117 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Puts pieces together from their drawings.</summary>
+internal static class FurnitureTemplate
+{
+    /// <summary>The clip of sleepers lies by itself at this angle.</summary>
+    private const float LyingTurn = 63.4f;
+
+    /// <summary>In front of whoever sits there.</summary>
+    private const int OverPeople = 10000;
+
+    /// <summary>Beyond every picture.</summary>
+    private const float Far = 100;
+
+    public static SceneObject Declare(PlaceableDecorationItemData item)
+    {
+        var piece = new PlaceableDecorationItemController { itemData = item };
+        var o = new SceneObject(item.dataName)
+        {
+            Layer = Layers.Find(WorldLayers.Furniture),
+            Components = { new PolygonCollider { Points = Footprint(item) }, piece },
+        };
+        (piece.frontContainer, piece.frontPivotsContainer, var frontSeats) = DeclareSide(item, item.FrontSide, "Front", piece, piece.frontSlices);
+        o.Children.Add(piece.frontContainer);
+        if (item.FrontSide != item.BackSide)
+        {
+            (piece.backContainer, piece.backPivotsContainer, var backSeats) = DeclareSide(item, item.BackSide, "Back", piece, piece.backSlices);
+            piece.backContainer.Active = false;
+            o.Children.Add(piece.backContainer);
+            for (var i = 0; i < item.ActivityPivots.Count; i++) piece.pivots.Add(new(item.ActivityPivots[i], frontSeats[i], backSeats[i]));
+        }
+        if (item.UseInteraction) o.Components.Add(new InteractionFurniture { type = item.interaccionType });
+        o.Children.Add(new SceneObject("Body") { Layer = Layers.Find(WorldLayers.Bodies), Components = { new PolygonCollider { Points = Body(item) } } });
+        o.Children.Add(FurnitureCanvas.Declare(HeightOf(item.FrontSide), turns: item.PlaceableType != PlaceableType.Wall));
+        return o;
+    }
+
+    public static SceneObject DeclareIcon(PlaceableDecorationItemData item)
+    {
+        var side = item.Sketch.Picture ?? item.Sketch.Front!;
+        var picture = side.Picture;
+        var size = picture.Size / picture.PixelsPerUnit;
+        var scale = 1 / Math.Max(size.X, size.Y);
+        var middle = (picture.Pivot - new Vector2(0.5f)) * size * scale;
+        var icon = new SceneObject(item.dataName) { Children = { Layer(picture) } };
+        if (side.OverPicture is { } over) icon.Children.Add(Layer(over));
+        return icon;
+
+        SceneObject Layer(Picture shown) => new(shown.Name)
+        {
+            Position = new(middle, 0),
+            Scale = new(scale),
+            Components = { new SpriteRenderer { Picture = shown } },
+        };
+    }
+
+    private static (SceneObject, SortingGroup, List<SceneObject>) DeclareSide(
+        PlaceableDecorationItemData item, FurnitureSide side, string name, PlaceableDecorationItemController piece, List<SpriteRenderer> slices)
+    {
+        var container = new SceneObject(name);
+        foreach (var strip in StripsOf(item))
+        {
+            var slice = new SpriteRenderer { Picture = side.Picture, Strip = strip };
+            slices.Add(slice);
+            container.Children.Add(new SceneObject("Slice") { Components = { slice } });
+        }
+        var seats = side.Seats.Select(seat => DeclareSeat(side, seat)).ToList();
+        var pivots = new SceneObject("Pivots") { Components = { new SortingGroup().As(out var group) } }.With([.. seats]);
+        if (side.OverPicture is { } over)
+            pivots.Children.Add(new SceneObject("Over") { Components = { new SpriteRenderer { Picture = over, SortingOrder = OverPeople } } });
+        container.Children.Add(pivots);
+        piece.sliceRenderers.AddRange(container.GetAllInChildren<SpriteRenderer>(includeInactive: true));
+        return (container, group, seats);
+    }
+
+    /// <summary>Half a cell wide, around the middle of each cell of the near edges; the outer ones take what hangs over.</summary>
+    private static IEnumerable<(float, float)?> StripsOf(PlaceableDecorationItemData item)
+    {
+        var (width, depth) = item.PlaceableType == PlaceableType.Floor ? (item.Size.X, item.Size.Y) : (1, 1);
+        var count = width + depth - 1;
+        if (count == 1) return [null];
+        return Enumerable.Range(0, count).Select(i => ((float, float)?)(
+            i == 0 ? -Far : EdgeBefore(i), i == count - 1 ? Far : EdgeBefore(i + 1)));
+
+        float EdgeBefore(int strip) => (strip - (depth - 1)) * 0.5f - 0.25f;
+    }
+
+    private static SceneObject DeclareSeat(FurnitureSide side, SeatArt seat)
+    {
+        var pose = FurnitureArt.Current.Poses[seat.Pose];
+        return new SceneObject("Seat")
+        {
+            Position = new(side.ToUnits(seat.At[0], seat.At[1] + pose.Drop), 0),
+            Scale = new(seat.Mirror ? -1 : 1, 1),
+            Angle = seat.Pose == "lie" ? LyingTurn - seat.Turn : -seat.Turn,
+        };
+    }
+
+    private static float HeightOf(FurnitureSide side) => side.Picture.Size.Y * (1 - side.Picture.Pivot.Y) / side.Picture.PixelsPerUnit;
+
+    private static Vector2[] Footprint(PlaceableDecorationItemData item)
+    {
+        var (x, y) = (item.Size.X * new Vector2(0.5f, 0.25f), item.Size.Y * new Vector2(-0.5f, 0.25f));
+        return [Vector2.Zero, x, x + y, y];
+    }
+
+    /// <summary>What the player takes for the piece when pressing it: the footprint as high as the picture.</summary>
+    private static Vector2[] Body(PlaceableDecorationItemData item)
+    {
+        if (Footprint(item) is not [var near, var right, var far, var left]) return [];
+        var up = new Vector2(0, Math.Max(0, HeightOf(item.FrontSide) - far.Y));
+        return [near, right, right + up, far + up, left + up, left];
+    }
+}

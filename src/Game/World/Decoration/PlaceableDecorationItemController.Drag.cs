@@ -1,0 +1,103 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// A piece in the player's hand.
+public sealed partial class PlaceableDecorationItemController
+{
+    private bool isLifted;
+
+    private static float Lifted => DecorationManager.Instance?.FurnitureOffset ?? 0;
+
+    /// <summary>Gives up cells and record, so that nothing saves or counts the piece where it no longer is.</summary>
+    private void Lift()
+    {
+        if (isLifted) return;
+        isLifted = true;
+        LetCharacterGo();
+        onDrag?.Invoke();
+        if (col is not null) col.Offset = new Vector2(0, -Lifted);
+        if (Placed) currentRoom?.ClearArea(itemArea, PlaceableType);
+        Placed = false;
+        ForgetRecord();
+        SortOverUI(true);
+        Select();
+        PlaySound("SFX_Item_Drag");
+    }
+
+    protected override void OnUpdate()
+    {
+        if (state != State.DragMove || currentRoom is null) return;
+        FollowCamera();
+        ChangeRoom();
+        if (PlaceableType == PlaceableType.Wall) currentPos = currentRoom.OnWall(currentPos, itemArea.Size);
+        var target = currentPos + new Vector3(0, Lifted, 0);
+        Object.WorldPosition = Vector3.Lerp(Object.WorldPosition, target, Math.Min(Time.Delta * 10, 1));
+        if (currentRoom.FollowPlaceable(itemArea, currentPos, PlaceableType)) (lastValidRoom, lastAvailablePos) = (currentRoom, currentPos);
+        if (PlaceableType == PlaceableType.Wall) HangOnSide(currentPos.X);
+    }
+
+    /// <summary>Brings the view along while the pointer is near an edge; at the left one less, where the menu is.</summary>
+    private void FollowCamera()
+    {
+        if (ZTGameManager.Instance is not { cameraController: { } view, worldInputManager: { } input }) return;
+        var (x, y) = ((int)input.rawCurrentInputMousePosition.X, (int)input.rawCurrentInputMousePosition.Y);
+        var (width, height) = (Device.ScreenWidth, Device.ScreenHeight);
+        if (x >= (int)(0.05f * width) && x <= width - (int)(0.15f * width) && y >= (int)(0.2f * height) && y <= height - (int)(0.25f * height)) return;
+        var target = new Vector3(currentPos.X, currentPos.Y, view.Position.Z);
+        view.targetPosition = Vector3.Lerp(view.targetPosition, target, Math.Min(Time.Delta, 1));
+    }
+
+    private void ChangeRoom()
+    {
+        // Neighbouring rooms can touch with their walls alone.
+        var mask = PlaceableType == PlaceableType.Wall ? Layers.Mask(WorldLayers.Floor, WorldLayers.Walls) : Layers.Mask(WorldLayers.Floor);
+        var found = Colliders.At(new Vector2(currentPos.X, currentPos.Y), mask)?.Object.GetInParents<EditableRoom>();
+        if (found is null || found == currentRoom) return;
+        currentRoom!.ClearPreviousArea();
+        previousRoom = currentRoom;
+        currentRoom = found;
+    }
+
+    private void HangOnSide(float x)
+    {
+        if (x != currentRoom!.WallFlipLimit) FlipWallDeco(x < currentRoom.WallFlipLimit);
+    }
+
+    private void Drop()
+    {
+        SelectionCanvas?.ShowControls(true);
+        isLifted = false;
+        if (col is not null) col.Offset = Vector2.Zero;
+        if (!CanPlaceLimit(currentPos))
+        {
+            Tell("InfoLimitFurniture", ZiraReduvazo.PopUpInfoController.TypeInfo.Furniture);
+            StorePlaceable();
+        }
+        else
+        {
+            if (!CanBePlaced(currentPos)) GoBack();
+            PlaceAfterMoved();
+        }
+        Menu?.SetCurrentGameObject(null);
+        currentRoom?.ClearPreviousArea();
+    }
+
+    private void GoBack()
+    {
+        currentRoom!.ClearPreviousArea();
+        currentRoom = lastValidRoom.OrNone() ?? currentRoom;
+        currentPos = lastAvailablePos;
+        if (PlaceableType == PlaceableType.Wall) HangOnSide(currentPos.X);
+    }
+
+    /// <summary>The avatar stands up before its seat moves or goes.</summary>
+    private void LetCharacterGo()
+    {
+        var sitter = Character.OrNone();
+        Character = null;
+        if (sitter is PlayerAvatarDragController avatar) avatar.ClearRoomArea();
+        sitter?.PlaceOnAvailableCell(random: false);
+    }
+}

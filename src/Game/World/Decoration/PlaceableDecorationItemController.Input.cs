@@ -1,0 +1,122 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// What the player does with the piece.
+public sealed partial class PlaceableDecorationItemController : IWorldInputInteractable
+{
+    private const float NoteSeconds = 5;
+
+    public SceneObject? SceneObject => IsRemoved ? null : Object;
+
+    /// <summary>A piece that was just dropped moves again at once.</summary>
+    public bool HoldForDrag => state == State.Idle;
+    public bool IsTapAvailable => state != State.DragMove;
+    public bool CanLoseFocusOnTapEmpty => state != State.DragIdle;
+
+    public bool IsDragAvailable
+    {
+        get
+        {
+            if (interaction is { CurrentIdolsActivity: { Count: > 0 } idols } && (!IsDecorating || idols.Exists(static i => i.Timer is { IsOnTimer: true })))
+                return false;
+            return IsDecorating || !Character.IsAlive();
+        }
+    }
+
+    private static bool IsDecorating => DecorationManager.Instance is { IsEditingModeOn: true };
+
+    private static DecorationPopup? Menu => Scenes.Find<DecorationPopup>();
+
+    private bool IsStationInUse => interaction is { IsBussy: true };
+
+    public void OnPointerDown() { }
+
+    public void OnPointerUp() => SelectionCanvas?.ShowHoldIcon(false, 0);
+
+    public void OnHold(float lerp)
+    {
+        state = State.Hold;
+        SelectionCanvas?.ShowHoldIcon(true, lerp);
+    }
+
+    public void OnTap()
+    {
+        if (state == State.DragMove) return;
+        if (interaction is { IsAvailable: false, CurrentIdolsActivity: [{ RiroInteractionController: { } idol }, ..] })
+        {
+            idol.OnTap();
+            return;
+        }
+        if (!IsDecorating || IsStationInUse) return;
+        Select();
+        SelectionCanvas?.ShowControls(true);
+    }
+
+    /// <summary>Outside decoration mode this opens the menu first. What may not be lifted stays untouched.</summary>
+    public void OnStartDrag(Vector3 coordinates)
+    {
+        SelectionCanvas?.ShowHoldIcon(false, 0);
+        if (IsStationInUse)
+        {
+            TellStationInUse();
+            return;
+        }
+        if (Menu is null) ZTGameManager.Instance?.mainHudController.OrNone()?.OpenDecorationPopup();
+        if (!IsDecorating || !TakeFromMenu()) return;
+        state = State.DragMove;
+        currentPos = coordinates with { Z = 0 };
+        Lift();
+        SelectionCanvas?.ShowControls(false);
+    }
+
+    public void OnDrag(Vector3 coordinates)
+    {
+        if (state == State.DragMove) currentPos = coordinates with { Z = 0 };
+    }
+
+    public void OnEndDrag()
+    {
+        if (state != State.DragMove) return;
+        state = State.DragIdle;
+        Drop();
+    }
+
+    public void OnManagerFocus(IWorldInputInteractable otherInteractable)
+    {
+        if (otherInteractable != this) OnManagerUnfocus();
+    }
+
+    public void OnManagerUnfocus()
+    {
+        // A piece in the player's hand is let go by its drop alone.
+        if (state == State.DragMove) return;
+        state = State.Idle;
+        SelectionCanvas?.ShowHoldIcon(false, 0);
+        SelectionCanvas?.ShowControls(false);
+    }
+
+    /// <summary>The decoration menu hands over a piece that was dragged out of it; a drag in the world follows.</summary>
+    public void OnBeginDrag(PointerEvent e)
+    {
+        if (!IsDecorating) return;
+        if (IsStationInUse) TellStationInUse();
+        else if (TakeFromMenu()) Lift();
+    }
+
+    /// <summary>False while the player drags something else out of the menu.</summary>
+    private bool TakeFromMenu()
+    {
+        if (Menu is not { } menu) return true;
+        if (menu.CurrentDecorationItem is { } other && other != Object) return false;
+        menu.SetCurrentGameObject(Object);
+        return true;
+    }
+
+    private static void TellStationInUse() =>
+        Tell(DecorationManager.Instance?.InfoStationInUse ?? "", ZiraReduvazo.PopUpInfoController.TypeInfo.Decoration);
+
+    internal static void Tell(string key, ZiraReduvazo.PopUpInfoController.TypeInfo icon) =>
+        ZTGameManager.Instance?.mainHudController.OrNone()?.popUpInfo?.ShowPopUpSpriteIndex(key, (int)icon, NoteSeconds);
+}

@@ -1,0 +1,145 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// Who lies on which cells. Wall pieces have cells of their own; carpets and furniture share those of the floor.
+public sealed partial class EditableRoom
+{
+    private readonly Dictionary<RoomTileType, Tile?> tileBases = new() { [RoomTileType.Empty] = null };
+    private readonly Dictionary<(RoomTileType, int), Tile> wallHighlights = [];
+    private CellBox prevArea;
+
+    public IReadOnlyDictionary<RoomTileType, Tile?> TileBases => tileBases;
+
+    private void MakeTiles()
+    {
+        foreach (var kind in (ReadOnlySpan<RoomTileType>)[RoomTileType.Available, RoomTileType.Furniture, RoomTileType.Carpet, RoomTileType.Combined])
+            tileBases[kind] = new Tile("Tile_" + kind);
+        foreach (var (kind, name) in (ReadOnlySpan<(RoomTileType, string)>)[(RoomTileType.HighlightGood, "good"), (RoomTileType.HighlightBad, "bad")])
+        {
+            tileBases[kind] = new Tile("Tile_" + kind, SceneryArt.PictureOf("tile_" + name));
+            wallHighlights[(kind, -1)] = new Tile("Tile_" + kind, SceneryArt.PictureOf($"tile_{name}_left"));
+            wallHighlights[(kind, 1)] = new Tile("Tile_" + kind, SceneryArt.PictureOf($"tile_{name}_right"));
+        }
+
+        // The usable space was painted with tiles of the template.
+        foreach (var map in (ReadOnlySpan<Tilemap>)[mainTilemap!, wallTilemap!])
+            foreach (var cell in map.Cells)
+                if (map[cell] is not null) map[cell] = tileBases[RoomTileType.Available];
+    }
+
+    public bool CanTakeArea(CellBox area, PlaceableType type)
+    {
+        foreach (var cell in area)
+            if (!IsFree(cell, type)) return false;
+        return true;
+    }
+
+    public void TakeArea(CellBox area, PlaceableType type)
+    {
+        ClearSelectionArea(area);
+        switch (type)
+        {
+            case PlaceableType.Wall:
+                SetTilesBlock(area, WallTilemap, RoomTileType.Furniture);
+                break;
+            case PlaceableType.Carpet:
+                Change(area, RoomTileType.Available, RoomTileType.Carpet);
+                Change(area, RoomTileType.Furniture, RoomTileType.Combined);
+                break;
+            default:
+                Change(area, RoomTileType.Available, RoomTileType.Furniture);
+                Change(area, RoomTileType.Carpet, RoomTileType.Combined);
+                break;
+        }
+    }
+
+    public void ClearArea(CellBox area, PlaceableType type)
+    {
+        switch (type)
+        {
+            case PlaceableType.Wall:
+                SetTilesBlock(area, WallTilemap, RoomTileType.Available);
+                break;
+            case PlaceableType.Carpet:
+                Change(area, RoomTileType.Carpet, RoomTileType.Available);
+                Change(area, RoomTileType.Combined, RoomTileType.Furniture);
+                break;
+            default:
+                Change(area, RoomTileType.Furniture, RoomTileType.Available);
+                Change(area, RoomTileType.Combined, RoomTileType.Carpet);
+                break;
+        }
+    }
+
+    /// <summary>How many cells of the area the piece could lie on.</summary>
+    public int GetAvailablePlaces(CellBox area, PlaceableType type)
+    {
+        var count = 0;
+        foreach (var cell in area)
+            if (IsFree(cell, type)) count++;
+        return count;
+    }
+
+    /// <summary>Whether no cell of the FLOOR is left, for a wall piece too.</summary>
+    public bool IsRoomFull(PlaceableType type)
+    {
+        foreach (var cell in mainTilemap!.Cells)
+            if (Accepts(KindOf(mainTilemap, cell), type)) return false;
+        return true;
+    }
+
+    /// <summary>Shows under something that moves whether it fits there.</summary>
+    /// <param name="area">Its size; the cell comes from the position.</param>
+    public bool FollowPlaceable(CellBox area, Vector3 position, PlaceableType type, bool forceGood = false)
+    {
+        ClearPreviousArea();
+        area = area with { Position = Grid.CellAt(position) };
+        var fits = forceGood || CanTakeArea(area, type);
+        SetTilesBlock(area, selectionTilemap!, fits ? RoomTileType.HighlightGood : RoomTileType.HighlightBad);
+        prevArea = area;
+        return fits;
+    }
+
+    public void ClearSelectionArea(CellBox area) => SetTilesBlock(area, selectionTilemap!, RoomTileType.Empty);
+
+    public void ClearPreviousArea() => ClearSelectionArea(prevArea);
+
+    private Tilemap MapOf(PlaceableType type) => type == PlaceableType.Wall ? WallTilemap : mainTilemap!;
+
+    private bool IsFree(Cell cell, PlaceableType type) => Accepts(KindOf(MapOf(type), cell), type);
+
+    private static bool Accepts(RoomTileType kind, PlaceableType type) => kind == RoomTileType.Available || type switch
+    {
+        PlaceableType.Carpet => kind == RoomTileType.Furniture,
+        PlaceableType.Floor => kind == RoomTileType.Carpet,
+        _ => false,
+    };
+
+    private RoomTileType KindOf(Tilemap map, Cell cell)
+    {
+        if (map[cell] is { } tile)
+            foreach (var (kind, known) in tileBases)
+                if (known == tile) return kind;
+        return RoomTileType.Empty;
+    }
+
+    private void Change(CellBox area, RoomTileType from, RoomTileType to)
+    {
+        foreach (var cell in area)
+            if (mainTilemap![cell] == tileBases[from]) mainTilemap[cell] = tileBases[to];
+    }
+
+    private void SetTilesBlock(CellBox area, Tilemap map, RoomTileType kind)
+    {
+        foreach (var cell in area) map[cell] = TileFor(kind, cell);
+    }
+
+    /// <summary>Highlights on a wall are drawn standing.</summary>
+    private Tile? TileFor(RoomTileType kind, Cell cell)
+    {
+        var side = cell.X > MaxGridLimit.X ? 1 : cell.Y > MaxGridLimit.Y ? -1 : 0;
+        return wallHighlights.TryGetValue((kind, side), out var standing) ? standing : tileBases[kind];
+    }
+}

@@ -1,0 +1,124 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>What lies around an academy's rooms: sky, lawn, paths and plants, wide enough for all that the camera can reach.</summary>
+public sealed class AcademyGrounds : NSceneRootObject
+{
+    private const int SkyOrder = -100;
+
+    /// <summary>Rows of rooms leave each other room for what stands between them.</summary>
+    private const int RowOrder = 10;
+
+    /// <summary>Space between the rooms and the end of the world, and for the people who wait in front.</summary>
+    private const float Margin = 2, FrontMargin = 6.5f;
+
+    private readonly AcademyArt art;
+    private readonly SiteLayout layout = SceneryArt.Current.Layout;
+    private readonly Vector2[] sites;
+    private readonly float topRow;
+    private readonly int rows;
+
+    private AcademyGrounds(AcademyPlan plan)
+    {
+        art = plan.Art;
+        sites = [.. plan.rooms.Select(static (_, i) => AcademyPlan.SiteOf(i))];
+        topRow = sites.Max(static site => site.Y);
+        rows = (int)MathF.Round(topRow / layout.Up) + 1;
+        View = Rect.FromCorners(
+            new Vector2(sites.Min(static site => site.X) - 5 - Margin, -FrontMargin),
+            new Vector2(sites.Max(static site => site.X) + 5 + Margin, topRow + 8 + Margin));
+    }
+
+    /// <summary>What the camera may show.</summary>
+    public Rect View { get; }
+
+    /// <summary>The order among the world's things of a room at a site: lower rooms stand in front.</summary>
+    internal static int OrderAt(Vector2 site) => -RowOrder * (int)MathF.Round(site.Y / SceneryArt.Current.Layout.Up);
+
+    internal static SceneObject Declare(AcademyPlan plan)
+    {
+        var grounds = new AcademyGrounds(plan);
+        return new SceneObject($"Grounds {plan.art}")
+        {
+            Components = { grounds, new CameraBoundsProvider { Bounds = grounds.View } },
+        }.With([.. grounds.Layers()]);
+    }
+
+    private IEnumerable<SceneObject> Layers()
+    {
+        var order = SkyOrder;
+        yield return Layer("Sky", new ColorField(Color.Hex(art.Sky), View.Grow(1)), order++);
+        yield return Lawn(order++);
+        yield return Layer("Horizon", Repeated(art.Horizon, topRow + art.Horizon.AboveTopRow, art.Horizon.Width), order++);
+        yield return Layer("Lanes", AtSites(art.Lane), order++);
+        yield return Layer("Promenade", Repeated(art.Promenade, art.Promenade.Place.Y, layout.Across), order++);
+        yield return Layer("Plots", AtSites(art.Plot), order);
+        for (var row = rows - 1; row >= 0; row--)
+        {
+            yield return Layer("Gardens", Props(FreePlaces(row).SelectMany(GardenAt)), -RowOrder * row);
+            yield return Layer("Around", Props(Columns(row).SelectMany(at => Stand(art.Around, at))), -RowOrder * row + 1);
+        }
+        yield return Layer("Front", Props(Columns(0).SelectMany(at => Stand(art.Front, at))), 2);
+    }
+
+    private static SceneObject Layer(string name, Renderer renderer, int order)
+    {
+        renderer.SortingOrder = order;
+        return new SceneObject(name) { Components = { renderer } };
+    }
+
+    private SceneObject Lawn(int order)
+    {
+        var tile = new Vector2(art.Lawn.Size![0], art.Lawn.Size[1]);
+        var lawn = new SceneryLayer();
+        var first = new Vector2(MathF.Floor(View.Left / tile.X), MathF.Floor(View.Bottom / tile.Y)) * tile;
+        for (var y = first.Y; y < topRow + art.Horizon.AboveTopRow; y += tile.Y)
+            for (var x = first.X; x < View.Right; x += tile.X) lawn.Add(art.Lawn.Picture, new Vector2(x, y) + tile * art.Lawn.Picture.Pivot);
+        return Layer("Lawn", lawn, order);
+    }
+
+    private SceneryLayer AtSites(SceneryPiece piece)
+    {
+        var layer = new SceneryLayer();
+        foreach (var site in sites) layer.Add(piece.Picture, site + piece.Place);
+        return layer;
+    }
+
+    /// <summary>Side by side over the whole width.</summary>
+    private SceneryLayer Repeated(SceneryPiece piece, float y, float width)
+    {
+        var layer = new SceneryLayer();
+        for (var x = MathF.Floor(View.Left / width - 1) * width; x < View.Right + width; x += width) layer.Add(piece.Picture, new Vector2(x, y));
+        return layer;
+    }
+
+    private SceneryLayer Props(IEnumerable<SceneryProp> props)
+    {
+        var layer = new SceneryLayer();
+        // Nothing grows beyond the end of the lawn.
+        var end = topRow + art.Horizon.AboveTopRow - 0.5f;
+        foreach (var prop in props.Where(prop => prop.At.Y < end).OrderByDescending(static prop => prop.At.Y)) layer.Add(SceneryArt.PictureOf(prop.Name), prop.At);
+        return layer;
+    }
+
+    private static IEnumerable<SceneryProp> Stand(SceneryProp[] props, Vector2 at) => props.Select(prop => prop with { At = prop.At + at });
+
+    /// <summary>All places of a row on which a room could stand, as far as the eye reaches.</summary>
+    private IEnumerable<Vector2> Columns(int row)
+    {
+        var shift = row % 2 == 0 ? 0 : -layout.Shift;
+        for (var column = (int)MathF.Floor((View.Left - shift) / layout.Across); column * layout.Across + shift < View.Right + layout.Across / 2; column++)
+            yield return new Vector2(column * layout.Across + shift, row * layout.Up);
+    }
+
+    private IEnumerable<Vector2> FreePlaces(int row) => Columns(row).Where(at => !sites.Contains(at));
+
+    private IEnumerable<SceneryProp> GardenAt(Vector2 place)
+    {
+        var (row, column) = ((int)MathF.Round(place.Y / layout.Up), (int)MathF.Floor(place.X / layout.Across + 0.5f));
+        var choice = (column + 2 * row) % art.Gardens.Length;
+        return Stand(art.Gardens[choice < 0 ? choice + art.Gardens.Length : choice], place);
+    }
+}

@@ -1,0 +1,23 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The academies' grounds and rooms, as templates for their story scenes: "Academies/campus", "Rooms/3001".</summary>
+internal static class WorldResources
+{
+    public static void Declare()
+    {
+        SaveVariables.AddContent(RoomLayouts);
+        DecorationInventories.Declare();
+        foreach (var academy in AcademyPlan.All)
+        {
+            Assets.Declare($"Academies/{academy.art}/Grounds", () => AcademyGrounds.Declare(academy));
+            foreach (var room in academy.rooms) Assets.Declare(room.TemplatePath, () => RoomTemplate.Declare(room, academy));
+        }
+    }
+
+    private static IEnumerable<(VariableRev, VarOwner)> RoomLayouts() =>
+        from academy in AcademyPlan.All
+        from room in academy.rooms
+        select (new VariableRev(room.VariableName, "", PersistentTypeData.TypeData.String, RoomPlan.VariableCollection, "", Guid.Parse(room.LayoutVariable)), VarOwner.System);
+}
