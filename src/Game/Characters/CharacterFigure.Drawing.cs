@@ -6,6 +6,9 @@ namespace Encore.Game;
 // How a moment of a clip becomes a picture.
 public sealed partial class CharacterFigure
 {
+    /// <summary>From the soles to the crown, in world units.</summary>
+    public const float Height = 1.7f;
+
     /// <summary>Of the drawing, between the soles and the crown.</summary>
     private static readonly Rect Body = new(55, -376, 150, 340);
 

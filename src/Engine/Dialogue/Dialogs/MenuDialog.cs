@@ -3,9 +3,10 @@ namespace Encore.Engine;
 /// <summary>An option of a <see cref="MenuDialog"/>.</summary>
 /// <param name="Text">What the button says.</param>
 /// <param name="Price">What the option costs, or "".</param>
+/// <param name="Icon">The name of a picture beside the text, or "".</param>
 /// <param name="TargetBlock">The block that the option leads to, or null.</param>
 /// <param name="ParentBlock">The block of the command that offers the option, or null.</param>
-public sealed record MenuOption(string Text, string Price, bool Interactable, Block? TargetBlock, Block? ParentBlock);
+public sealed record MenuOption(string Text, string Price, string Icon, bool Interactable, Block? TargetBlock, Block? ParentBlock);
 
 /// <summary>Lets the player choose how a conversation goes on.</summary>
 public class MenuDialog : Component
@@ -45,18 +46,19 @@ public class MenuDialog : Component
     }
 
     /// <summary>Adds an option that leads to a block. "Tea&lt;price&gt;5&lt;/price&gt;" is labelled "Tea" and costs "5".</summary>
-    public bool AddOption(string text, bool interactable, bool hidden, Block? targetBlock, int template = 0, Block? parentBlock = null) =>
-        AddOption(text, interactable, hidden, () => Choose(targetBlock), targetBlock, template, parentBlock);
+    public bool AddOption(string text, bool interactable, bool hidden, Block? targetBlock, int template = 0, Block? parentBlock = null, string icon = "") =>
+        AddOption(text, interactable, hidden, () => Choose(targetBlock), targetBlock, template, parentBlock, icon);
 
     public bool AddOption(
-        string text, bool interactable, bool hidden, Action chosen, Block? targetBlock = null, int template = 0, Block? parentBlock = null)
+        string text, bool interactable, bool hidden, Action chosen, Block? targetBlock = null, int template = 0, Block? parentBlock = null,
+        string icon = "")
     {
         if (hidden || OptionTemplates.Count == 0) return false;
         var (label, price) = Split(text);
         var made = OptionTemplates[Math.Clamp(template, 0, OptionTemplates.Count - 1)].Instantiate(ButtonGroup);
         var button = made.GetInChildren<Button>(includeInactive: true)!;
         buttons.Add(button);
-        Configure(button, new MenuOption(label, price, interactable, targetBlock, parentBlock), chosen);
+        Configure(button, new MenuOption(label, price, icon, interactable, targetBlock, parentBlock), chosen);
         return true;
     }
 

@@ -6,12 +6,14 @@ public class SayDialog : Component
     private static readonly PerRun<SayDialog?> Active = new(static () => null);
     private static readonly PerRun<Character?> Speaker = new(static () => null);
 
-    protected bool fadeWhenDone = true;
-    protected float targetAlpha, fadeCoolDown;
-    private Writer? writer;
-    private Routine? line;
+    /// <summary>Seconds for which the dialog waits for another line before it closes.</summary>
+    private const float Patience = 0.1f;
 
-    /// <summary>The dialog that commands use when they name none.</summary>
+    private bool fadeWhenDone = true;
+    private float patience, closing;
+    private Writer? writer;
+
+    /// <summary>The dialog that spoke last.</summary>
     public static SayDialog? ActiveSayDialog
     {
         get => Active.Value.OrNone();
@@ -27,7 +29,7 @@ public class SayDialog : Component
     /// <summary>The speaker's picture.</summary>
     public Image? CharacterImage { get; init; }
 
-    /// <summary>Seconds; 0 and less appear and disappear at once.</summary>
+    /// <summary>Seconds that closing takes.</summary>
     public float FadeDuration { get; init; } = 0.25f;
 
     /// <summary>A line in this dialog closes all others.</summary>
@@ -36,15 +38,7 @@ public class SayDialog : Component
     public Writer Writer => writer ??= Object.GetInChildren<Writer>(includeInactive: true)
         ?? throw new InvalidOperationException($"Dialog \"{Name}\" has no writer.");
 
-    public float Opacity
-    {
-        get => Get<CanvasGroup>()?.Alpha ?? 1;
-        set
-        {
-            if (Get<CanvasGroup>() is { } group) group.Alpha = value;
-        }
-    }
-
+    /// <summary>The dialog closes once its line is over; else it stays for the options that follow.</summary>
     public bool FadeWhenDone { get => fadeWhenDone; set => fadeWhenDone = value; }
 
     public virtual void SetCharacter(Character? character)
@@ -68,21 +62,19 @@ public class SayDialog : Component
         NameText.Style = NameText.Style with { Color = color };
     }
 
-    /// <summary>Says a line. A line that is still being said gives way without completing.</summary>
+    /// <summary>Says a line in place of the one that is on show.</summary>
     public virtual void Say(
         string text, bool clearPrevious, bool waitForInput, bool fadeWhenDone, bool stopVoiceover, bool waitForVO,
         AudioClip? voiceOverClip, Action? onComplete)
     {
-        if (!Object.Active) Object.Active = true;
-        line?.Stop();
-        line = StartRoutine(DoSay(text, clearPrevious, waitForInput, fadeWhenDone, stopVoiceover, waitForVO, voiceOverClip, onComplete));
+        Object.Active = true;
+        StartRoutine(DoSay(text, clearPrevious, waitForInput, fadeWhenDone, stopVoiceover, waitForVO, voiceOverClip, onComplete));
     }
 
     public virtual IEnumerator<Wait> DoSay(
         string text, bool clearPrevious, bool waitForInput, bool fadeWhenDone, bool stopVoiceover, bool waitForVO,
         AudioClip? voiceOverClip, Action? onComplete)
     {
-        Writer.Stop();
         Show(fadeWhenDone);
         return Writer.Write(text, clearPrevious, waitForInput, stopVoiceover, waitForVO, voiceOverClip, onComplete);
     }
@@ -90,7 +82,6 @@ public class SayDialog : Component
     /// <summary>Drops the line that is on show; nobody is told that it ended.</summary>
     public virtual void Stop()
     {
-        line?.Stop();
         Writer.Stop();
         fadeWhenDone = true;
     }
@@ -101,31 +92,43 @@ public class SayDialog : Component
             foreach (var other in Scenes.FindAll<SayDialog>())
                 if (other != this) other.Object.Active = false;
         Object.Active = true;
+        ActiveSayDialog = this;
         this.fadeWhenDone = fadeWhenDone;
     }
 
     protected internal override void OnUpdate() => UpdateAlpha();
 
-    /// <summary>Once in each frame while the dialog is active.</summary>
-    protected virtual void UpdateAlpha()
+    protected internal override void OnEnable()
     {
-        if (Writer.IsWriting)
+        (patience, closing) = (Patience, 0);
+        OnOpening();
+    }
+
+    /// <summary>A dialog that others close takes its line along.</summary>
+    protected internal override void OnDisable() => Stop();
+
+    /// <summary>A line is on show.</summary>
+    protected virtual bool HasLine => Writer.IsWriting;
+
+    /// <summary>Comes in when the dialog begins to show, also while it was about to close.</summary>
+    protected virtual void OnOpening() { }
+
+    /// <summary>Comes in when the dialog begins to close; <see cref="FadeDuration"/> later its object is inactive.</summary>
+    protected virtual void OnClosing() { }
+
+    /// <summary>Opens and closes the dialog, once in each frame while it is active.</summary>
+    private void UpdateAlpha()
+    {
+        if (HasLine) patience = Patience;
+        else if (fadeWhenDone && patience == 0)
         {
-            targetAlpha = 1;
-            fadeCoolDown = 0.1f;
+            if (closing == 0) OnClosing();
+            closing += Time.Delta;
+            if (closing >= FadeDuration) Object.Active = false;
+            return;
         }
-        else CoolDown();
-        Opacity = FadeDuration <= 0 ? targetAlpha : Toward(Opacity, targetAlpha, Time.Delta / FadeDuration);
-        if (Opacity <= 0) Object.Active = false;
+        else patience = Math.Max(0, patience - Time.Delta);
+        if (closing > 0) OnOpening();
+        closing = 0;
     }
-
-    /// <summary>A line that follows soon keeps the dialog open.</summary>
-    protected void CoolDown()
-    {
-        if (fadeWhenDone && fadeCoolDown == 0) targetAlpha = 0;
-        else fadeCoolDown = Math.Max(0, fadeCoolDown - Time.Delta);
-    }
-
-    protected static float Toward(float value, float target, float step) =>
-        Math.Abs(target - value) <= step ? target : value + Math.Sign(target - value) * step;
 }

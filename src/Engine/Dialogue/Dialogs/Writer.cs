@@ -17,7 +17,9 @@ public class Writer : Component
 {
     protected bool inputFlag;
     private Action? whenComplete;
-    private bool waits;
+
+    /// <summary>The number of the present line; a routine of an earlier one sees that it is over.</summary>
+    private int line;
 
     /// <summary>Where the line appears.</summary>
     public Label? Target { get; init; }
@@ -49,52 +51,49 @@ public class Writer : Component
         string content, bool clear, bool waitForInput, bool stopAudio, bool waitForVoice, AudioClip? voice, Action? onComplete)
     {
         if (Target is null) yield break;
+        var mine = ++line;
         IsWriting = true;
         inputFlag = IsWaitingForInput = false;
         whenComplete = onComplete;
-        waits = waitForInput;
         var shown = clear ? 0f : Target.Length;
         Target.Text = clear ? content : Target.Text + content;
         Target.Revealed = WritingSpeed > 0 ? (int)shown : int.MaxValue;
         Audio?.Begin(voice);
         StateChanged?.Invoke(this, WriterState.Start);
 
-        while (WritingSpeed > 0 && !inputFlag && shown < Target.Length)
+        while (mine == line && WritingSpeed > 0 && !inputFlag && shown < Target.Length)
         {
             yield return Wait.NextFrame;
             shown += Time.Delta * WritingSpeed;
             Target.Revealed = (int)shown;
             Audio?.Letters((int)shown);
         }
+        while (mine == line && waitForVoice && !inputFlag && Audio is { IsSpeaking: true }) yield return Wait.NextFrame;
+        if (mine != line) yield break;
         Target.Revealed = int.MaxValue;
-        if (waitForVoice && Audio is { } audio)
-            while (audio.IsSpeaking && !inputFlag) yield return Wait.NextFrame;
-        if (waits)
+        if (waitForInput)
         {
             inputFlag = false;
             IsWaitingForInput = true;
             StateChanged?.Invoke(this, WriterState.Pause);
-            while (!inputFlag) yield return Wait.NextFrame;
+            while (mine == line && !inputFlag) yield return Wait.NextFrame;
+            if (mine != line) yield break;
         }
         if (stopAudio) Audio?.Stop();
-        End();
+        var complete = whenComplete;
+        Stop();
+        complete?.Invoke();
     }
 
     /// <summary>Drops the line; whoever waits for its end is not called.</summary>
     public virtual void Stop()
     {
+        line++;
         whenComplete = null;
-        if (IsWriting) End();
+        if (!IsWriting) return;
+        IsWriting = IsWaitingForInput = false;
+        StateChanged?.Invoke(this, WriterState.End);
     }
 
     protected void NotifyInput() => InputReceived?.Invoke(this);
-
-    private void End()
-    {
-        IsWriting = IsWaitingForInput = false;
-        StateChanged?.Invoke(this, WriterState.End);
-        var complete = whenComplete;
-        whenComplete = null;
-        complete?.Invoke();
-    }
 }

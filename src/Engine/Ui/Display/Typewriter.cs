@@ -1,13 +1,16 @@
 namespace Encore.Engine;
 
 /// <summary>Reveals the label of its object letter by letter.</summary>
-public sealed class Typewriter : Component, IMoving
+public class Typewriter : Component, IMoving
 {
     private float shown;
 
     public float LettersPerSecond { get; set; } = 40;
 
     public bool IsTyping { get; private set; }
+
+    /// <summary>Told how many letters show, whenever more have appeared.</summary>
+    public Action<int>? Typed { get; set; }
 
     /// <summary>All letters show, because they were typed or skipped to.</summary>
     public Action? Finished { get; set; }
@@ -43,6 +46,7 @@ public sealed class Typewriter : Component, IMoving
         if (!IsTyping || Get<Label>() is not { } label) return false;
         shown += Time.Delta * LettersPerSecond;
         label.Revealed = (int)shown;
+        Typed?.Invoke((int)shown);
         if (shown < label.Length) return true;
         Skip();
         return false;

@@ -13,6 +13,9 @@ public class ZevraCharacter : Character
     /// <summary>Shown behind the dialog; null for a voice from nowhere.</summary>
     public FigureLook? Look { get; init; }
 
+    /// <summary>How high the voice is that is heard while lines are typed; 1 is in the middle.</summary>
+    public float VoicePitch { get; init; } = 1;
+
     /// <summary>The dialog shows <see cref="CharacterNameText"/> in place of the name.</summary>
     public bool IsSaveManagerValue { get => isSaveManagerValue; set => isSaveManagerValue = value; }
 

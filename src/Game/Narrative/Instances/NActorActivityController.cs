@@ -6,5 +6,6 @@ namespace Encore.Game;
 public class NActorActivityController : NActivityController
 {
     public ZevraCharacter? character;
+    public Color characterNarrativeColor = Color.Hex("#FF7F4E");
     public Animator? transitionAnimator, characterAnimator;
 }

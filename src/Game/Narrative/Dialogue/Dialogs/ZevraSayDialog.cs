@@ -2,8 +2,97 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>The game's speech box, with its name plate and its opening and closing.</summary>
+/// <summary>The game's speech box: a name plate in the speaker's colour, and the speaker in person behind the box.</summary>
 public class ZevraSayDialog : SayDialog
 {
+    private const string OpenState = "open", CloseState = "close", LeftSide = "CharLeft", RightSide = "CharRight";
+
+    /// <summary>The name plate.</summary>
     public Image? characterNameBackground { get; init; }
+
+    /// <summary>Where the speaker stands.</summary>
+    public DialogueSpeaker? Speaker { get; init; }
+
+    /// <summary>Has the states "open" and "close", and shows on which side the speaker stands.</summary>
+    public Animator? UIAnimator { get; private set; }
+
+    /// <summary>Who speaks, or spoke last.</summary>
+    public ZevraCharacter? zevraCharacter { get; private set; }
+
+    public Color originalColor { get; private set; } = Color.White;
+
+    /// <summary>Raised after each change of the speaker.</summary>
+    public static event Action? onCharacterSetup;
+
+    public ZevraCharacter? ZevraCharacter => zevraCharacter;
+
+    protected override void OnCreate()
+    {
+        UIAnimator ??= Object.GetInChildren<Animator>(includeInactive: true);
+        if (characterNameBackground is not null) originalColor = characterNameBackground.Tint;
+    }
+
+    public override void SetCharacter(Character? character)
+    {
+        base.SetCharacter(character);
+        zevraCharacter = character as ZevraCharacter;
+        Speaker?.Show(zevraCharacter?.Look);
+        if (Writer.Audio is { } audio) audio.Pitch = zevraCharacter?.VoicePitch ?? 1;
+        onCharacterSetup?.Invoke();
+        if (zevraCharacter is { IsSaveManagerValue: true }) SetCharacterName(zevraCharacter.CharacterNameText, Color.White);
+    }
+
+    public override void SetCharacterName(string name, Color color)
+    {
+        base.SetCharacterName(name, color);
+        // A voice from nowhere has no name to show.
+        if (characterNameBackground is not null) characterNameBackground.Object.Active = name.Length > 0;
+    }
+
+    public override void Say(
+        string text, bool clearPrevious, bool waitForInput, bool fadeWhenDone, bool stopVoiceover, bool waitForVO,
+        AudioClip? voiceOverClip, Action? onComplete)
+    {
+        SetWriterVolume();
+        var line = new SayDialogEventArgs
+        {
+            SayDialog = this, Writer = Writer, TextToWrite = text, ClearPrevious = clearPrevious, WaitForInput = waitForInput,
+            FadeWhenDone = fadeWhenDone, StopVoiceover = stopVoiceover, WaitForVO = waitForVO, VoiceOverClip = voiceOverClip, OnComplete = onComplete,
+        };
+        SayDialogSignals.SignalStart(line);
+        base.Say(text, clearPrevious, waitForInput, fadeWhenDone, stopVoiceover, waitForVO, voiceOverClip, () =>
+        {
+            SayDialogSignals.SignalEnd(line);
+            onComplete?.Invoke();
+        });
+    }
+
+    /// <summary>What is heard of a line is as loud as the player has set the effects; at first that is full.</summary>
+    public virtual void SetWriterVolume()
+    {
+        if (Writer.Audio is { } audio) audio.Volume = Preferences.GetFloat(nameof(ACollectionGroup.SFX), 1);
+    }
+
+    public void PlayAnimation(string stateName) => UIAnimator?.Play(stateName);
+
+    public void SetTrigger(string triggerName) => UIAnimator?.SetTrigger(triggerName);
+
+    public void SetBool(string name, bool value) => UIAnimator?.SetBool(name, value);
+
+    /// <param name="side">"left", "right" or anything else for neither.</param>
+    public void SetDialogSide(string side)
+    {
+        SetBool(LeftSide, side == "left");
+        SetBool(RightSide, side == "right");
+    }
+
+    /// <summary>Gives the name plate the colour of an actor, or its own.</summary>
+    public void SetNameBackgroundColor(NActorActivityController? actor)
+    {
+        if (characterNameBackground is not null) characterNameBackground.Tint = actor?.characterNarrativeColor ?? originalColor;
+    }
+
+    protected override void OnOpening() => PlayAnimation(OpenState);
+
+    protected override void OnClosing() => PlayAnimation(CloseState);
 }

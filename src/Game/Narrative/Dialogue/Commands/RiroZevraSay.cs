@@ -1,0 +1,43 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>An idol says a line. "{0}" in it is the name of the player's avatar.</summary>
+public class RiroZevraSay : ZevraSay
+{
+    private const string AvatarMark = "{0}";
+
+    /// <summary>The idol's id in the catalogue.</summary>
+    public FlowchartValue<int>? riroIdVar;
+
+    /// <summary>Shows the idol's picture and name.</summary>
+    public bool ChangeSprite;
+
+    protected override void ConfigureSayDialog()
+    {
+        Log.Info("Configuration Say");
+        sayDialog!.Object.Active = true;
+        if (ChangeSprite)
+        {
+            sayDialog.SetCharacter(character);
+            if (riroIdVar is null) sayDialog.SetCharacterImage(portrait);
+            else if (ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(riroIdVar.Value) is { } idol) Show(idol);
+            else Log.Warning("CANT GET CHARACTER IMG FROM INVENTORY");
+        }
+        Pace();
+    }
+
+    protected override void DoDialogSay(string subbedText) =>
+        base.DoDialogSay(subbedText.Contains(AvatarMark) ? subbedText.Replace(AvatarMark, AvatarName, StringComparison.Ordinal) : subbedText);
+
+    /// <summary>Players type what they like; it must stay a name.</summary>
+    private static string AvatarName => TextTags.Escape(ZTGameManager.UserIdolsManager.playerAvatar?.avatarData?.myName ?? "").Replace("{", "(").Replace("}", ")");
+
+    private void Show(RiroInventoryItemData idol)
+    {
+        sayDialog!.Speaker?.Show(idol);
+        sayDialog.Speaker?.SetMood(mood);
+        sayDialog.SetCharacterImage(idol.bodyImage);
+        sayDialog.SetCharacterName(Localization.Get(idol.name), Color.White);
+    }
+}

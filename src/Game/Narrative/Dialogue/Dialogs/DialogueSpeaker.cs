@@ -1,0 +1,53 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The speaker in person behind a dialog: talks while the line is typed and shows moods.</summary>
+public sealed class DialogueSpeaker : Component
+{
+    private const string Pose = "Riro_", Talking = "Riro_Talking", Listening = "Riro_Idle", NoMood = "none";
+    private const int Faces = 1;
+
+    private FigureLook? look;
+    private SceneObject? figure;
+    private string pose = "";
+
+    /// <summary>The figure's height in interface units; its feet stand this far below the lower edge of the object.</summary>
+    public void Fit(float height, float sunk)
+    {
+        if (figure is null) return;
+        figure.Scale = new Vector2(height / CharacterFigure.Height);
+        figure.Position = new Vector3(0, -sunk, 0);
+    }
+
+    /// <summary>Shows somebody, or nobody.</summary>
+    public void Show(FigureLook? shown)
+    {
+        SetMood("");
+        if (shown == look) return;
+        look = shown;
+        if (look is not null)
+        {
+            if (figure is null) Object.Children.Add(figure = CharacterFigure.Declare("Figure"));
+            figure.Get<CharacterFigure>()!.Wear(look);
+            Object.GetInParents<DialogueFrame>()?.Fit();
+        }
+        if (figure is not null) figure.Active = look is not null;
+    }
+
+    /// <summary>A mood's face, such as "happy", or a pose, such as "Wave"; "" for neither.</summary>
+    public void SetMood(string mood)
+    {
+        pose = "";
+        if (figure?.Get<Animator>() is not { } animator) return;
+        var isPose = mood.Length > 0 && animator.Has(Pose + mood);
+        if (isPose) animator.Play(pose = Pose + mood);
+        animator.Play(isPose || mood.Length == 0 ? NoMood : mood, Faces);
+    }
+
+    public void Talk(bool talks)
+    {
+        if (pose.Length == 0 && figure is { ActiveInHierarchy: true }) figure.Get<Animator>()!.Play(talks ? Talking : Listening);
+    }
+}
