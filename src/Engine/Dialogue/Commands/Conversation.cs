@@ -9,7 +9,7 @@ namespace Encore.Engine;
 public abstract partial class Conversation : Command
 {
     [GeneratedRegex(@"^(?:(?<who>\w+)(?: *\((?<mood>\w+)\))?: *)?(?<text>.+)$")]
-    private static partial Regex Line();
+    private static partial Regex SpokenLine();
 
     protected void Begin(string conversation) => StartRoutine(Steps(conversation.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)));
 
@@ -21,7 +21,7 @@ public abstract partial class Conversation : Command
         var who = "";
         foreach (var line in lines)
         {
-            var parts = Line().Match(line).Groups;
+            var parts = SpokenLine().Match(line).Groups;
             if (parts["who"].Success) who = parts["who"].Value;
             var isOver = false;
             SayLine(who, parts["mood"].Value, parts["text"].Value, () => isOver = true);

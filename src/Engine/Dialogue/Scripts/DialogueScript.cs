@@ -40,6 +40,13 @@ public sealed class DialogueScript
         Entries = entries.Count > 0 ? entries : ["Init"];
     }
 
+    /// <summary>The variables that the script wants to be kept in the save, with their types as it names them.</summary>
+    public IEnumerable<(string Key, string Type)> SavedVariables =>
+        from line in head
+        let words = line.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+        where words is ["saved", _, _]
+        select (words[2], words[1]);
+
     /// <summary>Reads a conversation's file, or all files of its folder as one conversation.</summary>
     public static DialogueScript Load(string path)
     {

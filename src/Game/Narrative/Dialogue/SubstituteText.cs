@@ -23,7 +23,7 @@ public static partial class SubstituteText
     private static partial Regex GuidText();
 
     /// <summary>The text with its references filled; if none can be filled it comes back as it is.</summary>
-    public static string SubstituteVariables(string input, Flowchart? flowchart)
+    public static string SubstituteVariables(string input, Flowchart? flowchart = null)
     {
         successMatch = Token().IsMatch(input);
         var (text, changed) = (input, false);

@@ -9,6 +9,9 @@ public abstract class GenericObject : DataAsset
 
     /// <summary>Replaces the displayed name when set.</summary>
     public string currname = "";
+
+    /// <summary>Keys of the texts that conversations show.</summary>
+    public string nameKey = "", descriptionKey = "";
     public CurrencyController.CurrencyType currency;
     public int price;
 

@@ -3,7 +3,7 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>A store of the catalogue. A product is paid from the purse and put into the inventory.</summary>
-public class NStoreObject : DataAsset
+public partial class NStoreObject : DataAsset
 {
     public int idStore;
     public List<ProductObject> items = [];

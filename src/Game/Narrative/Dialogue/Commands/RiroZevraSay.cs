@@ -30,12 +30,14 @@ public class RiroZevraSay : ZevraSay
     protected override void DoDialogSay(string subbedText) =>
         base.DoDialogSay(subbedText.Contains(AvatarMark) ? subbedText.Replace(AvatarMark, AvatarName, StringComparison.Ordinal) : subbedText);
 
-    /// <summary>Players type what they like; it must stay a name.</summary>
-    private static string AvatarName => TextTags.Escape(ZTGameManager.UserIdolsManager.playerAvatar?.avatarData?.myName ?? "").Replace("{", "(").Replace("}", ")");
+    /// <summary>Players type what they like; it must stay a name. Who has none yet is greeted all the same.</summary>
+    private static string AvatarName =>
+        ZTGameManager.UserIdolsManager.playerAvatar?.avatarData?.myName is { Length: > 0 } name ? TextTags.Escape(name) : Localization.Get("Talk_Player");
 
     private void Show(RiroInventoryItemData idol)
     {
         sayDialog!.Speaker?.Show(idol);
+        if (sayDialog.Writer.Audio is { } audio) audio.Pitch = Speakers.PitchOf(idol.personality);
         sayDialog.Speaker?.SetMood(mood);
         sayDialog.SetCharacterImage(idol.bodyImage);
         sayDialog.SetCharacterName(Localization.Get(idol.name), Color.White);

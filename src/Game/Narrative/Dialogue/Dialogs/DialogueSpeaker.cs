@@ -36,6 +36,9 @@ public sealed class DialogueSpeaker : Component
         if (figure is not null) figure.Active = look is not null;
     }
 
+    /// <summary>Shows an idol.</summary>
+    public void Show(RiroInventoryItemData idol) => Show(CharacterTable.Current.Idols.Find(i => i.Id == idol.localID)?.Look);
+
     /// <summary>A mood's face, such as "happy", or a pose, such as "Wave"; "" for neither.</summary>
     public void SetMood(string mood)
     {

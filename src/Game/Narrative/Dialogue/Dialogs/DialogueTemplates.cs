@@ -17,13 +17,13 @@ internal static class DialogueTemplates
         new AnimatorState("open", new AnimationClip
         {
             { "", Channel.Alpha, AnimationCurve.Between(0, 1, 0.16f) },
-            { "Box", Channel.Y, AnimationCurve.Between(-40, 0, 0.24f, Easing.OutCubic) },
+            { "Front", Channel.Y, AnimationCurve.Between(-40, 0, 0.24f, Easing.OutCubic) },
         }) { Next = "shown" },
         new AnimatorState("shown"),
         new AnimatorState("close", new AnimationClip
         {
             { "", Channel.Alpha, AnimationCurve.Between(1, 0, 0.15f, Easing.InCubic) },
-            { "Box", Channel.Y, AnimationCurve.Between(0, -24, 0.15f, Easing.InCubic) },
+            { "Front", Channel.Y, AnimationCurve.Between(0, -24, 0.15f, Easing.InCubic) },
         }) { Next = "hidden" },
         new AnimatorLayer
         {
@@ -35,13 +35,14 @@ internal static class DialogueTemplates
 
     private static readonly AnimatorController Bobbing = new()
     {
-        new AnimatorState("bob", new AnimationClip { Loop = true }),
+        new AnimatorState("up", new AnimationClip { { "", Channel.Y, AnimationCurve.Between(0, 8, 0.4f) } }) { Next = "down" },
+        new AnimatorState("down", new AnimationClip { { "", Channel.Y, AnimationCurve.Between(8, 0, 0.4f) } }) { Next = "up" },
     };
 
     public static void Declare()
     {
         Assets.Declare("SayDialog", static () => SayDialog(hasSpeaker: true));
-        Assets.Declare(SayDialogAssetRecord.Folder + "/Narrator", static () => SayDialog(hasSpeaker: false));
+        Assets.Declare($"{SayDialogAssetRecord.Folder}/{Speakers.Narrator}", static () => SayDialog(hasSpeaker: false));
         Assets.Declare(SayDialogAssetRecord.Folder + "/Stage", static () => SayDialog(hasSpeaker: false));
         Assets.Declare("MenuDialog", MenuDialog);
     }
@@ -51,7 +52,7 @@ internal static class DialogueTemplates
     {
         var text = new SceneObject("Text")
         {
-            Layout = Place.Fill(56, 46, 56, 60),
+            Layout = Place.Fill(60, 56, 60, 50),
             Components =
             {
                 new Label { Style = TextStyles.Dialogue, Wraps = true, VerticalAlign = VerticalAlign.Top }.As(out var story),
@@ -92,8 +93,7 @@ internal static class DialogueTemplates
                     Layout = Place.Fill(),
                     Components = { new Panel { Tint = hasSpeaker ? Dimmed : Color.Clear, CatchesPointer = true }, new DialogInput { Writer = writer } },
                 },
-                speaker,
-                box,
+                new SceneObject("Front") { Layout = Place.Fill(), Children = { speaker, box } },
             },
         };
     }
@@ -127,8 +127,8 @@ internal static class DialogueTemplates
 
     private static AnimationClip Side(float left, float right) => new()
     {
-        { "Box/Left", Channel.Alpha, AnimationCurve.Constant(left) },
-        { "Box/Right", Channel.Alpha, AnimationCurve.Constant(right) },
+        { "Front/Box/Left", Channel.Alpha, AnimationCurve.Constant(left) },
+        { "Front/Box/Right", Channel.Alpha, AnimationCurve.Constant(right) },
     };
 
     private static SceneObject MenuDialog()

@@ -1,0 +1,30 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Buys one unit in a store; the commands under it run when that worked.</summary>
+public class TryBuy : Condition
+{
+    public NStoreObject? Store;
+
+    /// <summary>Which of the store's products or services; -1: nothing.</summary>
+    public int itemIds = -1;
+
+    /// <summary>A product, else a service.</summary>
+    public bool product;
+
+    public override bool HasNeededProperties => Store is not null && itemIds != -1;
+
+    public override Color GetButtonColor() => new(0.99215686f, 0.99215686f, 0.5882353f);
+
+    public override string GetSummary()
+    {
+        if (Store is null) return "Error: No store selected";
+        if (itemIds == -1) return "Error: No product/service selected";
+        var kind = product ? "Product" : "Service";
+        GenericObject? item = product ? Store.GetProduct(itemIds) : Store.GetService(itemIds);
+        return item is null ? $"{Store.storeName}(Invalid {kind} ID)" : $"Store: \"{Store.storeName}\" {kind}: \"{item.name}\"";
+    }
+
+    protected override bool EvaluateCondition() => product ? Store!.buyProduct(itemIds, 1) : Store!.buyService(itemIds, 1);
+}

@@ -1,0 +1,109 @@
+using System.Globalization;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Offers what a store sells, with its prices, and other options beside it.</summary>
+public class ZevraStoreMenu : Command
+{
+    public NStoreObject? Store;
+    public string menuTitle = "";
+    public MasterList itemIds = new(), servicesIds = new(), genericOptions = new();
+    public string selectedDialog = "";
+    public bool adBehave;
+
+    /// <summary>The usual kinds of options, counted from 1; 0 is the first one, too.</summary>
+    public int genericDialogTemplate, premiumDialogTemplate;
+
+    [NonSerialized]
+    public MenuDialog? setMenuDialog;
+
+    /// <summary>Raised after each option that is no product or service.</summary>
+    public static event Action? onEnableMultiMenu;
+
+    private IEnumerable<ListContainer> All => itemIds.arrayOptions.Concat(servicesIds.arrayOptions).Concat(genericOptions.arrayOptions);
+
+    public override IEnumerable<Block> GetConnectedBlocks() => All.Select(static o => o.block).OfType<Block>();
+
+    public override string GetSummary()
+    {
+        if (Store is null) return "Error: No store selected";
+        return $"Store: \"{Store.storeName}\" " + Count(itemIds, "Items") + Count(servicesIds, "Services") + Count(genericOptions, "Generic options");
+
+        static string Count(MasterList list, string name) => list.arrayOptions.Count > 0 ? $"({list.arrayOptions.Count} {name})" : "";
+    }
+
+    protected override void OnEnter()
+    {
+        foreach (var option in itemIds.arrayOptions) OfferProduct(option);
+        foreach (var option in servicesIds.arrayOptions) OfferService(option);
+        foreach (var option in genericOptions.arrayOptions)
+        {
+            Add(option, option.text, option.text, "", TemplateOf(option, genericDialogTemplate));
+            onEnableMultiMenu?.Invoke();
+        }
+        Continue();
+    }
+
+    private void OfferProduct(ListContainer option)
+    {
+        if (Store?.GetProduct(option.itemIds) is not { } product || !Store.IsAvailable(option.itemIds, NTimeManager.CurrentTime, true)) return;
+        var item = product.GetInventoryItem();
+        var isOwned = item is null || item.GetAmount() >= item.topAmount;
+        if (isOwned && !option.showIfUnlocked) return;
+
+        var template = TemplateOf(option, premiumDialogTemplate);
+        if (option.showIfUnlocked && !adBehave) template = genericDialogTemplate;
+        else if (option.showIfUnlocked && (item?.IsUnlocked() ?? false)) template = genericDialogTemplate - 1;
+        Add(option, product.nameKey, product.descriptionKey, isOwned ? "" : PriceOf(option, isItem: true), template);
+    }
+
+    private void OfferService(ListContainer option)
+    {
+        if (Store?.GetService(option.itemIds) is not { } service || !Store.IsAvailable(option.itemIds, NTimeManager.CurrentTime, false)) return;
+        Add(option, service.nameKey, service.descriptionKey, PriceOf(option, isItem: false), TemplateOf(option, premiumDialogTemplate));
+    }
+
+    private void Add(ListContainer option, string nameKey, string descriptionKey, string price, int template)
+    {
+        if (MenuDialogs.Open(setMenuDialog, selectedDialog, menuTitle, Flowchart) is not { } dialog) return;
+        var text = SubstituteText.SubstituteVariables(option.text, Flowchart)
+            .Replace("<Name>", Localized(nameKey), StringComparison.Ordinal)
+            .Replace("<Description>", Localized(descriptionKey), StringComparison.Ordinal);
+        var isHidden = (option.hideIfVisited && option.block is { ExecutionCount: > 0 }) || option.hideThisOption.Value;
+        // Dialogs differ in their kinds of options: the menu takes the nearest one that there is.
+        dialog.AddOption(text + price, option.interactable.Value, isHidden, option.block, template, ParentBlock);
+    }
+
+    private static int TemplateOf(ListContainer option, int usual) => Math.Max(0, (option.dialogTemplate >= 1 ? option.dialogTemplate : usual) - 1);
+
+    private string PriceOf(ListContainer option, bool isItem) =>
+        $"<price>{string.Join(" + ", Store!.getPrice(option.itemIds, NTimeManager.CurrentTime, isItem).Select(static p => p.ToString("0", CultureInfo.InvariantCulture)))}</price>";
+
+    private static string Localized(string key) => Localization.KeyExist(key) ? Localization.Get(key) : key;
+}
+
+public class MasterList
+{
+    public List<ListContainer> arrayOptions = [];
+}
+
+/// <summary>One option of a store's menu.</summary>
+public class ListContainer
+{
+    /// <summary>Which of the store's products or services.</summary>
+    public int itemIds;
+
+    /// <summary>"&lt;Name&gt;" and "&lt;Description&gt;" stand for those of the product or service.</summary>
+    public string text = "<Name>";
+    public string description = "";
+    [NonSerialized] public Block? block;
+    public bool hideIfVisited;
+    [NonSerialized] public FlowchartValue<bool> interactable = true, hideThisOption = false;
+
+    /// <summary>The kind of option, counted from 1; 0: the usual one.</summary>
+    public int dialogTemplate;
+
+    /// <summary>Offers the product even when the player has all of it.</summary>
+    public bool showIfUnlocked;
+}

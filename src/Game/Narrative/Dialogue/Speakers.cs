@@ -1,0 +1,37 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Who can speak in scripts: every idol by first name, visitors of the academy, and voices without a body.</summary>
+internal static class Speakers
+{
+    /// <summary>Stands for whichever idol a command names by id.</summary>
+    public const string AnyIdol = "Idol";
+
+    public const string Narrator = "Narrator";
+
+    public static void Declare()
+    {
+        Declare(AnyIdol);
+        Declare(Narrator, dialog: Narrator);
+        foreach (var idol in CharacterTable.Current.Idols) Declare(idol.Name.Split(' ')[0], idol.Look, PitchOf(Enum.Parse<Personality>(idol.Personality)));
+        Assets.AddLoader(static path => Assets.Find<Template>(path)?.Get<ZevraCharacter>());
+    }
+
+    /// <summary>How high the voices of a kind of idol are.</summary>
+    public static float PitchOf(Personality personality) => personality switch
+    {
+        Personality.Sweet => 1.3f,
+        Personality.Sassy => 1.18f,
+        Personality.Sport => 1.08f,
+        Personality.Sad => 0.86f,
+        Personality.Sexy => 0.76f,
+        _ => 1,
+    };
+
+    private static void Declare(string name, FigureLook? look = null, float pitch = 1, string? dialog = null) =>
+        Assets.Declare($"{CharactersAssetRecord.Folder}/{name}", () => new SceneObject(name)
+        {
+            Components = { new ZevraCharacter { NameText = name, Look = look, VoicePitch = pitch, SetSayDialog = dialog } },
+        });
+}
