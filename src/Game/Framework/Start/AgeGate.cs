@@ -37,6 +37,7 @@ public class AgeGate : Component
     {
         age = Math.Clamp(age, 1, Oldest);
         Preferences.SetInt(CCPA.AgeKey, age);
+        SaveManager.SetPersistentVariable(SaveVariables.PlayerAge, age);
         QXAnalyticsAdapter.SendEvent("AgeGate_Set", new() { ["age"] = age });
     }
 }

@@ -20,6 +20,7 @@ public class GDPRPopUp : Component
     public void AcceptAndKill()
     {
         Preferences.SetInt(AnswerKey, 1);
+        SaveManager.SetPersistentVariable(SaveVariables.HasShownGDPR, 1);
         SetGDPRStatus(false);
     }
 }

@@ -1,0 +1,85 @@
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
+
+namespace Encore.Game.Tests;
+
+public sealed class HudTests : AcademyRun
+{
+    private readonly MainHudController hud;
+
+    public HudTests()
+    {
+        Game.sessionManager = new SessionManager();
+        Scenes.Current.Add(AcademyHud.Declare(out hud));
+        Game.mainHudController = hud;
+        Host.Run(0.5f);
+    }
+
+    private void CloseTop()
+    {
+        Zevra.PopUp!.PopNavigationItem();
+        Host.Run(0.5f);
+    }
+
+    [Fact]
+    public void The_hud_rests_until_the_last_popup_has_closed()
+    {
+        Host.Click(hud.TopLayoutController.Options.Object);
+        Host.Run(0.5f);
+        Assert.True(Zevra.PopUp!.IsAnyPopupOpen());
+        Assert.False(hud.canvasGroup!.Interactable);
+        hud.OpenInfoPopup();
+        Host.Run(0.5f);
+        CloseTop();
+        Assert.False(hud.canvasGroup.Interactable);
+
+        Host.Click(Scenes.Find<SettingsPopup>()!.Object.FindDeep("Close")!);
+        Host.Run(0.5f);
+        Assert.False(Zevra.PopUp.IsAnyPopupOpen());
+        Assert.True(hud.canvasGroup.Interactable);
+    }
+
+    [Fact]
+    public void A_door_with_nothing_behind_it_says_so_and_blocks_nothing()
+    {
+        Assert.Null(hud.CallModalPopupWithName("Nowhere"));
+        Assert.True(hud.canvasGroup!.Interactable);
+        Assert.True(hud.PopUpInfo.isEnabled);
+    }
+
+    [Fact]
+    public void Extra_options_unfold_and_fold_with_the_same_button()
+    {
+        var button = hud.BottomLayoutController.ExtraOptions.Object;
+        var panel = hud.BottomLayoutController.extraOptionsPanel!;
+        Host.Click(button);
+        Assert.True(panel.Active);
+        Host.Run(0.5f);
+        Host.Click(button);
+        Host.Click(button);
+        Assert.True(hud.BottomLayoutController.isClosing);
+        Host.Run(0.5f);
+        Assert.False(panel.Active);
+        Host.Click(button);
+        Host.Run(0.5f);
+        Assert.True(panel.Active);
+    }
+
+    [Fact]
+    public void The_cover_closes_and_opens_and_touches_nothing_through()
+    {
+        var ended = 0;
+        hud.Transition.OnTransitionEnd += () => ended++;
+        hud.OpenTransition();
+        Host.Run(0.1f);
+        Host.Click(hud.TopLayoutController.Options.Object);
+        Assert.False(Zevra.PopUp!.IsAnyPopupOpen());
+        hud.DoTransition(true);
+        Assert.True(hud.Transition.IsTransitioning);
+        Host.Run(1);
+        Assert.Equal(1, ended);
+        Assert.False(hud.Transition.IsTransitioning);
+        Host.Click(hud.TopLayoutController.Options.Object);
+        Assert.True(Zevra.PopUp.IsAnyPopupOpen());
+    }
+}
