@@ -149,4 +149,87 @@ public static class Effects
         AlphaOverLife = FadeOut,
         InWorld = true,
     };
+
+    /// <summary>As <see cref="Coins"/>, for premium cash.</summary>
+    public static ParticleStyle Shards { get; } = new()
+    {
+        Pictures = ["art/ui/icons/shard"],
+        Bursts = [(0, 7)],
+        Duration = 0.2f,
+        Life = (0.7f, 1),
+        Size = (0.2f, 0.3f),
+        Speed = (2.6f, 4.2f),
+        Direction = (55, 125),
+        Gravity = 9,
+        Angle = (-30, 30),
+        Spin = (-160, 160),
+        AlphaOverLife = FadeOut,
+        InWorld = true,
+    };
+
+    /// <summary>What is left of a hearty bite.</summary>
+    public static ParticleStyle Crumbs { get; } = new()
+    {
+        Pictures = ["art/effects/confetti_1", "art/effects/confetti_3"],
+        Bursts = [(0, 8), (0.2f, 6), (0.4f, 6)],
+        Duration = 0.6f,
+        Life = (0.4f, 0.7f),
+        Size = (0.05f, 0.1f),
+        Area = new Vector2(0.3f, 0.1f),
+        Speed = (0.8f, 1.8f),
+        Direction = (30, 150),
+        Gravity = 6,
+        Angle = (0, 360),
+        Tints = [Color.Hex("#FFE1D0"), Color.Hex("#E9B98C"), Color.Hex("#FFC94D")],
+        AlphaOverLife = FadeOut,
+        InWorld = true,
+    };
+
+    /// <summary>A small ring of stars around a tap.</summary>
+    public static ParticleStyle Taps { get; } = new()
+    {
+        Pictures = ["art/effects/star"],
+        Bursts = [(0, 5)],
+        Duration = 0.1f,
+        Life = (0.3f, 0.45f),
+        Size = (0.1f, 0.18f),
+        Speed = (1.6f, 2.4f),
+        Drag = 3,
+        Angle = (-40, 40),
+        SizeOverLife = PopIn,
+        AlphaOverLife = FadeOut,
+        InWorld = true,
+    };
+
+    /// <summary>A coin now and then over somebody who works, until it is stopped.</summary>
+    public static ParticleStyle Wages { get; } = new()
+    {
+        Pictures = ["art/effects/coin"],
+        Rate = 0.8f,
+        Loop = true,
+        Life = (0.9f, 1.2f),
+        Size = (0.14f, 0.2f),
+        Area = new Vector2(0.8f, 0.2f),
+        Speed = (0.7f, 1),
+        Direction = (80, 100),
+        Flutter = (0.6f, 1),
+        SizeOverLife = PopIn,
+        AlphaOverLife = FadeOut,
+    };
+
+    /// <summary>Drops that fly off somebody who trains, until it is stopped.</summary>
+    public static ParticleStyle Sweat { get; } = new()
+    {
+        Pictures = ["art/effects/sweat_drop"],
+        Rate = 1.6f,
+        Loop = true,
+        Life = (0.5f, 0.7f),
+        Size = (0.1f, 0.15f),
+        Area = new Vector2(0.5f, 0.2f),
+        Speed = (1, 1.6f),
+        Direction = (40, 140),
+        Gravity = 4,
+        SizeOverLife = PopIn,
+        AlphaOverLife = FadeOut,
+    };
 }

@@ -15,12 +15,12 @@ public class ZTTutorialController : Component
 
     public static event Action? OnFinishTutorial;
 
-    public static bool Finished { get; internal set; } = true;
-    public static bool RequestFinished { get; internal set; } = true;
-    public static bool ConcertFinished { get; internal set; } = true;
-    public static bool DecorateFinished { get; internal set; } = true;
-    public static bool GachaFinished { get; internal set; } = true;
-    public static bool RepairFinished { get; internal set; } = true;
+    public static bool Finished => TutorialManager.Finished(TutorialKeys.End);
+    public static bool RequestFinished => TutorialManager.Finished(TutorialKeys.Request);
+    public static bool ConcertFinished => TutorialManager.Finished(TutorialKeys.Concert);
+    public static bool DecorateFinished => TutorialManager.Finished(TutorialKeys.Decorate);
+    public static bool GachaFinished => TutorialManager.Finished(TutorialKeys.Gacha);
+    public static bool RepairFinished => TutorialManager.Finished(TutorialKeys.Repair);
 
     /// <summary>As <see cref="Finished"/>, asked of the controller itself.</summary>
     public bool AllRequestFinished => Finished;

@@ -1,0 +1,105 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>
+/// Pools of world effects and of the small reveals that pop up over things. Both are made when none is free, and never thrown
+/// away.
+/// </summary>
+public class ParticlesManager : Component
+{
+    /// <summary>An effect: its object carries a <see cref="ParticleEmitter"/>. What lies below it begins anew with it.</summary>
+    public sealed record ParticlePool(string Tag, Template Prefab);
+
+    /// <summary>A reveal, and the seconds after which it goes.</summary>
+    public sealed record ParticleGameObject(string Tag, Template Prefab, float lifeTime);
+
+    public List<ParticlePool> particlesPool = WorldEffects.MakeEffects();
+    public List<ParticleGameObject> particleBFDPool = WorldEffects.MakeReveals();
+
+    private readonly Dictionary<string, List<ParticleEmitter>> particlesDiccionary = [];
+    private readonly Dictionary<string, List<SceneObject>> BFD_Diccionary = [];
+
+    protected override void OnCreate()
+    {
+        foreach (var pool in particlesPool) particlesDiccionary.Add(pool.Tag, []);
+        foreach (var pool in particleBFDPool) BFD_Diccionary.Add(pool.Tag, []);
+    }
+
+    /// <summary>Plays an effect that may overlap with others of its kind.</summary>
+    public ParticleEmitter? PlayParticleNotPlaying(string tag, Vector3 position)
+    {
+        if (!particlesDiccionary.TryGetValue(tag, out var made)) return null;
+        var effect = made.Find(static e => !e.IsPlaying) ?? Make(tag, made);
+        Play(effect, position);
+        return effect;
+    }
+
+    /// <summary>Restarts the one effect of a kind at another place.</summary>
+    public void PlayParticleInPos(string tag, Vector3 position)
+    {
+        if (!particlesDiccionary.TryGetValue(tag, out var made)) return;
+        var effect = made.Count > 0 ? made[0] : Make(tag, made);
+        effect.Stop();
+        Play(effect, position);
+    }
+
+    public void StopParticle(string tag)
+    {
+        foreach (var effect in particlesDiccionary.GetValueOrDefault(tag) ?? [])
+        {
+            effect.Clear();
+            effect.Stop();
+        }
+    }
+
+    /// <summary>Stops all effects; reveals are left alone.</summary>
+    public void DesactiveAll()
+    {
+        foreach (var made in particlesDiccionary.Values)
+            foreach (var effect in made) effect.Stop();
+    }
+
+    /// <summary>Shows a reveal, which goes by itself; the caller fills it.</summary>
+    public SceneObject? PlaceBDF(string tag, Vector3 position, float scale)
+    {
+        if (!BFD_Diccionary.TryGetValue(tag, out var made))
+        {
+            Log.Error("Dont contains particle with tag " + tag);
+            return null;
+        }
+        var pool = particleBFDPool.Find(p => p.Tag == tag)!;
+        var reveal = made.Find(static o => !o.ActiveInHierarchy);
+        if (reveal is null) made.Add(reveal = pool.Prefab.Instantiate(Object));
+        reveal.WorldPosition = position;
+        reveal.Scale = new Vector2(scale);
+        reveal.Active = true;
+        reveal.GetOrAdd<ShortLife>().Begin(pool.lifeTime);
+        return reveal;
+    }
+
+    private ParticleEmitter Make(string tag, List<ParticleEmitter> made)
+    {
+        var effect = particlesPool.Find(p => p.Tag == tag)!.Prefab.Instantiate<ParticleEmitter>(Object);
+        made.Add(effect);
+        return effect;
+    }
+
+    private static void Play(ParticleEmitter effect, Vector3 position)
+    {
+        effect.Object.WorldPosition = position;
+        effect.Play();
+        foreach (var part in effect.Object.Children)
+        {
+            part.Active = false;
+            part.Active = true;
+        }
+    }
+
+    /// <summary>Counts on the reveal itself, so that one which went early is not sent away by its old time when it is used again.</summary>
+    private sealed class ShortLife : Component
+    {
+        public void Begin(float seconds) => Delay(() => Object.Active = false, seconds);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Globalization;
+using Encore.Engine;
+
+namespace Encore.Game.ZiraReduvazo;
+
+/// <summary>The little "+N" over a place where something was gained.</summary>
+public class GiveCurrencyBFD : WorldReveal
+{
+    /// <summary>Seconds between two ticks of counted love.</summary>
+    private const float TickPause = 0.2f;
+
+    public Label textCurrency = null!;
+    public Image IconCurrency = null!;
+    public string SFX_count = "SFX_HeartParticle1";
+
+    /// <summary>Shows how near the next love level is.</summary>
+    public SceneObject LoveBar = null!;
+    public ProgressBar LoveFill = null!;
+    public Label LoveText = null!;
+
+    internal static SceneObject Declare()
+    {
+        var reveal = new GiveCurrencyBFD();
+        reveal.LoveBar = Kit.Bar("pink", text: "0").Part(out reveal.LoveFill).Part(out reveal.LoveText).At(Place.Center(330, 40, 0, -96));
+        reveal.LoveFill.FollowTime = 0;
+        reveal.LoveBar.Children.Add(Kit.Icon("heart", 72).At(Place.Left(-40, 72, 72)));
+        return Around("GiveCurrencyBFD", reveal,
+            Kit.Glow().At(Place.Center(380, 380)),
+            Kit.Row(10,
+                Kit.Text("+0", TextStyles.Reveal with { Size = 92, Outline = Palette.Ink }).Part(out reveal.textCurrency),
+                Kit.Icon("coin", 104).Part(out reveal.IconCurrency)).At(Place.Center(600, 120)),
+            reveal.LoveBar);
+    }
+
+    public void SetCurrencyReward(int reward, CurrencyController.CurrencyType currency, bool frontUI, float speed)
+    {
+        Get<Canvas>()!.SortingLayer = frontUI ? "OverUI" : SortingLayers.WorldUI;
+        ShowIcon(currency switch
+        {
+            CurrencyController.CurrencyType.Coins => "coin",
+            CurrencyController.CurrencyType.Cash => "shard",
+            CurrencyController.CurrencyType.Exp => "fame",
+            _ => "season-token",
+        }, Palette.Ink);
+        LoveBar.Active = false;
+        Play(reward, speed, (number, _) => textCurrency.Text = Plus(number));
+    }
+
+    /// <summary>One more point of love, on the way to the next love level.</summary>
+    /// <param name="reward">The love that the idol has now.</param>
+    /// <param name="required">The love that the next level needs; with 0 there is none and no bar shows.</param>
+    public void SetLoveReward(int reward, int required)
+    {
+        Get<Canvas>()!.SortingLayer = SortingLayers.WorldUI;
+        ShowIcon("heart", Palette.DeepPink);
+        textCurrency.Text = Plus(1);
+        LoveBar.Active = required > 0;
+        var (last, lastTick) = (0, 0.0);
+        Play(reward, 1, (number, share) =>
+        {
+            LoveText.Text = string.Create(CultureInfo.InvariantCulture, $"{number}/{required}");
+            LoveFill.Value = share * reward / Math.Max(required, 1);
+            if (number <= last || Time.Now - lastTick <= TickPause) return;
+            (last, lastTick) = (number, Time.Now);
+            Zevra.AudioManager?.PlaySFXByName(SFX_count);
+        });
+    }
+
+    private void ShowIcon(string icon, Color outline)
+    {
+        IconCurrency.Picture = Kit.IconPicture(icon);
+        textCurrency.Style = textCurrency.Style with { Outline = outline };
+    }
+
+    private static string Plus(int number) => string.Create(CultureInfo.InvariantCulture, $"+{number}");
+}

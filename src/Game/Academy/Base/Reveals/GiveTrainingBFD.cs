@@ -1,0 +1,62 @@
+using System.Globalization;
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>An idol's training points, rising over the place where it trained.</summary>
+public class GiveTrainingBFD : WorldReveal
+{
+    public Label text = null!, dupsText = null!;
+    public ProgressBar traingFill = null!, dupsFill = null!;
+    public SceneObject dupesBar = null!;
+    public Image DupsIcon = null!;
+    public string SFX = "SFX_SpeedUp3";
+
+    private RiroData? data;
+
+    internal static SceneObject Declare()
+    {
+        var reveal = new GiveTrainingBFD { Stay = 2.3f };
+        var training = Kit.Bar("mint", text: "0").Part(out reveal.traingFill).Part(out reveal.text).At(Place.Center(330, 40, 20, -96));
+        reveal.traingFill.FollowTime = 0;
+        training.Children.Add(Kit.Icon("training", 72).At(Place.Left(-44, 72, 72)));
+        reveal.dupesBar = Kit.Bar("lavender", text: "0").Part(out reveal.dupsFill).Part(out reveal.dupsText).At(Place.Center(330, 40, 20, -160));
+        reveal.dupesBar.Children.Add(Kit.Icon("photo-card", 72).Part(out reveal.DupsIcon).At(Place.Left(-44, 72, 72)));
+        return Around("GiveTrainingBFD", reveal,
+            Kit.Glow().At(Place.Center(380, 380)),
+            Kit.Row(10, Kit.Text("+1", TextStyles.Reveal with { Size = 92, Outline = Palette.Ink }), Kit.Icon("level-up", 104)).At(Place.Center(600, 120)),
+            training,
+            reveal.dupesBar);
+    }
+
+    /// <summary>Counts up to the new points. When a level can follow, that is celebrated.</summary>
+    public void SetLevelChange(RiroData idol, int target, int required)
+    {
+        data = idol;
+        var duplicates = idol.GetDupesRequired();
+        dupesBar.Active = duplicates > 0;
+        dupsText.Text = OutOf(idol.duplicates, duplicates);
+        dupsFill.Value = idol.duplicates / (float)Math.Max(duplicates, 1);
+        if (ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id)?.icon is { } face) DupsIcon.Picture = face;
+        var total = Math.Clamp(target / (float)Math.Max(required, 1), 0, 1);
+        Play(target, 1, (number, share) =>
+        {
+            text.Text = OutOf(number, required);
+            traingFill.Value = share * total;
+        });
+    }
+
+    protected override void OnCounted()
+    {
+        if (data!.CanLevelUp()) Delay(Celebrate, 1);
+    }
+
+    private void Celebrate()
+    {
+        ZTGameManager.ParticlesManager.PlaceBDF("VFX_LevelUP", Object.WorldPosition + new Vector3(0, 0.5f, 0), 1);
+        Zevra.AudioManager?.PlaySFXByName(SFX);
+    }
+
+    private static string OutOf(int number, int required) => string.Create(CultureInfo.InvariantCulture, $"{number}/{required}");
+}

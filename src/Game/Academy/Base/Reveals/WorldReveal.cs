@@ -1,0 +1,77 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>What pops up over a place, counts, rises and fades. Each setter of a reveal starts it anew.</summary>
+public abstract class WorldReveal : Component
+{
+    /// <summary>Interface pieces stand in the world at a hundredth of their size.</summary>
+    public const float Unit = 0.01f;
+
+    private const float PopTime = 0.24f;
+    private const float RiseTime = 0.35f;
+    private const float CountDelay = 0.2f;
+
+    /// <summary>Holds everything that shows.</summary>
+    public SceneObject Face = null!;
+
+    /// <summary>Seconds until it leaves.</summary>
+    public float Stay = 1.1f;
+
+    /// <summary>Seconds of counting.</summary>
+    public float duration = 0.5f;
+
+    /// <summary>Pops up, counts from nothing to a number and leaves.</summary>
+    /// <param name="target">The number at the end.</param>
+    /// <param name="speed">2 is twice as fast.</param>
+    /// <param name="show">Shows the number on the way, and which share of the way is done.</param>
+    protected void Play(int target, float speed, Action<int, float> show)
+    {
+        StopAllRoutines();
+        Face.StopTweens();
+        Face.Scale = default;
+        Face.Position = default;
+        Face.Get<CanvasGroup>()!.Alpha = 1;
+        Face.ScaleTo(Unit, PopTime / speed, Easing.OutBack);
+        show(0, 0);
+        StartRoutine(Count(target, speed, show));
+        StartRoutine(Leave(speed));
+    }
+
+    private IEnumerator<Wait> Count(int target, float speed, Action<int, float> show)
+    {
+        yield return Wait.Seconds(CountDelay / speed);
+        var length = duration / speed;
+        for (var t = 0f; t <= length; t += Time.Delta)
+        {
+            show((int)(target * (t / length)), t / length);
+            yield return Wait.NextFrame;
+        }
+        show(target, 1);
+        OnCounted();
+    }
+
+    /// <summary>The last number shows.</summary>
+    protected virtual void OnCounted()
+    {
+    }
+
+    private IEnumerator<Wait> Leave(float speed)
+    {
+        yield return Wait.Seconds(Stay / speed);
+        Face.MoveTo(new Vector3(0, 0.6f, 0), RiseTime / speed, Easing.InCubic);
+        Face.FadeTo(0, RiseTime / speed, Easing.InCubic);
+    }
+
+    /// <summary>An object in the world around the pieces of a face.</summary>
+    protected static SceneObject Around(string name, WorldReveal reveal, params ReadOnlySpan<SceneObject> pieces)
+    {
+        reveal.Face = new SceneObject("Face") { Layout = Place.Center(0, 0), Components = { new CanvasGroup() } }.With(pieces);
+        return new SceneObject(name)
+        {
+            Components = { new Canvas { Space = CanvasSpace.World }, reveal },
+            Children = { reveal.Face },
+        };
+    }
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+public sealed class EffectTests : AcademyRun
+{
+    private ParticlesManager Effects => Game.particlesManager!;
+
+    private SceneObject Reveal(int coins)
+    {
+        var reveal = Effects.PlaceBDF("GiveCurrencyBFD", Vector3.Zero, 1)!;
+        reveal.Get<GiveCurrencyBFD>()!.SetCurrencyReward(coins, CurrencyController.CurrencyType.Coins, frontUI: false, speed: 1);
+        return reveal;
+    }
+
+    [Fact]
+    public void Reveals_go_by_themselves_and_are_used_again()
+    {
+        var first = Reveal(3);
+        var second = Reveal(4);
+        Assert.NotSame(first, second);
+        Effects.DesactiveAll();
+        Assert.True(first.Active);
+        Host.Run(1.2f);
+        Assert.Equal("+3", first.GetInChildren<Label>()!.Text);
+        Host.Run(0.5f);
+        Assert.False(first.Active);
+        Assert.Same(first, Reveal(5));
+        Assert.Equal("+0", first.GetInChildren<Label>()!.Text);
+    }
+
+    [Fact]
+    public void A_reveal_that_went_early_lives_its_whole_time_when_it_is_used_again()
+    {
+        var reveal = Reveal(1);
+        Host.Run(1);
+        reveal.Active = false;
+        Assert.Same(reveal, Reveal(2));
+        Host.Run(1);
+        Assert.True(reveal.Active);
+    }
+
+    [Fact]
+    public void Effects_overlap_or_move_as_the_caller_wants()
+    {
+        var first = Effects.PlayParticleNotPlaying("VFX_Land", new Vector3(1, 0, 0));
+        Assert.NotSame(first, Effects.PlayParticleNotPlaying("VFX_Land", Vector3.Zero));
+        Effects.PlayParticleInPos("VFX_Land", new Vector3(3, 0, 0));
+        Assert.Equal(3, first!.Object.WorldPosition.X);
+        Effects.DesactiveAll();
+        Host.Run(1);
+        Assert.Same(first, Effects.PlayParticleNotPlaying("VFX_Land", Vector3.Zero));
+    }
+
+    [Fact]
+    public void Unknown_names_show_nothing()
+    {
+        Assert.Null(Effects.PlayParticleNotPlaying("Nothing", Vector3.Zero));
+        Effects.PlayParticleInPos("Nothing", Vector3.Zero);
+        Effects.StopParticle("Nothing");
+        Assert.Null(Effects.PlaceBDF("Nothing", Vector3.Zero, 1));
+        Assert.Contains("Dont contains particle with tag Nothing", Host.Errors);
+    }
+}
