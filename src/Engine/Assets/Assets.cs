@@ -68,6 +68,13 @@ public static class Assets
     /// <summary>Whether fields of a type hold resources, which tables name by path.</summary>
     internal static bool IsResource(Type type) => type == typeof(Template) || type != typeof(string) && Loaders.ContainsKey(type);
 
+    /// <summary>Forgets what one run of the game declared; the next one declares its own.</summary>
+    internal static void Clear()
+    {
+        Declared.Clear();
+        Reset();
+    }
+
     /// <summary>Forgets loaded instances; they are made anew when asked for.</summary>
     internal static void Reset()
     {

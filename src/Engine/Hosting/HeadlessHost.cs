@@ -18,7 +18,7 @@ public sealed partial class HeadlessHost : IPlatform, IDisposable
     {
         this.game = game;
         World.Reset();
-        Assets.Reset();
+        Assets.Clear();
         if (game.Code is { } code) StaticState.Restore(code);
         Storage.User = saveFolder is null ? temporary = Storage.Temporary() : new Storage(saveFolder);
         preferences = saveFolder is null ? new PreferenceStore() : new PreferenceStore(Storage.User, onWorker: false);
