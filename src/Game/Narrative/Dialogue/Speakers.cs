@@ -15,7 +15,13 @@ internal static class Speakers
         Declare(AnyIdol);
         Declare(Narrator, dialog: Narrator);
         foreach (var idol in CharacterTable.Current.Idols) Declare(idol.Name.Split(' ')[0], idol.Look, PitchOf(Enum.Parse<Personality>(idol.Personality)));
-        Assets.AddLoader(static path => Assets.Find<Template>(path)?.Get<ZevraCharacter>());
+        DeclareVisitor("Juno", 101, 1.15f);
+        DeclareVisitor("Otto", 102, 0.9f);
+        DeclareVisitor("Tilly", 103, 1.35f);
+        DeclareVisitor("Bram", 104, 0.8f);
+        DeclareVisitor("Mila", 106, 1.05f);
+        // Tables name characters as scripts do.
+        Assets.AddLoader(static name => Assets.Find<Template>($"{CharactersAssetRecord.Folder}/{name}")?.Get<ZevraCharacter>());
     }
 
     /// <summary>How high the voices of a kind of idol are.</summary>
@@ -28,6 +34,9 @@ internal static class Speakers
         Personality.Sexy => 0.76f,
         _ => 1,
     };
+
+    /// <summary>Somebody from the crowd of fans.</summary>
+    private static void DeclareVisitor(string name, int fan, float pitch) => Declare(name, CharacterTable.Current.Fans.Find(f => f.Id == fan)!.Look, pitch);
 
     private static void Declare(string name, FigureLook? look = null, float pitch = 1, string? dialog = null) =>
         Assets.Declare($"{CharactersAssetRecord.Folder}/{name}", () => new SceneObject(name)

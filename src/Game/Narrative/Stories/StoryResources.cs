@@ -3,23 +3,13 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>The people of the story scenes, and how they come to stand on the academies' grounds.</summary>
+/// <summary>How visitors stand on the academies' grounds.</summary>
 internal static class StoryResources
 {
     private const string Folder = "Stories/";
 
     public static void Declare()
     {
-        // Tables name characters as conversations do.
-        Assets.AddLoader(static name => Assets.Find<Template>(CharactersAssetRecord.Folder + "/" + name)?.Get<ZevraCharacter>());
-        DeclareIdol("Honey", 3);
-        DeclareIdol("Wren", 4);
-        DeclareFan("Juno", 101);
-        DeclareFan("Otto", 102);
-        DeclareFan("Tilly", 103);
-        DeclareFan("Bram", 104);
-        DeclareFan("Mila", 106);
-
         DeclareVisitors("Visitor", "Riro_Idle");
         DeclareVisitors("Singer", "Riro_Sing");
         DeclareVisitors("Photographer", "Riro_PhonePhoto");
@@ -31,13 +21,6 @@ internal static class StoryResources
             Components = { new VisitorSpots(new(3.1f, -3.2f), new(-3.4f, -3.3f), new(4.9f, -3.8f), new(-5.2f, -3.9f)) },
         });
     }
-
-    private static void DeclareIdol(string name, int id) => Declare(name, () => CharacterTable.Current.Idols.Find(i => i.Id == id)!.Look);
-
-    private static void DeclareFan(string name, int id) => Declare(name, () => CharacterTable.Current.Fans.Find(f => f.Id == id)!.Look);
-
-    private static void Declare(string name, Func<FigureLook> look) => Assets.Declare(CharactersAssetRecord.Folder + "/" + name, () =>
-        new SceneObject { Components = { new ZevraCharacter { NameText = name, Look = look() } } });
 
     private static void DeclareVisitors(string name, string habit, string prop = "", Vector2 propPlace = default) => Assets.Declare(Folder + name, () => new SceneObject
     {
