@@ -170,7 +170,7 @@ public sealed partial class CharacterFigure
         var size = (1 - Math.Max(0, -body.Y) / NoneAbove) / (1 + FloorBelow / 2);
         if (size <= 0) return;
         var matrix = Matrix3x2.CreateScale(size, FigureRig.Current.Pivot);
-        matrix.Translation += new Vector2(body.X * Mirror, FloorBelow * FigureRig.Current.PixelsPerUnit);
+        matrix.Translation += new Vector2(body.X * Mirror, -FloorBelow * FigureRig.Current.PixelsPerUnit);
         painter.Transform = matrix * surface;
         Paint(painter, Shadow.Value, Color.White.WithAlpha(Tint.A));
     }

@@ -10,7 +10,7 @@ namespace Encore.Game;
 internal static class AcademyPeople
 {
     /// <summary>Units of a menu in the world for one of the window.</summary>
-    private const float MenuScale = 0.01f;
+    private const float MenuScale = 0.0075f;
 
     public static void Declare()
     {
@@ -49,16 +49,9 @@ internal static class AcademyPeople
     private static SceneObject HoldRing(out Image? fill)
     {
         fill = new Image { Picture = Kit.Piece("ring-fill"), Fill = FillMode.Clockwise, FillAmount = 0 };
-        return new SceneObject("Hold")
-        {
-            Position = new(0, 2.15f, 0),
-            Scale = new(MenuScale),
-            Active = false,
-            Components = { new Canvas { Space = CanvasSpace.World } },
-            Children =
-            {
-                Kit.Frame("ring-track", new SceneObject("Fill") { Layout = Place.Fill(), Components = { fill } }, Kit.Icon("hand", 56)),
-            },
-        };
+        var ring = Kit.Frame("ring-track", new SceneObject("Fill") { Layout = Place.Fill(), Components = { fill } }, Kit.Icon("hand", 60))
+            .At(Place.Center(128, 128, 0, 2.3f)).Named("Hold").With(new Canvas { Space = CanvasSpace.World });
+        ring.Scale = new Vector2(MenuScale);
+        return ring;
     }
 }
