@@ -79,6 +79,14 @@ public static partial class Kit
             Components = { new Image { Picture = Piece("ring-fill"), Fill = FillMode.Clockwise }, new TimerRing { Share = share } },
         });
 
+    /// <summary>What somebody or something in the world has to offer or to ask. Its tip points at its place.</summary>
+    public static SceneObject CareBubble(string icon, bool isUrgent = false)
+    {
+        var bubble = Frame(isUrgent ? "care-bubble-urgent" : "care-bubble", Icon(icon, 72).At(Place.Top(22, 72, 72)));
+        bubble.Layout!.Pivot = new(0.5f, 4 / 146f);
+        return bubble;
+    }
+
     /// <summary>Light that turns behind what waits to be collected.</summary>
     public static SceneObject Glow() => Frame("glow").With(new Turning());
 

@@ -13,8 +13,8 @@ public abstract class WorldRun : AcademyRun
     {
         Game.worldInputManager = Input;
         Game.cameraController = CameraController;
-        Game.mainHudController = new MainHudController();
-        AddToScene(Input, Game.mainHudController, new PointerEvents());
+        Game.mainHudController = new MainHudController { canvasGroup = Hud };
+        AddToScene(Input, Game.mainHudController, Hud, new PointerEvents());
         Scenes.Current.Add(new SceneObject("Camera")
         {
             Tag = Camera.MainTag,
@@ -24,6 +24,8 @@ public abstract class WorldRun : AcademyRun
         CameraController.Initialize("");
     }
 
+    /// <summary>Blocked while somebody is in the air.</summary>
+    protected CanvasGroup Hud { get; } = new();
     protected WorldInputManager Input { get; } = new();
     protected CameraController CameraController { get; } = new() { minZoom = 2, restrictPositionInsideBounds = false };
 

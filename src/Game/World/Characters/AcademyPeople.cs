@@ -9,8 +9,8 @@ namespace Encore.Game;
 /// </summary>
 internal static class AcademyPeople
 {
-    /// <summary>Units of a menu in the world for one of the window.</summary>
-    private const float MenuScale = 0.0075f;
+    /// <summary>Above all hair and hats.</summary>
+    private const float HeadHeight = 1.95f;
 
     public static void Declare()
     {
@@ -50,8 +50,8 @@ internal static class AcademyPeople
     {
         fill = new Image { Picture = Kit.Piece("ring-fill"), Fill = FillMode.Clockwise, FillAmount = 0 };
         var ring = Kit.Frame("ring-track", new SceneObject("Fill") { Layout = Place.Fill(), Components = { fill } }, Kit.Icon("hand", 60))
-            .At(Place.Center(128, 128, 0, 2.3f)).Named("Hold").With(new Canvas { Space = CanvasSpace.World });
-        ring.Scale = new Vector2(MenuScale);
-        return ring;
+            .At(Place.Center(128, 128)).With(new ScreenSized());
+        ring.Layout!.Pivot = new(0.5f, 0);
+        return new SceneObject("Hold") { Position = new(0, HeadHeight, 0), Components = { new Canvas { Space = CanvasSpace.World } }, Children = { ring } };
     }
 }

@@ -55,6 +55,7 @@ public partial class CharacterDragingController
         LeaveRoom();
         StopHoldSound();
         Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Drag");
+        signs.Show(this);
         ZTGameManager.MainHud.DisableInteraction();
     }
 
@@ -66,6 +67,7 @@ public partial class CharacterDragingController
         state = State.DragIdle;
         isDragging = false;
         hanging?.LetGo();
+        signs.Hide();
         optionsController?.OpenMoveMenu();
         OnPlace(currentPos);
         if (!IsRemoved) Deselect();
@@ -90,6 +92,7 @@ public partial class CharacterDragingController
         // A seat may have mirrored and turned its guest.
         Object.Scale = restScale;
         Object.Angle = 0;
+        if (Object.GetInChildren<CharacterFigure>(includeInactive: true) is { } figure) figure.SeatPose = null;
         if (sorting is null) return;
         sorting.SortingLayer = "Fore";
         sorting.SortingOrder = 1;
@@ -114,7 +117,7 @@ public partial class CharacterDragingController
         if (CanBePlaced(Position))
         {
             Place(Position);
-            isOnFurniture = false;
+            UpdatePosition();
         }
         else if (CheckFurniture(Position))
         {
@@ -126,7 +129,6 @@ public partial class CharacterDragingController
             // Another room's grid may have been under the finger since.
             currentRoom = liftedFrom.OrNone() ?? currentRoom;
             Place(previousPos);
-            isOnFurniture = false;
         }
         Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Drop");
     }

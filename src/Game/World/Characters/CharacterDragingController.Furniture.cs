@@ -15,12 +15,16 @@ public partial class CharacterDragingController
     /// <summary>How near to a piece of furniture a drop may be to count as one on it.</summary>
     private const float DropRadius = 0.15f;
 
+    private readonly StationSigns signs = new();
     private InteractionFurniture? prevInteraction;
     private PlaceableDecorationItemController? prevPlaceable;
     private double prevSoundTime;
 
     /// <summary>Whether the character could ever use such a station.</summary>
     public virtual bool CanInteractFurniture(InteractionFurniture interact) => false;
+
+    /// <summary>Whether the player should be told that a free station would take the character now.</summary>
+    internal virtual bool IsOfferedBy(InteractionFurniture station) => CanInteractFurniture(station);
 
     /// <summary>Sits down at a free station; false when the character refuses.</summary>
     public virtual bool MoveToStation(InteractionFurniture furniture) => false;
@@ -51,6 +55,7 @@ public partial class CharacterDragingController
     /// <summary>Takes the lights off the floor that a character above a point has switched on.</summary>
     public void CleanGridSelection(Vector3 Position, EditableRoom room)
     {
+        room.HideFreeCells();
         room.FollowPlaceable(itemArea, Position, placeableType, false);
         room.ClearSelectionArea(itemArea with { Position = room.Grid.CellAt(Position) });
     }
@@ -79,7 +84,11 @@ public partial class CharacterDragingController
         var under = Colliders.At(new Vector2(corner.X, corner.Y) + FurnitureProbe, Layers.Mask(WorldLayers.Furniture));
         if (under?.Get<InteractionFurniture>() is { } station) ShowStation(station, room, Position);
         else if (under?.Get<PlaceableDecorationItemController>() is { PlaceableType: not PlaceableType.Carpet } piece) ShowPiece(piece, room);
-        else StopInteractAnim();
+        else
+        {
+            StopInteractAnim();
+            room.ShowFreeCells(room.Grid.CellAt(Position), placeableType);
+        }
     }
 
     /// <summary>Lights the station up, green if it would take the character.</summary>
@@ -105,6 +114,7 @@ public partial class CharacterDragingController
             prevPlaceable = piece;
             PlaySound("SFX_Item_Drop");
         }
+        room.HideFreeCells();
         room.FollowPlaceable(piece.itemArea, piece.CurrentPos, piece.PlaceableType, false);
     }
 }

@@ -92,11 +92,8 @@ public partial class CharacterDragingController
     public void SetSorting()
     {
         if (sorting is null || currentRoom.OrNone() is not { } room) return;
-        var (min, max) = (room.MinGridLimit, room.MaxGridLimit);
-        var (width, depth) = (max.X - min.X + 1, max.Y - min.Y + 1);
-        var cell = itemArea.Position - min;
         sorting.SortingLayer = "Furniture";
-        sorting.SortingOrder = 3 * (width * depth - (cell.X + 1) * (cell.Y + itemArea.Size.Y));
+        sorting.SortingOrder = room.SortingOrderOf(itemArea.Position);
     }
 
     protected void FreeArea()

@@ -54,6 +54,7 @@ public partial class CharacterDragingController : NInteractionController, IWorld
     protected override void OnDestroy()
     {
         if (state == State.DragMove) isDragging = false;
+        signs.Hide();
         StopHoldSound();
         if (input is null) return;
         input.OnFocus -= OnManagerFocus;

@@ -46,6 +46,8 @@ public partial class PlayerAvatarDragController : CharacterDragingController
 
     public override bool CanInteractFurniture(InteractionFurniture interact) => interact.Type == StationType.None;
 
+    internal override bool IsOfferedBy(InteractionFurniture station) => IsSeat(station);
+
     public override bool CheckFurniture(Vector3 Position)
     {
         tempFurniturePos = Position;
@@ -54,13 +56,12 @@ public partial class PlayerAvatarDragController : CharacterDragingController
 
     public override bool MoveToStation(InteractionFurniture furniture)
     {
-        if (furniture is not { Type: StationType.None, PlaceableDeco: { ItemData: { } item } piece } || item.RequiredCharacterPose != CharacterPose.Sit
-            || furniture.GetFreePivot(Object) is not { } seat)
+        if (!IsSeat(furniture) || furniture is not { PlaceableDeco: { } piece } || furniture.GetFreePivot(Object) is not { } seat)
         {
-            ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex(InfoAvatarStation, (int)PopUpInfoController.TypeInfo.Ruzu, NoteSeconds);
+            ZTGameManager.MainHud.popUpInfo?.ShowPopUpSpriteIndex(InfoAvatarStation, (int)PopUpInfoController.TypeInfo.Ruzu, NoteSeconds);
             return false;
         }
-        dressCharacter?.SetPosse(item.RequiredCharacterPose);
+        dressCharacter?.SetPosse(CharacterPose.Sit);
         dressCharacter?.SetOrientation(FacingOn(piece.currentOrientation), rotate: true);
         decorationPivot = seat;
         seat.IsUsed = true;
@@ -112,6 +113,9 @@ public partial class PlayerAvatarDragController : CharacterDragingController
         if (isOnFurniture) LeaveRoom();
         isOnFurniture = false;
     }
+
+    private static bool IsSeat(InteractionFurniture furniture) =>
+        furniture is { Type: StationType.None, PlaceableDeco.ItemData: { } item } && item.RequiredCharacterPose == CharacterPose.Sit;
 
     private IEnumerator<Wait> PlaceAtFirst()
     {

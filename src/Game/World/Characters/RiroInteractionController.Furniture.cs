@@ -12,7 +12,13 @@ public partial class RiroInteractionController
     /// <summary>Where the player let go of the idol, while a station makes up its mind.</summary>
     private Vector3 tempFurniturePos;
 
+    private bool IsFullyTrained => riroData is { } idol && (idol.level >= idol.GetMaxLevel()
+        || (idol.evolutionLevel >= idol.GetMaxLevelCap() && idol.trainingLevel >= idol.GetTrainingPointsRequired()));
+
     public override bool CanInteractFurniture(InteractionFurniture interact) => true;
+
+    internal override bool IsOfferedBy(InteractionFurniture station) =>
+        !HasRequest && station.Type != StationType.None && (station.Type != StationType.Training || !IsFullyTrained);
 
     /// <summary>An idol that wants something else first never sits down by itself.</summary>
     public override bool CheckFurniture(Vector3 Position)
@@ -36,10 +42,8 @@ public partial class RiroInteractionController
     /// <summary>Whether training would still help; tells the player if not.</summary>
     public bool CanTrain()
     {
-        if (riroData is not { } idol) return false;
-        var isFinished = idol.evolutionLevel >= idol.GetMaxLevelCap() && idol.trainingLevel >= idol.GetTrainingPointsRequired();
-        if (!isFinished && idol.level < idol.GetMaxLevel()) return true;
-        ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex(
+        if (!IsFullyTrained) return true;
+        ZTGameManager.MainHud.popUpInfo?.ShowPopUpSpriteIndex(
             ZTGameManager.UserIdolsManager.InfoRiroMaxLevel, (int)PopUpInfoController.TypeInfo.Ruzu, NoteSeconds);
         return false;
     }

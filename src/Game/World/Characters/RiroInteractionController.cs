@@ -103,7 +103,7 @@ public partial class RiroInteractionController : CharacterDragingController
         if (characterActivityController is RiroActivityController activity)
         {
             activity.ChangeState(Game.RiroActivityController.RiroState.Moving);
-            activity.SetAnimation("Riro_Held");
+            SetAnimation("Riro_Held");
         }
         base.OnStartDrag(coordinates);
     }

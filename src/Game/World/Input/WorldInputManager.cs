@@ -114,7 +114,7 @@ public class WorldInputManager : Component
     protected override void OnCreate()
     {
         if (targetLayerMaskOrder.Count == 0)
-            targetLayerMaskOrder.AddRange([Layers.Mask(WorldLayers.Characters, WorldLayers.Trash), Layers.Mask(WorldLayers.Furniture)]);
+            targetLayerMaskOrder.AddRange([Layers.Mask(WorldLayers.Characters, WorldLayers.Trash), Layers.Mask(WorldLayers.Bodies)]);
         if (ObstacleLayerMask == 0) ObstacleLayerMask = Layers.Mask(WorldLayers.UI);
     }
 
@@ -126,7 +126,12 @@ public class WorldInputManager : Component
         if (MainCamera is not { } camera) return null;
         var point = camera.ScreenToWorld(pixel);
         foreach (var mask in targetLayerMaskOrder)
-            if (Colliders.At(new Vector2(point.X, point.Y), mask)?.Object.GetInParents<IWorldInputInteractable>() is { } found) return found;
+        {
+            var found = Colliders.At(new Vector2(point.X, point.Y), mask)?.Object.GetInParents<IWorldInputInteractable>();
+            // Who still sits on a piece while the player decorates must not keep presses from it.
+            if (found is CharacterDragingController && DecorationManager.Instance is { IsEditingModeOn: true }) continue;
+            if (found is not null) return found;
+        }
         return null;
     }
 

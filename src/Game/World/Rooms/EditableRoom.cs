@@ -33,7 +33,6 @@ public sealed partial class EditableRoom : Component
     private RoomLayoutConfig? layoutConfig;
     private NActivityController? activityController;
     private RoomTrashController? trashController;
-    private SceneObject? colliders;
 
     public bool IsUnlocked => isUnlocked;
     public DiamondGrid Grid => grid!;
@@ -46,7 +45,7 @@ public sealed partial class EditableRoom : Component
     public NActivityController? Activity => activityController ??= Object.GetInParents<NActivityController>();
 
     /// <summary>The object that holds the colliders of floor and walls.</summary>
-    public SceneObject? Colliders => colliders ??= Object.GetInChildren<Collider>(includeInactive: true)?.Object.Parent;
+    public SceneObject? Colliders { get; private set; }
 
     /// <summary>The saved pieces stand.</summary>
     public bool FurnitureLoaded { get; private set; }
@@ -61,6 +60,8 @@ public sealed partial class EditableRoom : Component
     protected override void OnCreate()
     {
         DecorationManager.Instance?.AddRoomToHouse(this);
+        // Before any furniture brings its own.
+        Colliders = Object.GetInChildren<Collider>(includeInactive: true)?.Object.Parent;
         EditableWalls = [.. Object.GetAllInChildren<EditableWall>().Where(static wall => wall.Enabled)];
         MakeTiles();
         SortSurfaces();

@@ -35,7 +35,11 @@ internal static class RoomTemplate
                 (room.floorPlaceables = new SceneObject("FloorPlaceables")
                 {
                     // Over the carpets, under the furniture.
-                    Children = { new SceneObject("Selection") { Components = { (room.selectionTilemap = new Tilemap { SortingLayer = "Carpets", SortingOrder = 10000 }) } } },
+                    Children =
+                    {
+                        new SceneObject("FreeCells") { Components = { (room.freeTilemap = new Tilemap { SortingLayer = "Carpets", SortingOrder = 9999 }) } },
+                        new SceneObject("Selection") { Components = { (room.selectionTilemap = new Tilemap { SortingLayer = "Carpets", SortingOrder = 10000 }) } },
+                    },
                 }),
                 new SceneObject("MainTilemap") { Components = { (room.mainTilemap = PaintFloor()) } },
                 new SceneObject("WallTilemap") { Components = { (room.wallTilemap = PaintWalls()) } },

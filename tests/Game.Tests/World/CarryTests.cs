@@ -1,0 +1,122 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game.Tests.World;
+
+public class CarryTests : HouseRun
+{
+    private static readonly Cell Start = new(1, 2), Goal = new(5, 1);
+
+    private readonly RiroInteractionController idol;
+
+    public CarryTests()
+    {
+        idol = AddIdol();
+        idol.ForcePointPlace(Start, First);
+        Host.Step();
+    }
+
+    [Fact]
+    public void Somebody_stands_in_the_middle_of_a_cell_that_nobody_else_can_take()
+    {
+        Assert.Equal(First.Grid.CornerOf(Start) + new Vector3(0, 0.3f, -0.01f), idol.Object.WorldPosition);
+        Assert.False(IsFree(First, Start));
+        var other = AddIdol("Rocco");
+        other.ForcePointPlace(Start, First);
+        Assert.NotEqual(Start, other.ItemArea.Position);
+        Assert.False(IsFree(First, other.ItemArea.Position));
+    }
+
+    [Fact]
+    public void Held_and_carried_over_it_moves_into_the_other_room()
+    {
+        Lift(idol);
+        Assert.True(CharacterDragingController.isDragging);
+        Assert.True(IsFree(First, Start));
+        CarryTo(idol, MiddleOf(Second, Goal));
+        Release();
+        Assert.False(CharacterDragingController.isDragging);
+        Assert.Equal((Second, Goal), (idol.currentRoom, idol.ItemArea.Position));
+        Assert.False(IsFree(Second, Goal));
+        Assert.Equal(Second, idol.Object.GetInParents<EditableRoom>());
+        Assert.Equal(idol.Object.WorldPosition.X, idol.RiroData!.position.X);
+    }
+
+    [Fact]
+    public void A_drop_where_no_place_is_brings_it_back_whatever_rooms_it_passed()
+    {
+        Lift(idol);
+        CarryTo(idol, MiddleOf(Second, Goal));
+        CarryTo(idol, new Vector3(5.5f, -1.5f, 0));
+        Release();
+        Assert.Equal((First, Start), (idol.currentRoom, idol.ItemArea.Position));
+        Assert.False(IsFree(First, Start));
+        Assert.True(IsFree(Second, Goal));
+    }
+
+    [Fact]
+    public void Once_dropped_it_is_lifted_without_a_hold_until_somebody_else_is_tapped()
+    {
+        Lift(idol);
+        CarryTo(idol, MiddleOf(First, Goal));
+        Release();
+        Host.Run(0.3f);
+        Host.Click(Pixel(5.5f, -2));
+        Assert.Equal(idol, Input.FocusInteractable);
+        Press(Host.MiddleOf(idol.Object));
+        Host.Run(0.05f);
+        Assert.Equal(CharacterDragingController.State.DragMove, idol.state);
+        Release();
+
+        var other = AddIdol("Rocco");
+        other.ForcePointPlace(new(1, 6), First);
+        Host.Click(other.Object);
+        Assert.Equal(CharacterDragingController.State.Idle, idol.state);
+    }
+
+    [Fact]
+    public void Whoever_is_removed_in_the_air_is_carried_no_more()
+    {
+        Lift(idol);
+        idol.Object.Remove();
+        Host.Step();
+        Assert.False(CharacterDragingController.isDragging);
+        Release();
+        Assert.Empty(Host.Errors);
+    }
+
+    [Fact]
+    public void Without_a_free_cell_nobody_is_placed()
+    {
+        foreach (var room in (EditableRoom[])[First, Second]) room.TakeArea(new CellBox(0, 0, 10, 10), PlaceableType.Floor);
+        Assert.False(AddIdol("Rocco").PlaceOnAvailableCell(random: true));
+    }
+
+    [Fact]
+    public void A_jump_lands_though_the_idols_are_hidden_meanwhile()
+    {
+        var start = idol.Object.WorldPosition;
+        idol.ClearRoomArea();
+        idol.JumpToFreeSpace();
+        Assert.False(Hud.Interactable);
+        Host.Run(0.6f);
+        Assert.True(idol.Object.WorldPosition.Y > start.Y);
+        Assert.True(idol.isJumping);
+        idol.Object.Active = false;
+        Host.Run(1);
+        Assert.False(idol.isJumping);
+        Assert.True(Hud.Interactable);
+        Assert.Equal(idol.Object.WorldPosition, idol.currentRoom!.Grid.CornerOf(idol.ItemArea.Position) + new Vector3(0, 0.3f, -0.01f));
+    }
+
+    [Fact]
+    public void Nobody_trains_beyond_the_top()
+    {
+        var treadmill = new InteractionFurniture { type = StationType.Training };
+        AddToScene(treadmill);
+        Assert.True(idol.CanTrain());
+        idol.RiroData!.level = idol.RiroData.GetMaxLevel();
+        Assert.False(idol.MoveToStation(treadmill));
+        Assert.False(idol.RiroData.isAtStation);
+    }
+}
