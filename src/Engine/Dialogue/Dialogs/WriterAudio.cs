@@ -3,6 +3,9 @@ namespace Encore.Engine;
 /// <summary>What is heard of a line: a recorded voice, or a soft sound for the letters that appear.</summary>
 public sealed class WriterAudio : Component
 {
+    /// <summary>Letters are many; each is only a whisper.</summary>
+    private const float TypingVolume = 0.35f;
+
     private int heard;
 
     /// <summary>Plays while letters appear, or null.</summary>
@@ -36,7 +39,7 @@ public sealed class WriterAudio : Component
         heard = count;
         Source.Volume = Volume;
         Source.Pitch = Pitch * Chance.Range(0.94f, 1.06f);
-        Source.PlayOneShot(Typing);
+        Source.PlayOneShot(Typing, TypingVolume);
     }
 
     public void Stop() => Source.Stop();

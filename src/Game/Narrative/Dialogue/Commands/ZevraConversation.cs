@@ -19,9 +19,7 @@ public class ZevraConversation : Conversation
             over();
             return;
         }
-        dialog.Object.Active = true;
-        dialog.SetCharacter(character);
-        dialog.Speaker?.SetMood(mood);
+        dialog.Open(character, mood);
         dialog.Say(text, true, true, true, true, false, null, over);
     }
 }

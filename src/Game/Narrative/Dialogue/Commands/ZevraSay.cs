@@ -54,10 +54,8 @@ public partial class ZevraSay : Say
 
     protected virtual void ConfigureSayDialog()
     {
-        sayDialog!.Object.Active = true;
-        sayDialog.SetCharacter(character);
+        sayDialog!.Open(character, mood);
         sayDialog.SetCharacterImage(portrait);
-        sayDialog.Speaker?.SetMood(mood);
         Pace();
     }
 

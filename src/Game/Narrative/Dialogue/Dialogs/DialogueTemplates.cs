@@ -85,6 +85,7 @@ internal static class DialogueTemplates
                     Speaker = hasSpeaker ? figure : null,
                 },
                 new DialogueFrame { Box = box, Speaker = speaker },
+                new HidesHud(),
             },
             Children =
             {

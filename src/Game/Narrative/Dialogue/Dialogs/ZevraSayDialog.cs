@@ -32,6 +32,14 @@ public class ZevraSayDialog : SayDialog
         if (characterNameBackground is not null) originalColor = characterNameBackground.Tint;
     }
 
+    /// <summary>Opens the dialog for somebody with a mood or pose.</summary>
+    public void Open(Character? character, string mood)
+    {
+        Object.Active = true;
+        SetCharacter(character);
+        Speaker?.SetMood(mood);
+    }
+
     public override void SetCharacter(Character? character)
     {
         base.SetCharacter(character);
