@@ -33,15 +33,12 @@ internal sealed class AtlasPage : IDisposable
     /// <summary>Number of the last frame that drew from the page.</summary>
     public long LastUsed { get; set; }
 
-    public SKShader Shader
-    {
-        get
-        {
-            if (shader is not null) return shader;
-            image = surface.Snapshot();
-            return shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Sampling);
-        }
-    }
+    public SKShader Shader => shader ??= Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Sampling);
+
+    private SKImage Image => image ??= surface.Snapshot();
+
+    /// <summary>Draws a part at once. In memory this is several times faster than triangles.</summary>
+    public void Draw(SKCanvas canvas, SKRect part, SKRect pixels, SKPaint paint) => canvas.DrawImage(Image, part, pixels, Sampling, paint);
 
     /// <summary>Copies pixels to a free place, or answers null if there is none.</summary>
     public SKPointI? Add(SKImage pixels)

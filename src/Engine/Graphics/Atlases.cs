@@ -12,6 +12,9 @@ internal sealed class Atlases : IDisposable
     private const int PageSize = 2048;
     private const long MostBytes = 384L << 20;
 
+    /// <summary>A page that was not drawn from for so long may go when room is needed.</summary>
+    private const int FramesToKeep = 60;
+
     /// <summary>A picture may be drawn this much larger than it was rasterised before it gets a sharper version.</summary>
     private const float Stretch = 1.11f;
 
@@ -27,6 +30,8 @@ internal sealed class Atlases : IDisposable
 
     /// <summary>Pixels per interface unit; pictures are kept at this scale and at its halves and doubles.</summary>
     public float Density { get; set; } = 1;
+
+    public bool IsOnGpu => context is not null;
 
     public bool IsBusy => !running.IsEmpty;
 
@@ -191,18 +196,17 @@ internal sealed class Atlases : IDisposable
 
     private void DropUnused()
     {
+        var bytes = 0L;
+        AtlasPage? oldest = null;
         for (var i = pages.Count - 1; i >= 0; i--)
         {
-            if (pages[i].Density != Density && frame - pages[i].LastUsed > 60) Drop(pages[i]);
+            var page = pages[i];
+            bytes += page.Bytes;
+            if (frame - page.LastUsed <= FramesToKeep) continue;
+            if (page.Density != Density) Drop(page);
+            else if (oldest is null || page.LastUsed < oldest.LastUsed) oldest = page;
         }
-        while (TotalBytes() > MostBytes && pages.MinBy(p => p.LastUsed) is { } oldest && frame - oldest.LastUsed > 60) Drop(oldest);
-    }
-
-    private long TotalBytes()
-    {
-        var bytes = 0L;
-        foreach (var page in pages) bytes += page.Bytes;
-        return bytes;
+        if (bytes > MostBytes && oldest is not null) Drop(oldest);
     }
 
     private void Drop(AtlasPage page)

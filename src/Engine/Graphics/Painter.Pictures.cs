@@ -12,7 +12,7 @@ public sealed partial class Painter
     /// <summary>As above, of which only the part shows that <paramref name="amount"/> (0 to 1) uncovers.</summary>
     public void DrawSliced(Picture picture, Rect area, Color tint, FillMode mode, float amount, float sliceScale = 1)
     {
-        if (Prepare(picture, tint, sliceScale * pixelsPerUnit, amount) is not { } raster) return;
+        if (Prepare(picture, area, tint, sliceScale * pixelsPerUnit, amount) is not { } raster) return;
         var shown = mode is FillMode.Whole or FillMode.Clockwise ? area : Uncovered(area, mode, amount);
         var slices = picture.Slices;
         var squeeze = Math.Min(1, Math.Min(
@@ -60,7 +60,7 @@ public sealed partial class Painter
     {
         if (picture.Size.X <= 0) return;
         var stretch = area.Size / picture.Size;
-        if (Prepare(picture, tint, Math.Max(stretch.X, stretch.Y) * pixelsPerUnit, amount) is not { } raster) return;
+        if (Prepare(picture, area, tint, Math.Max(stretch.X, stretch.Y) * pixelsPerUnit, amount) is not { } raster) return;
         if (mode == FillMode.Clockwise && amount < 1)
         {
             AddSector(raster, ColorOf(tint), area, stretch, amount);
@@ -92,11 +92,12 @@ public sealed partial class Painter
         };
     }
 
-    private Raster? Prepare(Picture picture, Color tint, float scale, float amount)
+    private Raster? Prepare(Picture picture, Rect area, Color tint, float scale, float amount)
     {
         if (tint.A * Opacity <= 0 || amount <= 0) return null;
         if (atlases.Get(picture, scale) is not { } raster) return null;
-        if (!batch.Takes(raster.Page)) Flush();
+        MakeWay(area);
+        if (!batch.Takes(raster.Page)) FlushPictures();
         return raster;
     }
 
@@ -113,11 +114,26 @@ public sealed partial class Painter
 
         var a = raster.Texel(fromLeft, fromTop);
         var b = raster.Texel(fromRight, fromBottom);
+        if (!atlases.IsOnGpu && (color & 0xFFFFFF) == 0xFFFFFF && filter is null && IsUpright && transform.M11 > 0 && transform.M22 < 0)
+        {
+            DrawAtOnce(raster.Page, new SKRect(a.X, a.Y, b.X, b.Y), ToPixels(toLeft, toTop), ToPixels(toRight, toBottom), color);
+            return;
+        }
         batch.Begin(raster.Page, 4);
         batch.Corner(ToPixels(toLeft, toTop), a, color);
         batch.Corner(ToPixels(toRight, toTop), new SKPoint(b.X, a.Y), color);
         batch.Corner(ToPixels(toRight, toBottom), b, color);
         batch.Corner(ToPixels(toLeft, toBottom), new SKPoint(a.X, b.Y), color);
+    }
+
+    private void DrawAtOnce(AtlasPage page, SKRect part, SKPoint min, SKPoint max, uint color)
+    {
+        FlushPictures();
+        PlaceCanvas(false);
+        flat.Color = (SKColor)color;
+        flat.IsAntialias = false;
+        page.Draw(canvas!, part, new SKRect(min.X, min.Y, max.X, max.Y), flat);
+        flat.IsAntialias = true;
     }
 
     private static float Between(float from, float until, float start, float end, float at) => from + (until - from) * (at - start) / (end - start);

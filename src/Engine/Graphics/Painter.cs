@@ -114,15 +114,11 @@ public sealed partial class Painter : IDisposable
             ? new Rect(pixels.Left, pixels.Top, pixels.Width, pixels.Height).Transform(inverse) : default;
     }
 
-    /// <summary>Draws laid-out text, its upper left corner at <paramref name="topLeft"/>.</summary>
-    public void Draw(TextBlock text, Vector2 topLeft, Color tint) => text.Draw(this, topLeft, tint);
-
-    /// <summary>Hands gathered pictures to the canvas.</summary>
+    /// <summary>Hands gathered pictures and texts to the canvas.</summary>
     public void Flush()
     {
-        if (batch.IsEmpty) return;
-        PlaceCanvas(false);
-        batch.Draw(canvas!);
+        FlushPictures();
+        FlushTexts();
     }
 
     internal void Begin(SKCanvas target)
@@ -159,14 +155,11 @@ public sealed partial class Painter : IDisposable
         filter?.Dispose();
     }
 
-    /// <summary>The canvas, placed so that text can be drawn from its upper left corner downwards. Ends with Restore.</summary>
-    internal SKCanvas BeginText(Vector2 topLeft)
+    private void FlushPictures()
     {
-        Flush();
-        PlaceCanvas(true);
-        canvas!.Save();
-        canvas.Concat(new SKMatrix(1, 0, topLeft.X, 0, -1, topLeft.Y, 0, 0, 1));
-        return canvas;
+        if (batch.IsEmpty) return;
+        PlaceCanvas(false);
+        batch.Draw(canvas!);
     }
 
     private bool IsUpright => transform.M12 == 0 && transform.M21 == 0;

@@ -30,31 +30,39 @@ public sealed partial class TextBlock
         ForgetInks();
     }
 
-    internal void Draw(Painter painter, Vector2 topLeft, Color tint)
+    /// <summary>What letters, outlines and effects may touch, from the upper left corner downwards.</summary>
+    internal Rect Reach => new Rect(Vector2.Zero, Size).Grow(style.Size * (IsAnimated ? 1 : 0.3f));
+
+    internal void DrawPictures(Painter painter, Vector2 topLeft, Color tint)
     {
-        var alpha = tint.A * painter.Opacity;
-        if (alpha <= 0) return;
         if (!isInked) MakeInks();
-
-        var canvas = painter.BeginText(topLeft);
-        var isOutlined = style.Outline.A > 0;
-        // The outline must not shine through the letters while a text fades.
-        var fadesAsOne = isOutlined && alpha < 0.99f;
-        if (fadesAsOne)
-        {
-            Layer.ColorF = new SKColorF(0, 0, 0, alpha);
-            canvas.SaveLayer(new SKRect(-style.Size, -style.Size, Size.X + style.Size, Size.Y + style.Size), Layer);
-            alpha = 1;
-        }
-        if (isOutlined) DrawLetters(painter, canvas, tint.WithAlpha(alpha), Stroke);
-        DrawLetters(painter, canvas, tint.WithAlpha(alpha), Fill);
-        if (fadesAsOne) canvas.Restore();
-        canvas.Restore();
-
         foreach (var single in singles)
         {
             if (single.Blob is null) DrawPicture(painter, topLeft, letters[single.Letter], single.Letter, tint);
         }
+    }
+
+    /// <summary>Draws all but the pictures on a canvas whose origin is the upper left corner.</summary>
+    internal void DrawLetters(Painter painter, SKCanvas canvas, Color tint)
+    {
+        // The painter draws texts late: one made for a single frame may be disposed by now.
+        if (!isInked) MakeInks();
+        if (style.Outline.A <= 0)
+        {
+            DrawLetters(painter, canvas, tint, Fill);
+            return;
+        }
+        // The outline must not shine through the letters while a text fades.
+        var fadesAsOne = tint.A < 0.99f;
+        if (fadesAsOne)
+        {
+            Layer.ColorF = new SKColorF(0, 0, 0, tint.A);
+            canvas.SaveLayer(Reach.ToSkia(), Layer);
+            tint = tint.WithAlpha(1);
+        }
+        DrawLetters(painter, canvas, tint, Stroke);
+        DrawLetters(painter, canvas, tint, Fill);
+        if (fadesAsOne) canvas.Restore();
     }
 
     private void DrawLetters(Painter painter, SKCanvas canvas, Color tint, SKPaint paint)
