@@ -31,7 +31,7 @@ internal sealed class Atlases : IDisposable
     /// <summary>Pixels per interface unit; pictures are kept at this scale and at its halves and doubles.</summary>
     public float Density { get; set; } = 1;
 
-    public bool IsOnGpu => context is not null;
+    public bool IsOnGpu => Context is not null;
 
     public bool IsBusy => !running.IsEmpty;
 
@@ -81,10 +81,13 @@ internal sealed class Atlases : IDisposable
     public bool TakeAll()
     {
         if (running.IsEmpty) return false;
-        Task.WaitAll([.. running.Values]);
+        WaitForWorkers();
         while (finished.TryDequeue(out var job)) Take(job);
         return true;
     }
+
+    /// <summary>Waits until all pictures that were asked for are rasterised; the next frames take them in.</summary>
+    public void WaitForWorkers() => Task.WaitAll([.. running.Values]);
 
     public void Release(Picture picture)
     {
@@ -104,7 +107,7 @@ internal sealed class Atlases : IDisposable
 
     public void Dispose()
     {
-        Task.WaitAll([.. running.Values]);
+        WaitForWorkers();
         foreach (var job in finished) job.Pixels?.Dispose();
         while (pages.Count > 0) Drop(pages[^1]);
     }

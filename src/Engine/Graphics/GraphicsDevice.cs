@@ -12,6 +12,9 @@ internal sealed class GraphicsDevice : IDisposable
     /// <summary>A window that is being resized reports many densities; only one that stays is worth rasterising for.</summary>
     private const int FramesToSettle = 10;
 
+    /// <summary>Something that makes new pictures in each pass must not hold up the game.</summary>
+    private const int MostPasses = 4;
+
     private readonly Painter painter;
     private float nextDensity = 1;
     private int framesLeft;
@@ -67,13 +70,13 @@ internal sealed class GraphicsDevice : IDisposable
             Atlases.Density = nextDensity;
         }
         Atlases.BeginFrame();
-        do
+        for (var pass = 0; pass < MostPasses; pass++)
         {
             painter.Begin(canvas);
             draw(painter);
             painter.End();
+            if (!Atlases.TakeMissing() && !(sharp && Atlases.TakeAll())) return;
         }
-        while (Atlases.TakeMissing() || sharp && Atlases.TakeAll());
     }
 
     /// <summary>Draws a picture of its own, between frames, with everything in its final quality.</summary>
