@@ -51,7 +51,7 @@ public sealed partial class Painter
     {
         if (picture.Size.X <= 0) return;
         var stretch = area.Size / picture.Size;
-        if (Prepare(picture, tint, Math.Max(stretch.X, stretch.Y) * pixelsPerUnit, 1) is not { } raster) return;
+        if (Prepare(picture, area, tint, Math.Max(stretch.X, stretch.Y) * pixelsPerUnit, 1) is not { } raster) return;
         AddWhole(raster, ColorOf(tint), area, part, stretch);
     }
 
