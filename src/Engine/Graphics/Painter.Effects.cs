@@ -37,11 +37,13 @@ public sealed partial class Painter
         }
     }
 
+    private bool ChangesColors => saturation != 1 || flash.A > 0;
+
     private void ChangeFilter()
     {
         filter?.Dispose();
         batch.Filter = filter = null;
-        if (saturation == 1 && flash.A <= 0) return;
+        if (!ChangesColors) return;
         batch.Filter = saturation == 0 && flash.A <= 0 ? Grey : filter = MakeFilter(saturation, flash);
     }
 
@@ -63,7 +65,7 @@ public sealed partial class Painter
     /// <summary>Does to a single colour what the filter does to pictures.</summary>
     internal Color Adjust(Color color)
     {
-        if (saturation == 1 && flash.A <= 0) return color;
+        if (!ChangesColors) return color;
         var grey = color.R * 0.213f + color.G * 0.715f + color.B * 0.072f;
         var result = Color.Lerp(new Color(grey, grey, grey), color, saturation);
         return Color.Lerp(result, flash, flash.A).WithAlpha(color.A);

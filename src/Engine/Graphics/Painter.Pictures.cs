@@ -114,7 +114,7 @@ public sealed partial class Painter
 
         var a = raster.Texel(fromLeft, fromTop);
         var b = raster.Texel(fromRight, fromBottom);
-        if (!atlases.IsOnGpu && (color & 0xFFFFFF) == 0xFFFFFF && filter is null && IsUpright && transform.M11 > 0 && transform.M22 < 0)
+        if (!atlases.IsOnGpu && (color & 0xFFFFFF) == 0xFFFFFF && !ChangesColors && IsUpright && transform.M11 > 0 && transform.M22 < 0)
         {
             DrawAtOnce(raster.Page, new SKRect(a.X, a.Y, b.X, b.Y), ToPixels(toLeft, toTop), ToPixels(toRight, toBottom), color);
             return;
