@@ -25,6 +25,6 @@ public static class EncoreGame
         WorldResources.Declare();
         AcademyPeople.Declare();
         AcademyResources.Declare();
-        Scenes.Define(new SceneDefinition("splash", 0, SplashScene.Declare));
+        Scenes.Define(new SceneDefinition("splash", 0, SplashScene.Declare, SplashScene.Prepare));
     }
 }

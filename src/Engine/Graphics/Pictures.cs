@@ -49,8 +49,10 @@ public static class Pictures
     }
 
     /// <summary>Rasterises pictures that will appear together, on a worker, into the same atlas.</summary>
-    public static Task Prepare(IEnumerable<string> paths) =>
-        GraphicsDevice.Current is { } device ? Task.WhenAll(paths.Select(p => device.Atlases.Prepare(Load(p), device.Density)).ToList()) : Task.CompletedTask;
+    /// <param name="paths">The pictures.</param>
+    /// <param name="scale">How large they will be drawn, 1 being their own size.</param>
+    public static Task Prepare(IEnumerable<string> paths, float scale = 1) =>
+        GraphicsDevice.Current is { } device ? Task.WhenAll(paths.Select(p => device.Atlases.Prepare(Load(p), device.Density * scale)).ToList()) : Task.CompletedTask;
 
     /// <summary>Pictures outlive a run of the game; only missing ones are looked for, and reported, anew.</summary>
     internal static void Reset()

@@ -73,6 +73,8 @@ public sealed partial class HeadlessHost : IPlatform, IDisposable
     public void Step(float seconds = 1f / 60)
     {
         LocalNow += TimeSpan.FromSeconds(seconds);
+        // Other threads keep no frame time: whatever they need, a test sees the same frames.
+        World.Current.Scenes.WaitUntilReady();
         World.Current.Update(seconds);
         World.Current.EndFrame();
     }

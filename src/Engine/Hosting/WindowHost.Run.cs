@@ -52,6 +52,7 @@ public sealed partial class WindowHost
         // The input tells fingers and mouse apart itself.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new PlatformException("There is no screen to open a window on");
+        XErrors.Survive();
     }
 
     /// <summary>A game that cannot keep the player's progress says why and does not start.</summary>

@@ -12,7 +12,6 @@ public sealed partial class WindowHost : IPlatform, IDisposable
 
     private readonly GameDefinition game;
     private readonly Installation installation;
-    private readonly SceneLoading firstScene;
     private readonly GameWindow window;
     private readonly GraphicsDevice graphics;
     private readonly WindowEvents events;
@@ -38,7 +37,7 @@ public sealed partial class WindowHost : IPlatform, IDisposable
         pixelSize = new SKSizeI(place.Width, place.Height);
         graphics = new GraphicsDevice { Density = Canvas.PixelsPerUnit };
         game.Declare();
-        firstScene = Scenes.Load(0);
+        Scenes.Load(0);
 
         window = new GameWindow(game.Title, place, options.Software);
         graphics.Context = window.Surface.Gpu;
@@ -50,7 +49,7 @@ public sealed partial class WindowHost : IPlatform, IDisposable
     private void Start()
     {
         window.Show();
-        firstScene.WaitUntilReady();
+        World.Current.Scenes.WaitUntilReady();
         lastFrame = Stopwatch.GetTimestamp();
         Step();
     }

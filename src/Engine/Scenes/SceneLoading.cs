@@ -27,7 +27,6 @@ public sealed class SceneLoading : IOperation
     /// <summary>Set when <see cref="IsDone"/>.</summary>
     public Scene? Scene { get; private set; }
 
-    /// <summary>Waits for what other threads prepare.</summary>
     internal void WaitUntilReady() => Task.WaitAny(preparation);
 
     internal void Step()

@@ -49,6 +49,12 @@ internal sealed class SceneManager
         else firstLoadHooks.Add(hook);
     }
 
+    /// <summary>Waits for what other threads prepare for the scenes to come.</summary>
+    public void WaitUntilReady()
+    {
+        foreach (var loading in loadings) loading.WaitUntilReady();
+    }
+
     /// <summary>Makes the scenes whose loading is ready. Called once a frame, before the updates.</summary>
     public void Step()
     {

@@ -6,6 +6,22 @@ namespace Encore.Game;
 /// <summary>The start picture: the logo over a full hall, four idols (five in a tall window) and the progress bar.</summary>
 internal static class SplashScene
 {
+    /// <summary>Has the picture painted by workers while the window opens.</summary>
+    public static Task Prepare()
+    {
+        const float Size = 1.7f;
+        var looks = from idol in CharacterTable.Current.Idols
+                    where idol.Name is "Dante Morrowby" or "Vivienne Sorrel" or "Zuri Bellamont" or "Mimi Castellane"
+                    select idol.Look;
+        var parts = from look in looks
+                    from part in FigureRig.Current.Parts
+                    where part.View == FigureView.F && part.Pose != "sit"
+                    select CharacterFiles.PictureOf(look.ItemFor(part.Zone), part)?.Path;
+        return Task.WhenAll(
+            Pictures.Prepare(["art/ui/splash-hall", "art/ui/splash-rays", "art/ui/splash-crowd", "art/ui/logo"]),
+            Pictures.Prepare(parts.OfType<string>().Distinct(), Size));
+    }
+
     public static IEnumerable<SceneObject> Declare()
     {
         var background = new SceneObject("Background")
