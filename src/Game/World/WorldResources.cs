@@ -19,5 +19,10 @@ internal static class WorldResources
     private static IEnumerable<(VariableRev, VarOwner)> RoomLayouts() =>
         from academy in AcademyPlan.All
         from room in academy.rooms
-        select (new VariableRev(room.VariableName, "", PersistentTypeData.TypeData.String, RoomPlan.VariableCollection, "", Guid.Parse(room.LayoutVariable)), VarOwner.System);
+        from variable in new[]
+        {
+            new VariableRev(room.VariableName, "", PersistentTypeData.TypeData.String, RoomPlan.VariableCollection, "", Guid.Parse(room.LayoutVariable)),
+            new VariableRev(room.LayoutVariable, "", PersistentTypeData.TypeData.String, RoomPlan.BackupCollection, "", Guid.Parse(RoomPlan.BackupOf(room.LayoutVariable))),
+        }
+        select (variable, VarOwner.System);
 }

@@ -72,7 +72,11 @@ public class TransitionUIController : Component
         initTransition = false;
         // What hangs is seldom the furniture, so the player's layout is given up only when loading again did not help.
         if (hasReloaded)
-            foreach (var room in ZTGameManager.DecorationManager.RoomsInHouse) room.LayoutConfig.ResetRoom();
+            foreach (var room in ZTGameManager.DecorationManager.RoomsInHouse)
+            {
+                room.LayoutConfig.KeepBackup();
+                room.LayoutConfig.ResetRoom();
+            }
         hasReloaded = true;
         var academies = ZTGameManager.VizevazManager;
         academies.ForceChangeVizevaz(academies.CurrentVizevazData, false, null);

@@ -83,6 +83,12 @@ public sealed class RoomLayoutConfig : Component
         data.placeables = [];
     });
 
+    /// <summary>Puts the saved furnishing aside before it is given up, unless there is none.</summary>
+    public void KeepBackup()
+    {
+        if (Read().placeables.Count > 0) SaveManager.SetPersistentVariable(RoomPlan.BackupOf(roomDataJson), RoomDataJson);
+    }
+
     public void ResetWallAndFloor()
     {
         Change(ResetSurfaces);

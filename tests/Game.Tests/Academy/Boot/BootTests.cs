@@ -1,0 +1,72 @@
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
+
+namespace Encore.Game.Tests;
+
+public sealed class BootTests : GameRun
+{
+    private static TransitionUIController Cover => ZTGameManager.MainHud.Transition;
+
+    private void Enter()
+    {
+        Scenes.Load("main");
+        Host.Step();
+    }
+
+    [Fact]
+    public void The_academy_appears_with_music_once_its_rooms_are_furnished()
+    {
+        Enter();
+        Assert.True(Cover.IsTransitioning);
+        Assert.True(Host.RunUntil(() => !Cover.IsTransitioning, 5));
+        Assert.NotEmpty(ZTGameManager.DecorationManager.RoomsInHouse);
+        Assert.All(ZTGameManager.DecorationManager.RoomsInHouse, room => Assert.True(room.FurnitureLoaded));
+        Assert.NotNull(Zevra.AudioManager!.GetAudioSourceOfAudioPlayingByName("Loop_MainTheme_Test"));
+        Assert.Empty(Host.Errors);
+    }
+
+    [Fact]
+    public void The_first_lesson_begins_without_a_cover()
+    {
+        TutorialManager.Reset(TutorialKeys.Start);
+        Enter();
+        Assert.False(Cover.IsTransitioning);
+        Assert.NotEmpty(ZTGameManager.DecorationManager.RoomsInHouse);
+    }
+
+    [Fact]
+    public void A_second_manager_leaves_and_a_second_visit_keeps_the_first()
+    {
+        Enter();
+        var first = ZTGameManager.Instance;
+        var second = Scenes.Current.Add(new SceneObject("Second") { Components = { new ZTGameManager() } });
+        Assert.False(second.IsAlive());
+        Assert.Same(first, ZTGameManager.Instance);
+        Enter();
+        Assert.Same(first, ZTGameManager.Instance);
+        Assert.Single(Scenes.FindAll<MainHudController>());
+    }
+
+    [Fact]
+    public void A_cover_that_stays_loads_again_before_it_gives_up_the_furniture()
+    {
+        Enter();
+        Host.RunUntil(() => !Cover.IsTransitioning, 5);
+        var room = ZTGameManager.DecorationManager.RoomsInHouse[0].LayoutConfig;
+        var layout = room.RoomDataJson;
+
+        // Single long frames are no reason for anything.
+        Cover.OpenActiveTransition();
+        for (var i = 0; i < 20; i++) Host.Step(1);
+        Assert.True(Cover.initTransition);
+
+        Host.Run(7);
+        Assert.False(Cover.initTransition);
+        Assert.Equal(layout, room.RoomDataJson);
+
+        Cover.OpenActiveTransition();
+        Host.Run(9);
+        Assert.NotEqual(layout, room.RoomDataJson);
+        Assert.Equal(layout, SaveManager.GetPersistentVariable(RoomPlan.BackupOf(room.roomDataJson), ""));
+    }
+}
