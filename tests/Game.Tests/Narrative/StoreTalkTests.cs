@@ -1,0 +1,52 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+public sealed class StoreTalkTests : AcademyRun
+{
+    private readonly ZevraFlowchart talk = new();
+    private readonly InventoryItemData salad;
+    private readonly NStoreObject store;
+
+    public StoreTalkTests()
+    {
+        AddToScene(talk);
+        salad = Assets.Load<InventoryItemData>("Inventory/Foods/Salad");
+        store = new NStoreObject { storeName = "Kiosk", items = { new ProductObject { inventoryId = salad.id, price = 30, nameKey = "Talk_Player" } } };
+    }
+
+    [Fact]
+    public void A_purchase_decides_how_the_talk_goes_on()
+    {
+        talk.AddVariable(new IntegerVariable("Bought"));
+        talk.AddBlock("Buy",
+            new TryBuy { Store = store, itemIds = 0, product = true },
+            Set(1),
+            new Else(),
+            Set(2),
+            new EndIf());
+        salad.SetAmount(0);
+        talk.ExecuteBlock("Buy");
+        Assert.Equal((1, 1), (talk.GetIntegerVariable("Bought"), salad.GetAmount()));
+        store.items[0].price = int.MaxValue;
+        talk.ExecuteBlock("Buy");
+        Assert.Equal((2, 1), (talk.GetIntegerVariable("Bought"), salad.GetAmount()));
+    }
+
+    [Fact]
+    public void Products_are_offered_with_their_prices_while_there_is_room_for_them()
+    {
+        salad.SetAmount(0);
+        talk.AddBlock("Offer", new ZevraStoreMenu { Store = store, itemIds = { arrayOptions = { new() { text = "For the <Name>" } } } });
+        talk.ExecuteBlock("Offer");
+        var button = (MenuDialogButton)Assert.Single(MenuDialog.ActiveMenuDialog!.Buttons);
+        Assert.Equal(("For the boss", "30"), (button.Title!.Text, button.Price!.Text));
+
+        MenuDialog.ActiveMenuDialog.Clear();
+        salad.SetAmount(salad.topAmount);
+        talk.ExecuteBlock("Offer");
+        Assert.Empty(MenuDialog.ActiveMenuDialog.Buttons);
+    }
+
+    private SetVariable Set(int value) => new() { Variable = talk.GetVariable("Bought"), Value = value };
+}
