@@ -16,9 +16,9 @@ internal static class StoryResources
         DeclareVisitors("Waiter", "Riro_Phone");
         DeclareVisitors("WinterStall", "Riro_Wave", "stand_drinks", new(1, 0.35f));
         DeclareVisitors("Lanterns", "Riro_Wave", "lantern_post", new(0.9f, 0.2f));
-        Assets.Declare(Folder + "Grounds", static () => new SceneObject
+        Assets.Declare(Folder + "Places", static () => new SceneObject
         {
-            Components = { new VisitorSpots(new(3.1f, -3.2f), new(-3.4f, -3.3f), new(4.9f, -3.8f), new(-5.2f, -3.9f)) },
+            Components = { new VisitorSpots(new(3.1f, -3.2f), new(-3.2f, -3.2f), new(5.8f, -2.7f), new(-5.7f, -2.8f)) },
         });
     }
 

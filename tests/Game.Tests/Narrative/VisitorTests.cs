@@ -1,0 +1,88 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+/// <summary>The game's own visitors, as a player meets them.</summary>
+public sealed class VisitorTests : IDisposable
+{
+    private const int Campus = 3, Harbour = 4, DuoAtFence = 3101, DuoSings = 3102, WinterStall = 3105, Lanterns = 4103;
+
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    /// <summary>Begins a run with the save of the last one, in front of an academy.</summary>
+    private HeadlessHost Visit(int scene, DateTime date)
+    {
+        var host = new HeadlessHost(EncoreGame.Definition with
+        {
+            Declare = static () =>
+            {
+                EncoreGame.Definition.Declare();
+                Scenes.Define(new SceneDefinition("grounds", -2, static () =>
+                    [.. ZevraObjects.Declare(), new SceneObject("Camera") { Tag = Camera.MainTag, Components = { new Camera { OrthographicSize = 7 } } }]));
+            },
+        }, folder.FullName)
+        { LocalNow = date };
+        host.Start("grounds");
+        NSceneManager.ChangeToScene(scene, null);
+        host.Run(1);
+        return host;
+    }
+
+    private static bool IsThere(int activity) => NSceneManager.CurrentScene!.GetGeneratedActivityControllerById(activity) is not null;
+
+    [Fact]
+    public void An_answer_decides_who_is_there_from_then_on()
+    {
+        using (var host = Visit(Campus, new DateTime(2025, 6, 2, 12, 0, 0)))
+        {
+            host.Click(NSceneManager.CurrentScene!.GetGeneratedActivityControllerById(DuoAtFence)!.Object);
+            Assert.True(host.RunUntil(() =>
+            {
+                host.Click(new Vector2(1000, 1000));
+                return Scenes.Find<MenuDialog>() is { Buttons.Count: > 0 };
+            }));
+            // The options wait until the question is typed.
+            host.Run(4);
+            host.Click(Scenes.Find<MenuDialog>()!.Buttons[0].Object);
+            Assert.True(host.RunUntil(() =>
+            {
+                host.Click(new Vector2(1000, 1000));
+                return IsThere(DuoSings);
+            }));
+            Assert.False(IsThere(DuoAtFence));
+            host.Quit();
+        }
+        using (Visit(Campus, new DateTime(2025, 6, 9, 15, 0, 0)))
+        {
+            Assert.True(IsThere(DuoSings));
+            Assert.False(IsThere(DuoAtFence));
+        }
+    }
+
+    [Theory]
+    [InlineData(Campus, WinterStall, 12, true)]
+    [InlineData(Campus, WinterStall, 11, false)]
+    [InlineData(Harbour, Lanterns, 8, true)]
+    [InlineData(Harbour, Lanterns, 9, false)]
+    public void Some_come_with_the_season(int scene, int activity, int month, bool comes)
+    {
+        using var host = Visit(scene, new DateTime(2025, month, 1, 12, 0, 0));
+        Assert.Equal(comes, IsThere(activity));
+    }
+
+    [Fact]
+    public void Everybody_who_can_come_has_a_shape_and_something_to_say()
+    {
+        using var host = Visit(Campus, new DateTime(2025, 6, 2, 12, 0, 0));
+        var all = NActivityDatabase.Instance!.GetAllActivities();
+        Assert.Equal(all.Count, all.Select(static a => a.id).Distinct().Count());
+        Assert.All(all, static a => Assert.Equal(a.scene!.id, NActivityDatabase.SceneIdOf(a.id)));
+        var visitors = all.OfType<NCharacterActivityData>().Where(static a => a.exclusions.timeInterval.intervals.Count > 0).ToList();
+        Assert.NotEmpty(visitors);
+        Assert.All(visitors, static v => Assert.True(v.ActivityController is not null && v.HasCharacters && NarrativeAssets.GetActiveFlowchart(v.flowchartId) is not null, v.dataName));
+        Assert.Empty(host.Errors);
+    }
+}
