@@ -8,6 +8,8 @@ internal static class AcademyResources
     public static void Declare()
     {
         Scenes.Define(new SceneDefinition("main", 1, AcademyScene.Declare));
+        // Lends its conversation to whichever idol speaks.
+        Assets.Declare("Activities/DialogueBase", static () => new SceneObject("DialogueBase") { Components = { new NActivityController(), new NInteractionController() } });
         Assets.Declare("Popups/SettingsPopup", SettingsScreen.Declare);
         Assets.Declare("Popups/Info_Popup", HelpScreen.Declare);
     }

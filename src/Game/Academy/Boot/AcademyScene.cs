@@ -47,7 +47,7 @@ internal static class AcademyScene
             questManager = new(),
             progressPassManager = new(),
             gachaDatabaseManager = new(),
-            vizevazManager = new(),
+            vizevazManager = new() { academiesDatas = [.. Assets.All<VizevazData>("Vizevaz").OrderBy(academy => academy.VizevazID)] },
             adTappersManager = new(),
             dailyRewardManager = new(),
             adCharactersManager = new(),

@@ -54,7 +54,11 @@ public class RoomsManager : Component
         public void ResetData() => throw new NotImplementedException();
     }
 
-    public void Initialize() { }
+    public void Initialize()
+    {
+        // Until locks open their rooms, the first one stands there by itself.
+        if (ZTGameManager.DecorationManager.RoomsInHouse.Count == 0) ActivitiesLoader.GenerateRoom(ZTGameManager.VizevazManager.CurrentVizevazID * 1000 + 1, out _);
+    }
 
     public void SaveProgress() { }
 

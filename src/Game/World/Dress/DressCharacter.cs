@@ -33,17 +33,17 @@ public class DressCharacter : Component
     public bool Personlization => personalization;
     public string PersonalizationVar { get; set; } = "";
 
-    public void Init() => throw new NotImplementedException();
-    public void SetUpTargets(List<DressZoneData> zones) => throw new NotImplementedException();
-    public void InitComponenets() => throw new NotImplementedException();
-    public void LoadRule(DressData data) => throw new NotImplementedException();
-    public void LoadVisualData(DressVisualData visual) => throw new NotImplementedException();
-    public void LoadPersonalization() => throw new NotImplementedException();
-    public void LoadPersonalization(DressVisualPersonalization personalization) => throw new NotImplementedException();
-    public DressVisualPersonalization GetCurrentPersonalization() => throw new NotImplementedException();
-    public void SavePersonalization() => throw new NotImplementedException();
-    public void AddDressPersonalization(DressData dress) => throw new NotImplementedException();
-    public void SetRule(DressData data) => throw new NotImplementedException();
-    public void SetOrientation(Orientation newOrientation, bool rotate) => throw new NotImplementedException();
-    public void SetPosse(CharacterPose characterPose) => throw new NotImplementedException();
+    public void Init() { }
+    public void SetUpTargets(List<DressZoneData> zones) { }
+    public void InitComponenets() { }
+    public void LoadRule(DressData data) { }
+    public void LoadVisualData(DressVisualData visual) { }
+    public void LoadPersonalization() { }
+    public void LoadPersonalization(DressVisualPersonalization personalization) { }
+    public DressVisualPersonalization GetCurrentPersonalization() => dataPersonalization;
+    public void SavePersonalization() { }
+    public void AddDressPersonalization(DressData dress) { }
+    public void SetRule(DressData data) { }
+    public void SetOrientation(Orientation newOrientation, bool rotate) { }
+    public void SetPosse(CharacterPose characterPose) { }
 }
