@@ -38,5 +38,8 @@ public class RiroInventoryItemData : InventoryItemData
     public List<ConsumableInventoryData> FavoriteConsumables => favoriteConsumables;
     public List<DecorationInventoryData> FavoriteFurnitures => favoriteFornitures;
 
+    /// <summary>Body, hair and first clothes, as the artists drew them.</summary>
+    public FigureLook? Look => CharacterTable.Current.Idols.Find(i => i.Id == localID)?.Look;
+
     public void SetRarity(string member) => rarity = Enum.Parse<Rarity>(member);
 }

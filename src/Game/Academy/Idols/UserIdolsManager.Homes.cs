@@ -138,12 +138,9 @@ public partial class UserIdolsManager
     {
         if (!userIdolsGameObjects.TryGetValue(idol.id, out var spawned) || spawned.Get<RiroInteractionController>() is not { } controller) yield break;
         controller.RiroRequest?.Init(idol);
-        var rooms = ZTGameManager.DecorationManager.roomsInHouse;
-        yield return Wait.Until(() => rooms.Count > 0);
-        var room = Chance.Pick(rooms);
-        yield return Wait.Until(() => room.FurnitureLoaded || !room.IsAlive());
-        if (!room.IsAlive() || !controller.IsAlive()) yield break;
-        controller.SetCurrentRoom(room);
+        yield return Wait.Until(ZTGameManager.AreRoomsFurnished);
+        if (!controller.IsAlive()) yield break;
+        controller.SetCurrentRoom(Chance.Pick(ZTGameManager.DecorationManager.roomsInHouse));
         controller.JumpToFreeSpace();
         controller.ChangeInteraction(true);
     }

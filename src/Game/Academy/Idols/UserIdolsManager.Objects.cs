@@ -13,13 +13,7 @@ public partial class UserIdolsManager
     public IEnumerator<Wait> WaitToLoadAllRooms()
     {
         yield return Wait.EndOfFrame;
-        if (ZTTutorialController.Finished)
-        {
-            var house = ZTGameManager.DecorationManager;
-            yield return Wait.Until(() => house.roomsInHouse.Count > 0);
-            yield return Wait.EndOfFrame;
-            yield return Wait.Until(() => house.roomsInHouse.TrueForAll(static r => r.FurnitureLoaded));
-        }
+        if (ZTTutorialController.Finished) yield return Wait.Until(ZTGameManager.AreRoomsFurnished);
         if (usePlayerAvatar) LoadPlayerAvatar();
         yield return Wait.EndOfFrame;
         InstantiateUserIdols();

@@ -13,6 +13,8 @@ public class ZTTutorialController : Component
     public Dictionary<TutorialKeys, Component> tutorialBlocks = [];
     public SceneObject? tutorialCanvas, background, avatarSpawnPos;
 
+    private Routine? beginning;
+
     public static event Action? OnFinishTutorial;
 
     public static bool Finished => TutorialManager.Finished(TutorialKeys.End);
@@ -28,15 +30,16 @@ public class ZTTutorialController : Component
     /// <summary>In place of the first lesson, a new player is given two idols and something to feed them.</summary>
     public void Initialize()
     {
-        if (ZTGameManager.UserIdolsManager.MyIdols.Count == 0) StartRoutine(Begin());
+        beginning?.Stop();
+        if (ZTGameManager.UserIdolsManager.MyIdols.Count == 0) beginning = StartRoutine(Begin());
     }
 
     private static IEnumerator<Wait> Begin()
     {
-        var rooms = ZTGameManager.DecorationManager.roomsInHouse;
-        yield return Wait.Until(() => rooms.Count > 0 && rooms.TrueForAll(static r => r.FurnitureLoaded));
+        yield return Wait.Until(ZTGameManager.AreRoomsFurnished);
         foreach (var food in ZTGameManager.ConsumablesDatabaseManager.ConsumablesInventory.Items.Take(6)) food.SetAmount(2);
         foreach (var idol in FirstIdols) ZTGameManager.UserIdolsManager.UnlockRiroByInventory(Assets.Load<RiroInventoryItemData>(idol));
+        ZTGameManager.UserIdolsManager.SetIdolsInGroup();
         OnFinishTutorial?.Invoke();
     }
 

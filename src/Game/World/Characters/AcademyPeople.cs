@@ -18,6 +18,8 @@ internal static class AcademyPeople
         Assets.Declare("Activities/Station", static () => Idol("IdolAtStation", new RiroFurnitureActivityController(),
             new SceneObject("Timer") { Components = { new InteractionTimer() } }));
         Assets.Declare("Activities/Avatar", Avatar);
+        // Conversations with nobody who stands in a room.
+        Assets.Declare("Activities/DialogueBase", static () => new SceneObject("DialogueBase") { Components = { new NActivityController(), new NInteractionController() } });
     }
 
     private static SceneObject Idol(string name, CharacterActivityController activity, params ReadOnlySpan<SceneObject> more) =>

@@ -58,6 +58,7 @@ public partial class RiroInteractionController : CharacterDragingController
         if (characterActivityController is not { } activity) return;
         if (activity is RiroActivityController free) free.riroData = data;
         activity.Init();
+        if (Entry?.Look is { } look) Object.GetInChildren<CharacterFigure>(includeInactive: true)?.Wear(look);
         if (Entry?.visualData is { } outfit) activity.LoadVisualConfiguration(outfit);
         activity.LoadPersonalization(data.personalizatioData);
     }

@@ -4,7 +4,7 @@ using Encore.Engine;
 namespace Encore.Game.Kestrow.DressFramework;
 
 /// <summary>Dresses one character, turns it to one of four sides and gives it a pose.</summary>
-public class DressCharacter : Component
+public partial class DressCharacter : Component
 {
     public enum Orientation { FrontRight = 10, BackRight = 20, FrontLeft = 30, BackLeft = 40 }
 
@@ -44,6 +44,4 @@ public class DressCharacter : Component
     public void SavePersonalization() { }
     public void AddDressPersonalization(DressData dress) { }
     public void SetRule(DressData data) { }
-    public void SetOrientation(Orientation newOrientation, bool rotate) { }
-    public void SetPosse(CharacterPose characterPose) { }
 }
