@@ -73,7 +73,7 @@ public sealed partial class CharacterFigure
     protected override void Draw(Painter painter)
     {
         var own = painter.Transform;
-        surface = ToUnits * (SitsMirrored && IsSitting ? Matrix3x2.CreateScale(-1, 1) * own : own);
+        surface = ToUnits * own;
         drawn = View;
         RefreshFace();
         pose.Place(drawn, bones);

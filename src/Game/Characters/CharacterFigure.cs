@@ -102,9 +102,6 @@ public sealed partial class CharacterFigure : Renderer
     /// <summary>The soft shadow under a standing figure; off where there is no floor.</summary>
     public bool HasShadow { get; set; } = true;
 
-    /// <summary>Sits the other way round than its scale says.</summary>
-    public bool SitsMirrored { get; set; }
-
     /// <summary>How many units the floor, with the shadow on it, lies below a figure that hangs or jumps.</summary>
     public float FloorBelow { get; set; }
 

@@ -19,10 +19,6 @@ internal static class WorldResources
     private static IEnumerable<(VariableRev, VarOwner)> RoomLayouts() =>
         from academy in AcademyPlan.All
         from room in academy.rooms
-        from variable in new[]
-        {
-            new VariableRev(room.VariableName, "", PersistentTypeData.TypeData.String, RoomPlan.VariableCollection, "", Guid.Parse(room.LayoutVariable)),
-            new VariableRev(room.LayoutVariable, "", PersistentTypeData.TypeData.String, RoomPlan.BackupCollection, "", Guid.Parse(RoomPlan.BackupOf(room.LayoutVariable))),
-        }
-        select (variable, VarOwner.System);
+        from name in new[] { room.VariableName, KeptRecord.BackupOf(room.VariableName) }
+        select (new VariableRev(name, "", PersistentTypeData.TypeData.String, RoomPlan.VariableCollection, "", Guid.Parse(SaveVariables.IdOf(RoomPlan.VariableCollection, name))), VarOwner.System);
 }

@@ -5,7 +5,7 @@ namespace Encore.Game;
 /// <summary>Records that the academy keeps as one saved text each.</summary>
 public static class KeptRecord
 {
-    private const string Unreadable = "_Unreadable";
+    private const string PutAsideSuffix = "_PutAside";
 
     /// <summary>
     /// Reads what a variable of <see cref="SaveVariables.Record"/> holds. A damaged text is put aside before the next save can
@@ -15,13 +15,19 @@ public static class KeptRecord
     {
         var text = SaveManager.GetPersistentVariable<string>(variable);
         if (PlainRecord.TryRead(text, out T record)) return record;
-        var damaged = SaveManager.GetPersistentVariableBase(variable)!;
-        SaveManager.SetPersistentVariable(damaged.NameCollection, damaged.NameVariable + Unreadable, text);
+        PutAside(variable);
         Device.Platform.ShowMessage(Localization.Get("Save_Trouble"), Localization.Get("Save_RecordPutAside"));
         return record;
     }
 
-    internal static string BackupOf(string name) => name + Unreadable;
+    /// <summary>Keeps a copy of a record that is about to be overwritten.</summary>
+    public static void PutAside(string variable)
+    {
+        var kept = SaveManager.GetPersistentVariableBase(variable)!;
+        SaveManager.SetPersistentVariable(kept.NameCollection, BackupOf(kept.NameVariable), SaveManager.GetPersistentVariable<string>(variable));
+    }
+
+    internal static string BackupOf(string name) => name + PutAsideSuffix;
 }
 
 public static partial class SaveVariables

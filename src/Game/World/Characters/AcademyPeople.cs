@@ -27,14 +27,9 @@ internal static class AcademyPeople
             new SceneObject("Request") { Components = { new RiroIdleRequest() } },
             new SceneObject("Options") { Components = { new RiroOptionsController() } }).With(more);
 
-    private static SceneObject Avatar()
-    {
-        var avatar = Person("Avatar", new CharacterActivityController(), new PlayerAvatarDragController(), CharacterTable.Current.Avatar.Look)
-            .With(new SceneObject("Options") { Components = { new RiroOptionsController() } }).Part(out CharacterFigure body);
-        // Seats turn the avatar the other way round than idols.
-        body.SitsMirrored = true;
-        return avatar;
-    }
+    private static SceneObject Avatar() =>
+        Person("Avatar", new CharacterActivityController(), new PlayerAvatarDragController(), CharacterTable.Current.Avatar.Look)
+            .With(new SceneObject("Options") { Components = { new RiroOptionsController() } });
 
     private static SceneObject Person(string name, CharacterActivityController activity, CharacterDragingController controller, FigureLook look)
     {

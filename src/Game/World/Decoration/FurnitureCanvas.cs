@@ -1,50 +1,28 @@
-using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>The buttons over a selected piece, and the ring that fills while it is held.</summary>
+/// <summary>The buttons over a selected piece, and the ring that fills while it is held. They are made when first wanted.</summary>
 public sealed class FurnitureCanvas : Component
 {
-    private const float ButtonPitch = 144;
+    private const float ButtonPitch = 144, ButtonHeight = 150;
 
     private readonly Canvas canvas = new() { Space = CanvasSpace.World };
-    private readonly Image holdFillImage = new() { Picture = Kit.Piece("ring-fill"), Fill = FillMode.Clockwise };
-    private readonly SceneObject controls, holdIcon;
     private PlaceableDecorationItemController? controller;
-
-    /// <param name="turns">Pieces on the wall have no side to turn to.</param>
-    private FurnitureCanvas(bool turns)
-    {
-        controls = Kit.Row(0, Button("cross", "@Decoration_Undo", PressCancelButton)).Named("Controls");
-        if (turns) controls.Children.Add(Button("rotate", "@Decoration_Turn", PressRotateButton));
-        controls.Children.Add(Button("store-away", "@Decoration_Store", PressStoreButton));
-        controls.Children.Add(Button("check", "@Decoration_Place", PressAcceptButton, Looks.RoundMint));
-        holdIcon = Kit.Frame("ring-track", new SceneObject("Fill") { Layout = Place.Fill(), Components = { holdFillImage } }).Named("Hold");
-        controls.Active = holdIcon.Active = false;
-    }
+    private SceneObject? controls, holdIcon;
+    private Image? holdFillImage;
 
     /// <param name="height">Where the piece ends.</param>
-    /// <param name="turns">Pieces on the wall have no side to turn to.</param>
-    internal static SceneObject Declare(float height, bool turns)
+    internal static SceneObject Declare(float height)
     {
-        var buttons = new FurnitureCanvas(turns);
+        var buttons = new FurnitureCanvas();
         return new SceneObject("Canvas")
         {
             Position = new(0, height + 0.1f, 0),
             Components = { buttons, buttons.canvas },
-            Children =
-            {
-                new SceneObject("Sign") { Layout = Place.Center(0, 0), Components = { new ScreenSized() } }
-                    .With(buttons.controls.At(Place.Center(4 * ButtonPitch, 150, 0, 90)), buttons.holdIcon.At(Place.Center(110, 110, 0, 70))),
-            },
+            Children = { new SceneObject("Sign") { Layout = Place.Center(0, 0), Components = { new ScreenSized() } } },
         };
     }
-
-    private static SceneObject Button(string icon, string text, Action pressed, ButtonLook? look = null) =>
-        new SceneObject(icon) { Layout = Place.Center(ButtonPitch, 150) }.With(
-            Kit.Round(icon, pressed, look).At(Place.Top(0, 96, 104)),
-            Kit.Text(text, TextStyles.Number).At(Place.Bottom(0, ButtonPitch, 40)));
 
     protected override void OnCreate() => controller = Object.GetInParents<PlaceableDecorationItemController>();
 
@@ -55,15 +33,46 @@ public sealed class FurnitureCanvas : Component
 
     public void ShowControls(bool on)
     {
-        holdIcon.Active = false;
-        controls.Active = on;
+        holdIcon?.Active = false;
+        if (on) controls ??= Add(MakeControls());
+        controls?.Active = on;
     }
 
     public void ShowHoldIcon(bool on, float progress)
     {
-        holdIcon.Active = on;
-        holdFillImage.FillAmount = progress;
+        if (on) holdIcon ??= Add(MakeHoldIcon());
+        holdIcon?.Active = on;
+        holdFillImage?.FillAmount = progress;
     }
+
+    private SceneObject Add(SceneObject sign)
+    {
+        sign.Parent = Object.Children[0];
+        return sign;
+    }
+
+    private SceneObject MakeControls()
+    {
+        var row = Kit.Row(0, Button("cross", "@Decoration_Close", PressCancelButton)).At(Place.Center(4 * ButtonPitch, ButtonHeight, 0, ButtonHeight / 2));
+        // Pieces on the wall have no other side.
+        if (controller!.PlaceableType != PlaceableType.Wall) row.Children.Add(Button("rotate", "@Decoration_Turn", PressRotateButton));
+        return row.With(
+            Button("store-away", "@Decoration_Store", PressStoreButton),
+            Button("check", "@Decoration_Place", PressAcceptButton, Looks.RoundMint));
+    }
+
+    private SceneObject MakeHoldIcon()
+    {
+        holdFillImage = new Image { Picture = Kit.Piece("ring-fill"), Fill = FillMode.Clockwise };
+        var ring = Kit.Frame("ring-track", new SceneObject("Fill") { Layout = Place.Fill(), Components = { holdFillImage } }, Kit.Icon("hand", 56));
+        ring.Layout!.Position = new(0, ring.Layout.Size.Y / 2);
+        return ring;
+    }
+
+    private static SceneObject Button(string icon, string text, Action pressed, ButtonLook? look = null) =>
+        new SceneObject(icon) { Layout = Place.Center(ButtonPitch, ButtonHeight) }.With(
+            Kit.Round(icon, pressed, look).At(Place.Top(0, 96, 104)),
+            Kit.Text(text, TextStyles.Number).At(Place.Bottom(0, ButtonPitch, 40)));
 
     private void PressAcceptButton()
     {

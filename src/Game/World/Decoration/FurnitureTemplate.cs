@@ -34,7 +34,7 @@ internal static class FurnitureTemplate
         }
         if (item.UseInteraction) o.Components.Add(new InteractionFurniture { type = item.interaccionType });
         o.Children.Add(new SceneObject("Body") { Layer = Layers.Find(WorldLayers.Bodies), Components = { new PolygonCollider { Points = Body(item) } } });
-        o.Children.Add(FurnitureCanvas.Declare(HeightOf(item.FrontSide), turns: item.PlaceableType != PlaceableType.Wall));
+        o.Children.Add(FurnitureCanvas.Declare(HeightOf(item.FrontSide)));
         return o;
     }
 

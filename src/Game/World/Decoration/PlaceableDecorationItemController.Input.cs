@@ -63,7 +63,7 @@ public sealed partial class PlaceableDecorationItemController : IWorldInputInter
             TellStationInUse();
             return;
         }
-        if (Menu is null) ZTGameManager.Instance?.mainHudController.OrNone()?.OpenDecorationPopup();
+        if (!IsDecorating) ZTGameManager.Instance?.mainHudController.OrNone()?.OpenDecorationPopup();
         if (!IsDecorating || !TakeFromMenu()) return;
         state = State.DragMove;
         currentPos = coordinates with { Z = 0 };

@@ -46,6 +46,7 @@ public sealed class PlaceableDecorationItemPivot(PlaceableDecorationItemPivotDat
         person.Angle = 0;
         person.Scale = Vector2.Abs(person.Scale);
         if (person.GetInChildren<CharacterFigure>(includeInactive: true) is not { } figure || parentItem is not { } item) return;
+        figure.Object.Scale = Vector2.Abs(figure.Object.Scale);
         figure.SeatPose = PlaceableDecorationItemData.PoseOf(front ? item.FrontSide : item.BackSide);
     }
 }

@@ -24,6 +24,8 @@ public sealed class RoomLayoutConfig : Component
     public List<PlaceableData> placeablesInRoom = [];
 
     private EditableRoom? room;
+    private RoomData? known;
+    private string knownText = "";
 
     public string RoomDataJson
     {
@@ -48,10 +50,16 @@ public sealed class RoomLayoutConfig : Component
         {
             var place = piece.Position.WorldPosition;
             data.placeables.Add(new PlaceableData { id = piece.ID, position = new(place.X, place.Y), orientation = piece.Orientation });
-            // Never fewer than the player has bought meanwhile.
-            if (DecorationItemsDatabase.GetItemByID(piece.ID)?.inventoryItemData is { } owned && owned.GetAmount() < 1) owned.SetAmount(1);
+            Own(DecorationItemsDatabase.GetItemByID(piece.ID), 1);
         }
+        foreach (var papers in Room.EditableWalls.GroupBy(static wall => wall.currentWallpaper)) Own(papers.Key, papers.Count());
         Write(data);
+    }
+
+    /// <summary>What a room brings along belongs to the player, who keeps what was bought before.</summary>
+    private static void Own(DecorationItemData? item, int atLeast)
+    {
+        if (item?.InventoryItemData is { } owned && owned.GetAmount() < atLeast) owned.SetAmount(atLeast);
     }
 
     /// <summary>Makes the live room what the save says.</summary>
@@ -74,7 +82,7 @@ public sealed class RoomLayoutConfig : Component
 
     public void SaveWallpaper(int id, EditableWall.Wall wall) => Change(data => WallpaperOf(data, wall) = id);
 
-    public void SavePlaceables() => Change(data => data.placeables = placeablesInRoom);
+    public void SavePlaceables() => Change(data => data.placeables = [.. placeablesInRoom]);
 
     /// <summary>Empties the saved room; the live one changes with the next load.</summary>
     public void ResetRoom() => Change(static data =>
@@ -86,7 +94,7 @@ public sealed class RoomLayoutConfig : Component
     /// <summary>Puts the saved furnishing aside before it is given up, unless there is none.</summary>
     public void KeepBackup()
     {
-        if (Read().placeables.Count > 0) SaveManager.SetPersistentVariable(RoomPlan.BackupOf(roomDataJson), RoomDataJson);
+        if (Read().placeables.Count > 0) KeptRecord.PutAside(roomDataJson);
     }
 
     public void ResetWallAndFloor()
@@ -128,7 +136,12 @@ public sealed class RoomLayoutConfig : Component
         Write(data);
     }
 
-    private RoomData Read() => PlainRecord.Read<RoomData>(RoomDataJson);
+    private RoomData Read()
+    {
+        var text = RoomDataJson;
+        if (known is null || text != knownText) (known, knownText) = (KeptRecord.Read<RoomData>(roomDataJson), text);
+        return known;
+    }
 
-    private void Write(RoomData data) => RoomDataJson = PlainRecord.Write(data);
+    private void Write(RoomData data) => (known, knownText) = (data, RoomDataJson = PlainRecord.Write(data));
 }

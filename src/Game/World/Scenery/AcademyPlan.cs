@@ -41,12 +41,9 @@ public sealed class RoomPlan
     /// <summary>The saved variable that keeps how the room is furnished.</summary>
     public string LayoutVariable => SaveVariables.IdOf(VariableCollection, VariableName);
 
-    /// <summary>The saved variable in which a layout is put aside.</summary>
-    public static string BackupOf(string layoutVariable) => SaveVariables.IdOf(BackupCollection, layoutVariable);
-
     public string TemplatePath => $"Rooms/{id}";
 
-    internal const string VariableCollection = "Rooms", BackupCollection = "RoomBackups";
+    internal const string VariableCollection = "Rooms";
     internal string VariableName => $"Layout_{id}";
 }
 

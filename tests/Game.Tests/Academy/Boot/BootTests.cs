@@ -67,6 +67,6 @@ public sealed class BootTests : GameRun
         Cover.OpenActiveTransition();
         Host.Run(9);
         Assert.NotEqual(layout, room.RoomDataJson);
-        Assert.Equal(layout, SaveManager.GetPersistentVariable(RoomPlan.BackupOf(room.roomDataJson), ""));
+        Assert.Equal(layout, SaveManager.GetPersistentVariable("Rooms", KeptRecord.BackupOf("Layout_3001"), ""));
     }
 }

@@ -1,0 +1,124 @@
+using System.Numerics;
+using Encore.Engine;
+using static Encore.Game.PlaceableDecorationItemController;
+
+namespace Encore.Game.Tests.World;
+
+public class FurnitureTests : DecoratingRun
+{
+    [Fact]
+    public void A_held_piece_is_carried_to_another_place()
+    {
+        var room = Room(3001);
+        var chair = Put(room, "Chair", 1, 1);
+        var placed = new List<SpriteRenderer>(chair.frontSlices);
+
+        Carry(chair, room, 4.5f, 1.5f);
+        Assert.Equal([("Chair", new Cell(4, 1), 0)], Saved(room));
+        Assert.Equal(room.Grid.CornerOf(new Cell(4, 1)), chair.Object.WorldPosition);
+        Assert.True(room.CanTakeArea(new CellBox(1, 1, 1, 1), PlaceableType.Floor));
+        Assert.False(room.CanTakeArea(new CellBox(4, 1, 1, 1), PlaceableType.Floor));
+        Assert.All(placed, static slice => Assert.Equal("Furniture", slice.SortingLayer));
+        Assert.Null(room.selectionTilemap![new Cell(4, 1)]);
+    }
+
+    [Fact]
+    public void A_drop_where_it_does_not_fit_goes_back_to_the_last_good_place()
+    {
+        var room = Room(3001);
+        Put(room, "Table", 4, 2);
+        var chair = Put(room, "Chair", 1, 1);
+        Carry(chair, room, 4.5f, 2.5f);
+        Assert.Contains(("Chair", new Cell(1, 1), 0), Saved(room));
+        Assert.Equal(2, Saved(room).Count());
+    }
+
+    [Fact]
+    public void A_piece_moves_into_another_room_with_its_record()
+    {
+        var (first, second) = (Room(3001), Room(3002));
+        var chair = Put(first, "Chair", 9, 0);
+        CameraController.Center(new Vector3(5.5f, 2.5f, 0));
+        Host.Run(1);
+
+        Carry(chair, second, 1.5f, 6.5f);
+        Assert.Empty(Saved(first));
+        Assert.Equal([("Chair", new Cell(1, 6), 0)], Saved(second));
+        Assert.Same(second, House.CurrentRoom);
+        Assert.Same(second, chair.Object.GetInParents<EditableRoom>());
+    }
+
+    [Fact]
+    public void Four_turns_go_round_and_a_blocked_one_changes_nothing()
+    {
+        var room = Room(3001);
+        var sofa = Put(room, "Sofa", 3, 3);
+        var seen = new List<(Orientation, Cell, bool, bool)>();
+        for (var i = 0; i < 4; i++)
+        {
+            sofa.Rotate(sofa.itemArea.Position, freeFirst: true);
+            seen.Add((sofa.currentOrientation, sofa.itemArea.Size, sofa.frontContainer!.Active, sofa.Object.Scale.X < 0));
+        }
+        var (deep, wide) = (new Cell(1, 3, 1), new Cell(3, 1, 1));
+        Assert.Equal([(Orientation.Left, wide, true, true), (Orientation.Back, deep, false, false), (Orientation.Right, wide, false, true), (Orientation.Front, deep, true, false)], seen);
+
+        Put(room, "Plant", 5, 3);
+        sofa.Rotate(sofa.itemArea.Position, freeFirst: true);
+        Assert.Equal((Orientation.Front, new CellBox(3, 3, 1, 3)), (sofa.currentOrientation, sofa.itemArea));
+        Assert.Equal(2, Saved(room).Count());
+        Assert.False(room.CanTakeArea(new CellBox(3, 5, 1, 1), PlaceableType.Floor));
+    }
+
+    [Fact]
+    public void A_picture_crosses_the_corner_and_hangs_the_other_way()
+    {
+        var room = Room(3001);
+        CameraController.Center(new Vector3(0, 5, 0));
+        Host.Run(1);
+        var poster = Put(room, "WallPoster", 12, 6);
+        var rest = poster.Object.Scale;
+
+        Press(Pixel(poster.Object.WorldPosition.X - 0.3f, poster.Object.WorldPosition.Y + 0.7f));
+        Host.Run(0.8f);
+        Move(Pixel(-2.5f, 3.75f + 0.9f));
+        Host.Run(0.5f);
+        Release();
+        Host.Run(0.5f);
+        Assert.Equal(new Vector2(-rest.X, rest.Y), poster.Object.Scale);
+        var (name, cell, facing) = Assert.Single(Saved(room));
+        Assert.Equal(("WallPoster", 10, 2), (name, cell.Y, facing));
+        Assert.Equal(1, House.SpawnedItemsOnHouse(Item("WallPoster")));
+    }
+
+    [Fact]
+    public void A_room_keeps_floor_for_its_idols()
+    {
+        var room = Room(3001);
+        room.TakeArea(new CellBox(0, 0, 10, 9), PlaceableType.Floor);
+        room.TakeArea(new CellBox(0, 9, 8, 1), PlaceableType.Floor);
+        DecorationItemData? stored = null;
+        EditableRoom.OnItemRemoved += item => stored = item;
+        // A house without idols keeps two cells.
+        var plant = Put(room, "Plant", 8, 9);
+        Carry(plant, room, 9.5f, 9.5f);
+        Assert.False(plant.IsAlive());
+        Assert.Equal(Item("Plant"), stored);
+        Assert.Empty(Saved(room));
+        Assert.Null(House.QuickPlaceFurnitureInHouse(Item("Plant").ItemController!));
+    }
+
+    [Fact]
+    public void A_piece_from_the_menu_goes_to_a_room_with_space_and_can_be_put_away()
+    {
+        var (full, free) = (Room(3001), Room(3002));
+        full.TakeArea(new CellBox(0, 0, 10, 10), PlaceableType.Floor);
+        var sofa = House.QuickPlaceFurnitureInHouse(Item("Sofa").ItemController!)!;
+        Assert.Same(free, sofa.currentRoom);
+        Assert.Equal(1, House.SpawnedItemsOnHouse(Item("Sofa")));
+
+        sofa.StorePlaceable();
+        Assert.Equal(0, House.SpawnedItemsOnHouse(Item("Sofa")));
+        Assert.Null(Input.FocusInteractable);
+        Assert.True(free.CanTakeArea(new CellBox(0, 0, 10, 10), PlaceableType.Floor));
+    }
+}
