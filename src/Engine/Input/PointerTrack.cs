@@ -56,14 +56,22 @@ internal sealed class PointerTrack(PointerState state)
 
     private void Move()
     {
+        if (HasWandered) ForgetPanned();
         if (e.Dragged is null) return;
         if (!e.IsDragging)
         {
-            var distance = Vector2.Distance(state.Position, state.PressPosition);
-            if (distance == 0 || (!e.DragsAtOnce && distance < DragThreshold * Canvas.PixelsPerUnit)) return;
+            if (state.Position == state.PressPosition || (!e.DragsAtOnce && !HasWandered)) return;
             BeginDrag();
         }
         if (state.Delta != Vector2.Zero) Send<IDrag>(e.Dragged, static (h, e) => h.OnDrag(e));
+    }
+
+    private bool HasWandered => Vector2.Distance(state.Position, state.PressPosition) >= DragThreshold * Canvas.PixelsPerUnit;
+
+    /// <summary>Whoever pans the world takes what was pressed along under the pointer: that is no click.</summary>
+    private void ForgetPanned()
+    {
+        if (clickable is not null && Canvas.RootOf(clickable) is null) clickable = null;
     }
 
     private void BeginDrag()
@@ -76,6 +84,7 @@ internal sealed class PointerTrack(PointerState state)
 
     private void Release()
     {
+        if (HasWandered) ForgetPanned();
         EndPress();
         if (!state.Cancelled)
         {

@@ -141,6 +141,9 @@ public sealed class PointerEventTests : IDisposable
         var idol = stage.Add(new SceneObject("idol") { Components = { new BoxCollider(), new Listener(calls) } });
         Host.Click(idol);
         Assert.Equal("idol.down idol.up idol.click", TakeCalls());
+        var middle = Host.MiddleOf(idol);
+        Host.Drag(middle, middle + new Vector2(20, 0));
+        Assert.Equal("idol.down idol.up", TakeCalls());
 
         var menu = Button("menu", Place.Fill());
         Host.Click(idol);
