@@ -122,8 +122,10 @@ public sealed partial class CharacterFigure
     {
         face = clip?.FaceAt(clipTime) ?? default;
         if (Mood is null) return;
-        // Talking and blinking go on in every mood.
-        face = new FaceKey(0, face.Mood == "blink" ? "blink" : Mood, face.Mouth != 0 ? face.Mouth : CharacterTable.Current.Moods[Mood].Mouth);
+        // Talking and blinking go on in every mood, but nobody smiles between two sad words.
+        const int FirstSmile = 251, LastSmile = 253;
+        var mouth = face.Mouth is 0 or (>= FirstSmile and <= LastSmile) ? CharacterTable.Current.Moods[Mood].Mouth : face.Mouth;
+        face = new FaceKey(0, face.Mood == "blink" ? "blink" : Mood, mouth);
     }
 
     private void DrawProps(Painter painter, FigureBone bone, bool areOver)

@@ -134,6 +134,15 @@ public sealed class DialogueTests : GameRun
     }
 
     [Fact]
+    public void Writers_may_have_signs_of_their_own()
+    {
+        AddToScene(new CustomTag { TagStartSymbol = "[[", TagEndSymbol = "]]", ReplaceTagStartWith = "<b>", ReplaceTagEndWith = "</b>" });
+        talk.AddBlock("Loud", new ZevraSay { storyText = "A [[loud]] word" });
+        talk.ExecuteBlock("Loud");
+        Assert.Equal("A <b>loud</b> word", Line);
+    }
+
+    [Fact]
     public void Dialogs_are_kept_by_key_until_the_academy_is_left()
     {
         var own = NarrativeAssets.GetSayDialogue("Somebody")!;

@@ -36,6 +36,8 @@ public class ZevraSayDialog : SayDialog
     public void Open(Character? character, string mood)
     {
         Object.Active = true;
+        // An actor may have left his colour behind.
+        SetNameBackgroundColor(null);
         SetCharacter(character);
         Speaker?.SetMood(mood);
     }
