@@ -61,7 +61,7 @@ internal sealed class SvgSource(string file) : PictureSource
             : throw new InvalidDataException($"\"{file}\" holds no drawing.");
 }
 
-/// <summary>Pixels in memory or in an encoded file, decoded on the first worker that needs them.</summary>
+/// <summary>Pixels in memory: a photo, or what code painted.</summary>
 internal sealed class ImageSource(SKImage image) : PictureSource
 {
     // Downscaled on a worker and with care; the atlas is then drawn at nearly its own size.

@@ -28,7 +28,10 @@ public static class Pictures
         }
     }
 
-    /// <summary>Makes a picture of PNG or JPEG data, such as a photo the player took; null if it cannot be read.</summary>
+    /// <summary>
+    /// Makes a picture of PNG or JPEG data, such as a photo the player took; null if it cannot be read. Any thread may do it: a
+    /// large photo takes as long as a frame.
+    /// </summary>
     public static Picture? Decode(ReadOnlyMemory<byte> data, string name) =>
         Pixels.Decode(data) is { } pixels ? FromPixels(pixels, name) : null;
 

@@ -31,8 +31,6 @@ internal sealed class FontFace
     /// <summary>What the shaper calls 1, at size 1.</summary>
     public int UnitsPerSize { get; }
 
-    public string Family => typeface.FamilyName;
-
     public bool Has(int codepoint) => At(16, false).ContainsGlyph(codepoint);
 
     public SKFont At(float size, bool isItalic)

@@ -33,8 +33,6 @@ public sealed partial class TextBlock : IDisposable
     /// <summary>Size of the laid-out lines. Shorter lines are aligned within the longest one.</summary>
     public Vector2 Size => lines.Size;
 
-    public int LineCount => lines.Lines.Count;
-
     /// <summary>The width was too narrow for some word, which was cut.</summary>
     public bool CutsWords => lines.CutsWords;
 
