@@ -23,7 +23,7 @@ internal static partial class AcademyHud
             {
                 Tile("shop", "Hud_Store", hud.OpenStorePopup, out bottom.shop),
                 Tile("concert", "Hud_Concert", hud.OpenConcert, out bottom.concert, Looks.DockSun),
-                Tile("idols", "Hud_Idols", hud.OpenInventoryPopup, out bottom.idols),
+                Tile("idols", "Hud_Idols", hud.OpenInventoryPopup, out bottom.idols).With(IdolLimit()),
                 Tile("decorate", "Hud_Decorate", hud.OpenDecorationPopup, out bottom.furniture),
                 Tile("dress", "Hud_Dress", hud.OpenDressingPopUp, out bottom.dress),
                 Tile("inventory", "Hud_Items", hud.OpenInventoryPopup, out bottom.inventory),
@@ -57,6 +57,12 @@ internal static partial class AcademyHud
             },
         },
     }.Off();
+
+    private static SceneObject IdolLimit()
+    {
+        var count = Kit.Count("").At(Kit.Floating(Place.TopLeft(-10, -14, 0, 40))).Named("Limit").Part(out Label text);
+        return count.With(new RiroLimitUI { textCurrentIdols = text });
+    }
 
     private static AnimatorController Folding { get; } = new()
     {
