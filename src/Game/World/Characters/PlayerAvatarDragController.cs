@@ -67,6 +67,7 @@ public partial class PlayerAvatarDragController : CharacterDragingController
         seat.IsUsed = true;
         seat.Seat(Object, piece.FrontContainer is { ActiveInHierarchy: true });
         currentRoom = furniture.CurrentRoom;
+        SetSorting();
         avatarData?.SetPosition(tempFurniturePos);
         optionsController?.CloseMoveMenu();
         isOnFurniture = true;
