@@ -130,7 +130,7 @@ public sealed class RosterTests : HouseRun
         Roster.LoadProgress();
         Roster.SaveProgress();
         Assert.Equal("{\"idols\":[]}", Roster.UserData);
-        Assert.Equal("{\"idols\":[{\"id\":300001},", SaveManager.GetPersistentVariable("Academy", "Idols_Unreadable", ""));
+        Assert.Equal("{\"idols\":[{\"id\":300001},", SaveManager.GetPersistentVariable("Academy", "Idols_PutAside", ""));
         Assert.Single(Host.Messages);
     }
 
