@@ -15,7 +15,10 @@ internal static class DialogueResources
         HasText = Localization.KeyExist,
     }
     .Reads<Character>(NarrativeAssets.GetCharacter)
-    .Reads<NActivityData>(static word => NActivityDatabase.Instance?.GetActivityByName(word));
+    .Reads<NActivityData>(static word => NActivityDatabase.Instance?.GetActivityByName(word))
+    .Reads(StringVariablesDictionary.Read)
+    .Reads(IntVariablesDictionary.Read)
+    .Reads(FloatVariablesDictionary.Read);
 
     /// <summary>Each file of the dialogues' folder is a conversation, and so is each folder in it.</summary>
     public static IEnumerable<DialogueScript> LoadScripts()
@@ -34,6 +37,7 @@ internal static class DialogueResources
         DialogueTemplates.Declare();
         FlowchartVariable.Saves = new SavedVariables();
         SceneOperations.Allow<RequestEndCaller>();
+        SceneOperations.Allow<EnableDisableSceneObject>();
         var scripts = LoadScripts().ToArray();
         foreach (var script in scripts)
             Assets.Declare($"{FlowchartAssetRecord.Folder}/{script.Name}", () => new SceneObject(script.Name) { Components = { new ZevraFlowchart { Script = script } } });

@@ -24,12 +24,7 @@ public sealed class StoryVisitor : NActorActivityController, IPointerClick
         var place = Scenes.Find<VisitorSpots>()?.Take(this) ?? Vector2.Zero;
         // Who stands lower stands nearer.
         Object.Position = new Vector3(place, place.Y);
-        if (Prop.Length > 0)
-            Object.Children.Add(new SceneObject("Prop")
-            {
-                Position = new(PropPlace, 0),
-                Components = { new SpriteRenderer { Picture = Pictures.Load("art/world/" + Prop) } },
-            });
+        if (Prop.Length > 0) AddProp();
         for (var i = 0; i < characters.Count; i++) AddFigure(characters[i], (i - (characters.Count - 1) / 2f) * Distance);
         // Who is alone can be staged by conversations.
         if (characters.Count == 1) character = characters[0];
@@ -46,6 +41,18 @@ public sealed class StoryVisitor : NActorActivityController, IPointerClick
     public void OnPointerClick(PointerEvent e)
     {
         if (bubble is not null) bubble.Active = false;
+    }
+
+    /// <summary>A tap on it is a tap on its owner.</summary>
+    private void AddProp()
+    {
+        var picture = new SpriteRenderer { Picture = Pictures.Load("art/world/" + Prop) };
+        var area = picture.Bounds;
+        Object.Children.Add(new SceneObject("Prop")
+        {
+            Position = new(PropPlace, 0),
+            Components = { picture, new BoxCollider { Size = area.Size, Offset = area.Center } },
+        });
     }
 
     private void AddFigure(ZevraCharacter character, float x)
