@@ -70,10 +70,9 @@ public sealed class Block
     public void Stop()
     {
         if (!IsExecuting) return;
-        var active = ActiveCommand;
         whenComplete = null;
+        ActiveCommand?.Leave();
         End();
-        active?.Leave(stopped: true);
     }
 
     /// <summary>Another block goes on in place of this one, and reports the end of both.</summary>

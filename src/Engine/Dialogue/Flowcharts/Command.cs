@@ -35,23 +35,15 @@ public abstract class Command
 
     protected internal virtual void OnEnter() => Continue();
 
-    /// <summary>The block goes on with another command.</summary>
-    protected internal virtual void OnExit() { }
-
-    /// <summary>The block was stopped here.</summary>
-    protected internal virtual void OnStopExecuting() { }
-
     /// <summary>Lets the block go on with its next command. Later calls of a command that has already done so mean nothing.</summary>
     protected void Continue() => Continue(CommandIndex + 1);
 
     protected void Continue(int index)
     {
         if (!IsExecuting) return;
-        Leave(stopped: false);
+        Leave();
         ParentBlock.GoOnAt(index);
     }
-
-    protected void StopParentBlock() => ParentBlock.Stop();
 
     /// <summary>Runs beside the block, as long as the flowchart's object lives.</summary>
     protected Routine StartRoutine(IEnumerator<Wait> steps) => Flowchart.StartRoutine(steps);
@@ -80,10 +72,5 @@ public abstract class Command
         }
     }
 
-    internal void Leave(bool stopped)
-    {
-        IsExecuting = false;
-        if (stopped) OnStopExecuting();
-        else OnExit();
-    }
+    internal void Leave() => IsExecuting = false;
 }

@@ -17,8 +17,6 @@ public partial class Flowchart
 
     public T? GetVariable<T>(string key) where T : FlowchartVariable => GetVariable(key) as T;
 
-    public bool HasVariable(string key) => GetVariable(key) is not null;
-
     public int GetIntegerVariable(string key) => Read<int>(key);
 
     public void SetIntegerVariable(string key, int value) => Write(key, value);
@@ -26,10 +24,6 @@ public partial class Flowchart
     public bool GetBooleanVariable(string key) => Read<bool>(key);
 
     public void SetBooleanVariable(string key, bool value) => Write(key, value);
-
-    public float GetFloatVariable(string key) => Read<float>(key);
-
-    public void SetFloatVariable(string key, float value) => Write(key, value);
 
     public string GetStringVariable(string key) => Read<string>(key) ?? "";
 

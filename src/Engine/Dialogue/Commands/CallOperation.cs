@@ -1,0 +1,18 @@
+namespace Encore.Engine;
+
+/// <summary>Calls a named operation of a component, on the flowchart's own object or else the first one in the scenes.</summary>
+public sealed class CallOperation : Command
+{
+    public string component = "";
+    public string operation = "";
+
+    public override string GetSummary() =>
+        SceneOperations.Find(component, operation) is null ? $"Error: There is no operation {component}.{operation}" : $"{component}.{operation}";
+
+    protected internal override void OnEnter()
+    {
+        // Goes on first: the operation may stop this very flowchart.
+        Continue();
+        SceneOperations.Call(component, operation, Flowchart.Object);
+    }
+}
