@@ -7,6 +7,8 @@ public sealed class BootTests : GameRun
 {
     private static TransitionUIController Cover => ZTGameManager.MainHud.Transition;
 
+    protected override void Declare() => Scenes.Define(new SceneDefinition("Minigame", 78, () => [new SceneObject("Stage")]));
+
     private void Enter()
     {
         Scenes.Load("main");
@@ -45,6 +47,27 @@ public sealed class BootTests : GameRun
         Enter();
         Assert.Same(first, ZTGameManager.Instance);
         Assert.Single(Scenes.FindAll<MainHudController>());
+    }
+
+    [Fact]
+    public void The_rhythm_game_is_a_trip_from_which_everything_comes_back()
+    {
+        Enter();
+        Host.RunUntil(() => !Cover.IsTransitioning, 5);
+        var hud = ZTGameManager.MainHud;
+        hud.GoToMinigame();
+        Assert.True(Host.RunUntil(() => Scenes.Find("Stage") is not null && !Cover.IsTransitioning, 6));
+        Assert.False(hud.container!.Active);
+
+        hud.CallModalPopupWithName("SettingsPopup");
+        hud.ReturnToVizevaz();
+        Assert.True(Host.RunUntil(() => Scenes.Find("Stage") is null && !Cover.IsTransitioning, 10));
+        Assert.True(hud.container.Active && hud.canvasGroup is { Alpha: 1, Interactable: true });
+        Assert.Single(ZTGameManager.DecorationManager.RoomsInHouse);
+        Assert.Equal(2, Scenes.FindAll<RiroInteractionController>().Count);
+        Assert.False(ZTGameManager.CameraController.Locked);
+        Assert.True(PopupNavigationController.AllowBackButton);
+        Assert.Empty(Host.Errors);
     }
 
     [Fact]

@@ -66,6 +66,25 @@ public sealed class HudTests : AcademyRun
     }
 
     [Fact]
+    public void The_map_calls_when_an_idol_elsewhere_has_finished()
+    {
+        var here = Own("Pia");
+        var away = Own("Honey");
+        here.vizevazID = Home.id;
+        away.vizevazID = Harbour.id;
+        here.SetDateBussy(NTimeManager.CurrentTime.AddSeconds(5));
+        away.SetDateBussy(NTimeManager.CurrentTime.AddSeconds(5));
+        var map = hud.TopLayoutController.Location;
+        Host.Run(4);
+        Assert.False(map.alert!.Active);
+        Host.Run(3);
+        Assert.True(map.alert.Active);
+        Assert.Equal([away], Scenes.Find<AlertAcademiesButton>()!.IdolsReady);
+        Host.Click(map.Object);
+        Assert.False(map.alert.Active);
+    }
+
+    [Fact]
     public void The_cover_closes_and_opens_and_touches_nothing_through()
     {
         var ended = 0;
