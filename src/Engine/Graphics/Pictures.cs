@@ -9,6 +9,7 @@ public static class Pictures
 {
     private static readonly Dictionary<string, Picture?> Known = new(StringComparer.Ordinal);
     private static readonly Dictionary<string, PictureTable> Tables = new(StringComparer.Ordinal);
+    private static readonly Dictionary<string, Func<Picture>> Declared = new(StringComparer.Ordinal);
     private static readonly Lock Finding = new();
 
     /// <summary>Answers the picture at "art/…" below the assets folder; a missing one is reported once and drawn as nothing.</summary>
@@ -23,9 +24,19 @@ public static class Pictures
     {
         lock (Finding)
         {
-            if (!Known.TryGetValue(path, out var picture)) Known[path] = picture = Read(path);
+            if (!Known.TryGetValue(path, out var picture))
+                Known[path] = picture = Declared.TryGetValue(path, out var make) ? make() : Read(path);
             return picture;
         }
+    }
+
+    /// <summary>Puts a picture that is made of others under a path, for tables and code to find. It is made when first asked for.</summary>
+    /// <param name="path">The path, beginning like those of pictures that appear together with it.</param>
+    /// <param name="size">Its size; what reaches beyond is cut off.</param>
+    /// <param name="layers">Answers its parts from back to front.</param>
+    public static void Declare(string path, Vector2 size, Func<IReadOnlyList<PictureLayer>> layers)
+    {
+        lock (Finding) Declared[path] = () => new Picture { Path = path, Size = size, Source = new LayeredSource(layers()) { Group = GroupOf(path) } };
     }
 
     /// <summary>

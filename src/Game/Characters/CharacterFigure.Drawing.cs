@@ -27,6 +27,8 @@ public sealed partial class CharacterFigure
     // While it draws: where the figure's drawing lies on the surface, what is seen, and where the bones are in the drawing.
     private readonly Matrix3x2[] bones = new Matrix3x2[Enum.GetValues<FigureBone>().Length];
     private Matrix3x2 surface;
+    private Painter? painter;
+    private List<PictureLayer>? layers;
     private FigureView drawn;
     private FaceKey face;
 
@@ -74,39 +76,62 @@ public sealed partial class CharacterFigure
     {
         var own = painter.Transform;
         surface = ToUnits * own;
+        this.painter = painter;
+        DrawParts();
+        this.painter = null;
+        painter.Transform = own;
+    }
+
+    /// <summary>The parts of a picture that shows a moment of a clip. The figure needs no scene for it.</summary>
+    /// <param name="shown">The clip.</param>
+    /// <param name="time">The moment.</param>
+    /// <param name="place">Where the drawing lies in the picture; both count downwards from the upper left corner.</param>
+    internal List<PictureLayer> LayersOf(FigureClip shown, float time, Matrix3x2 place)
+    {
+        Begin(shown);
+        Show(shown, time, 1);
+        // The drawing's own units, but downwards as pictures count.
+        surface = Matrix3x2.CreateScale(1, -1) * place;
+        layers = [];
+        DrawParts();
+        var result = layers;
+        layers = null;
+        return result;
+    }
+
+    private void DrawParts()
+    {
         drawn = View;
         RefreshFace();
         pose.Place(drawn, bones);
 
-        if (HasShadow && (FloorBelow > 0 || clip is not { HasShadow: false }) && standing[(int)drawn].Active) DrawShadow(painter);
+        if (HasShadow && (FloorBelow > 0 || clip is not { HasShadow: false }) && standing[(int)drawn].Active) DrawShadow();
         var brought = drawn == FigureView.F && clip is not null ? clip.Front : [];
-        DrawProps(painter, FigureBone.Body, areOver: false);
+        DrawProps(FigureBone.Body, areOver: false);
         foreach (var run in runs[(int)drawn])
         {
             if (brought.Contains(run.Bone)) continue;
             if (run.Bone == FigureBone.Head)
             {
                 foreach (var other in runs[(int)drawn])
-                    if (brought.Contains(other.Bone)) DrawRun(painter, other.Bone, other.Parts);
+                    if (brought.Contains(other.Bone)) DrawRun(other.Bone, other.Parts);
             }
-            DrawRun(painter, run.Bone, run.Parts);
+            DrawRun(run.Bone, run.Parts);
         }
-        DrawProps(painter, FigureBone.Body, areOver: true);
-        painter.Transform = own;
+        DrawProps(FigureBone.Body, areOver: true);
     }
 
-    private void DrawRun(Painter painter, FigureBone bone, FigurePart[] pictures)
+    private void DrawRun(FigureBone bone, FigurePart[] pictures)
     {
         var moving = FigurePose.Seen(bone, drawn);
-        DrawProps(painter, moving, areOver: false);
+        DrawProps(moving, areOver: false);
         foreach (var part in pictures)
         {
-            if (!part.Object.ActiveInHierarchy || SeatPose?.Hides(part.Place) == true || ShownOn(part) is not { } picture) continue;
+            if (!IsSeen(part) || SeatPose?.Hides(part.Place) == true || ShownOn(part) is not { } picture) continue;
             var matrix = bones[(int)bone] * surface;
-            painter.Transform = part.IsMoved(out var moved) ? moved * matrix : matrix;
-            Paint(painter, picture, part.Tint * Tint);
+            Paint(picture, part.IsMoved(out var moved) ? moved * matrix : matrix, part.Tint * Tint);
         }
-        DrawProps(painter, moving, areOver: true);
+        DrawProps(moving, areOver: true);
     }
 
     /// <summary>Hair lies flat under some hats, and faces follow the clip and the mood.</summary>
@@ -128,7 +153,7 @@ public sealed partial class CharacterFigure
         face = new FaceKey(0, face.Mood == "blink" ? "blink" : Mood, mouth);
     }
 
-    private void DrawProps(Painter painter, FigureBone bone, bool areOver)
+    private void DrawProps(FigureBone bone, bool areOver)
     {
         if (clip is null) return;
         foreach (var prop in clip.Props)
@@ -137,8 +162,7 @@ public sealed partial class CharacterFigure
             var place = prop.PlaceAt(clipTime);
             var alpha = place.Alpha * clipWeight;
             if (alpha <= 0) continue;
-            painter.Transform = MatrixOf(prop, place) * surface;
-            Paint(painter, prop.Picture, Tint.WithAlpha(Tint.A * alpha));
+            Paint(prop.Picture, MatrixOf(prop, place) * surface, Tint.WithAlpha(Tint.A * alpha));
         }
     }
 
@@ -165,7 +189,7 @@ public sealed partial class CharacterFigure
     private static Matrix3x2 Flip { get; } = Matrix3x2.CreateScale(new Vector2(-1, 1), FigureRig.Current.Pivot);
 
     /// <summary>The shadow stays on the floor and shrinks while the figure is in the air.</summary>
-    private void DrawShadow(Painter painter)
+    private void DrawShadow()
     {
         const float NoneAbove = 170;
         var body = pose.Bones[0];
@@ -173,12 +197,30 @@ public sealed partial class CharacterFigure
         if (size <= 0) return;
         var matrix = Matrix3x2.CreateScale(size, FigureRig.Current.Pivot);
         matrix.Translation += new Vector2(body.X * Mirror, -FloorBelow * FigureRig.Current.PixelsPerUnit);
-        painter.Transform = matrix * surface;
-        Paint(painter, Shadow.Value, Color.White.WithAlpha(Tint.A));
+        Paint(Shadow.Value, matrix * surface, Color.White.WithAlpha(Tint.A));
     }
 
     /// <summary>Every picture fills the whole drawing.</summary>
-    private static void Paint(Painter painter, Picture picture, Color tint) => painter.Draw(picture, FigureRig.Current.Drawing, tint);
+    private void Paint(Picture picture, in Matrix3x2 matrix, Color tint)
+    {
+        if (painter is not null)
+        {
+            painter.Transform = matrix;
+            painter.Draw(picture, FigureRig.Current.Drawing, tint);
+        }
+        else
+        {
+            layers!.Add(new PictureLayer(picture, Matrix3x2.CreateScale(1, -1) * matrix, tint));
+        }
+    }
+
+    private bool IsSeen(FigurePart part)
+    {
+        if (Object.Scene is not null) return part.Object.ActiveInHierarchy;
+        for (var o = part.Object; o != Object; o = o!.Parent)
+            if (!o!.Active) return false;
+        return true;
+    }
 
     private FigurePart HatOf(FigureView view) => parts.First(p => p.Place.Zone == FigureZone.Accessory && p.Place.View == view);
 

@@ -29,6 +29,20 @@ public sealed class PainterTests
         string Corners(int x) => $"{shot.At(x + 10, 30)} {shot.At(x + 30, 30)} {shot.At(x + 10, 10)} {shot.At(x + 30, 10)}";
     }
 
+    [Fact]
+    public void Pictures_can_be_made_of_others()
+    {
+        var quarters = Sheet.Quarters();
+        Pictures.Declare("made/of-others", new Vector2(40, 20), () =>
+        [
+            new PictureLayer(quarters, Matrix3x2.CreateTranslation(10, 0), Color.White),
+            new PictureLayer(quarters, Matrix3x2.CreateScale(0.5f) * Matrix3x2.CreateTranslation(30, 10), Sheet.Green),
+        ]);
+        var shot = Sheet.Draw(40, 20, p => p.Draw(Pictures.Load("made/of-others"), new Rect(0, 0, 40, 20), Color.White));
+        Assert.Equal("black red green black", $"{shot.At(5, 15)} {shot.At(15, 15)} {shot.At(25, 15)} {shot.At(35, 15)}");
+        Assert.Equal("black blue white green", $"{shot.At(5, 5)} {shot.At(15, 5)} {shot.At(25, 5)} {shot.At(38, 2)}");
+    }
+
     [Theory]
     [InlineData(FillMode.FromLeft, 0.5f, "red black blue black")]
     [InlineData(FillMode.FromRight, 0.5f, "black green black white")]

@@ -139,7 +139,8 @@ public sealed class IdolRecordTests : AcademyRun
         foreach (var entry in catalogue.IdolsInventory.Items.Cast<RiroInventoryItemData>())
         {
             Assert.Equal(0, catalogue.UnlockIdolbyData(entry)!.costAmmount);
-            Assert.NotEmpty(entry.FavoriteConsumables);
+            Assert.Equal((2, 2, 3), (entry.FavoriteConsumables.Count, entry.FavoriteFurnitures.Count, entry.photoCards.Count));
+            Assert.NotNull(entry.BodyImage);
             foreach (var key in new[] { entry.Name, entry.Name + "_Full", entry.Bio }) Assert.DoesNotContain("[", Localization.Get(key));
         }
         foreach (var food in Game.consumablesDatabaseManager!.ConsumablesInventory.Items)

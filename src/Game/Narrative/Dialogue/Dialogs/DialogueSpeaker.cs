@@ -37,7 +37,7 @@ public sealed class DialogueSpeaker : Component
     }
 
     /// <summary>Shows an idol.</summary>
-    public void Show(RiroInventoryItemData idol) => Show(CharacterTable.Current.Idols.Find(i => i.Id == idol.localID)?.Look);
+    public void Show(RiroInventoryItemData idol) => Show(idol.Look);
 
     /// <summary>A mood's face, such as "happy", or a pose, such as "Wave"; "" for neither.</summary>
     public void SetMood(string mood)
