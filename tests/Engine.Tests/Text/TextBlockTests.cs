@@ -47,7 +47,8 @@ public sealed class TextBlockTests
     public void Lines_end_where_a_reader_expects(string text, string lines)
     {
         var shaped = new ShapedText(new MarkedText(text, Style, false), 0);
-        var laidOut = new TextLines(shaped, Style, text[0] > 0x2000 ? 85 : 115);
+        // The width of Japanese letters depends on the fonts of the machine: there is room for four.
+        var laidOut = new TextLines(shaped, Style, text[0] > 0x2000 ? shaped.Letters[0].Advance * 4.25f : 115);
         Assert.Equal(lines, string.Join('|', laidOut.Lines.Select(l => text[SourceOf(l.First)..SourceOf(l.End)].TrimStart('\r', '\n'))));
 
         int SourceOf(int letter) => letter < shaped.Letters.Length ? shaped.Letters[letter].Source : text.Length;
