@@ -70,6 +70,23 @@ public class FurnitureTests : DecoratingRun
     }
 
     [Fact]
+    public void Buttons_over_a_piece_turn_it_and_put_it_away()
+    {
+        var room = Room(3001);
+        var sofa = Put(room, "Sofa", 3, 2);
+        Host.Click(Host.MiddleOf(sofa.frontContainer!));
+        Assert.Same(sofa, House.selectedPlaceable);
+
+        Host.Click(sofa.Object.FindDeep("rotate")!.GetInChildren<Button>()!.Object);
+        Assert.Equal(Orientation.Left, sofa.currentOrientation);
+        Host.Run(0.5f);
+        Host.Click(sofa.Object.FindDeep("store-away")!.GetInChildren<Button>()!.Object);
+        Assert.False(sofa.IsAlive());
+        Assert.Empty(Saved(room));
+        Assert.Null(House.selectedPlaceable);
+    }
+
+    [Fact]
     public void A_picture_crosses_the_corner_and_hangs_the_other_way()
     {
         var room = Room(3001);

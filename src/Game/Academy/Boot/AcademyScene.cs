@@ -43,7 +43,7 @@ internal static class AcademyScene
             balanceManager = new(),
             sessionManager = new(),
             particlesManager = new(),
-            decorationManager = new(),
+            decorationManager = new() { furnitureOffset = 0.42f },
             questManager = new(),
             progressPassManager = new(),
             gachaDatabaseManager = new(),

@@ -21,15 +21,12 @@ public abstract class DecorationItemData : DataAsset
     public int ID => id;
     public int LocalID => id % 1000;
     public string UniqueID => Path;
-    public string dataName => Name;
     public string DataName => Name;
     public DecorationSetData? ParentSet => DecorationItemsDatabase.GetSetByID(id / 1000);
     public IReadOnlyList<DecorationItemTag> Tags => tags;
 
     /// <summary>The picture that stands for it in lists of all kinds of things.</summary>
     public abstract Picture Icon { get; }
-
-    public InventoryItemData? inventoryItemData => InventoryItemData;
 
     public InventoryItemData? InventoryItemData
     {

@@ -10,7 +10,6 @@ public class DecorationSetData : DataAsset
 
     public int ID => id;
     public string UniqueID => Path;
-    public string dataName => Name;
     public string DataName => Name;
     public IReadOnlyList<DecorationItemData> Items => items;
     public InventoryData? InventoryData => InventoryDatabase.GetInventoryByID(DecorationInventories.IdOf(id));

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -5,20 +6,20 @@ namespace Encore.Game;
 /// <summary>The buttons over a selected piece, and the ring that fills while it is held. They are made when first wanted.</summary>
 public sealed class FurnitureCanvas : Component
 {
-    private const float ButtonPitch = 144, ButtonHeight = 150;
+    private const float ButtonPitch = 144, ButtonHeight = 138;
 
     private readonly Canvas canvas = new() { Space = CanvasSpace.World };
     private PlaceableDecorationItemController? controller;
     private SceneObject? controls, holdIcon;
     private Image? holdFillImage;
 
-    /// <param name="height">Where the piece ends.</param>
-    internal static SceneObject Declare(float height)
+    /// <param name="top">Where the piece ends.</param>
+    internal static SceneObject Declare(Vector2 top)
     {
         var buttons = new FurnitureCanvas();
         return new SceneObject("Canvas")
         {
-            Position = new(0, height + 0.1f, 0),
+            Position = new(top.X, top.Y + 0.1f, 0),
             Components = { buttons, buttons.canvas },
             Children = { new SceneObject("Sign") { Layout = Place.Center(0, 0), Components = { new ScreenSized() } } },
         };

@@ -18,7 +18,7 @@ internal static class FurnitureTemplate
     public static SceneObject Declare(PlaceableDecorationItemData item)
     {
         var piece = new PlaceableDecorationItemController { itemData = item };
-        var o = new SceneObject(item.dataName)
+        var o = new SceneObject(item.Name)
         {
             Layer = Layers.Find(WorldLayers.Furniture),
             Components = { new PolygonCollider { Points = Footprint(item) }, piece },
@@ -34,7 +34,7 @@ internal static class FurnitureTemplate
         }
         if (item.UseInteraction) o.Components.Add(new InteractionFurniture { type = item.interaccionType });
         o.Children.Add(new SceneObject("Body") { Layer = Layers.Find(WorldLayers.Bodies), Components = { new PolygonCollider { Points = Body(item) } } });
-        o.Children.Add(FurnitureCanvas.Declare(HeightOf(item.FrontSide)));
+        o.Children.Add(FurnitureCanvas.Declare(TopOf(item.FrontSide.Picture)));
         return o;
     }
 
@@ -45,7 +45,7 @@ internal static class FurnitureTemplate
         var size = picture.Size / picture.PixelsPerUnit;
         var scale = 1 / Math.Max(size.X, size.Y);
         var middle = (picture.Pivot - new Vector2(0.5f)) * size * scale;
-        var icon = new SceneObject(item.dataName) { Children = { Layer(picture) } };
+        var icon = new SceneObject(item.Name) { Children = { Layer(picture) } };
         if (side.OverPicture is { } over) icon.Children.Add(Layer(over));
         return icon;
 
@@ -99,7 +99,8 @@ internal static class FurnitureTemplate
         };
     }
 
-    private static float HeightOf(FurnitureSide side) => side.Picture.Size.Y * (1 - side.Picture.Pivot.Y) / side.Picture.PixelsPerUnit;
+    /// <summary>The middle of the picture's upper edge, in units beside the pivot.</summary>
+    private static Vector2 TopOf(Picture picture) => (new Vector2(0.5f, 1) - picture.Pivot) * picture.Size / picture.PixelsPerUnit;
 
     private static Vector2[] Footprint(PlaceableDecorationItemData item)
     {
@@ -111,7 +112,7 @@ internal static class FurnitureTemplate
     private static Vector2[] Body(PlaceableDecorationItemData item)
     {
         if (Footprint(item) is not [var near, var right, var far, var left]) return [];
-        var up = new Vector2(0, Math.Max(0, HeightOf(item.FrontSide) - far.Y));
+        var up = new Vector2(0, Math.Max(0, TopOf(item.FrontSide.Picture).Y - far.Y));
         return [near, right, right + up, far + up, left + up, left];
     }
 }

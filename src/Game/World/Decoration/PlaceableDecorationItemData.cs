@@ -60,10 +60,10 @@ public sealed class PlaceableDecorationItemData : DecorationItemData
     public StationType InteracctionType => interaccionType;
 
     /// <summary>The piece as it stands in a room; instantiate it for a new one.</summary>
-    public Template? ItemController => runtimeCachedItemController ??= new Template(dataName, () => FurnitureTemplate.Declare(this));
+    public Template? ItemController => runtimeCachedItemController ??= new Template(Name, () => FurnitureTemplate.Declare(this));
 
     /// <summary>The piece in a menu, in the middle of its object and one unit large.</summary>
-    public Template? IconPrefab => uiIconPrefab ??= new Template(dataName, () => FurnitureTemplate.DeclareIcon(this));
+    public Template? IconPrefab => uiIconPrefab ??= new Template(Name, () => FurnitureTemplate.DeclareIcon(this));
 
     /// <summary>One entry for each seat.</summary>
     public IReadOnlyList<PlaceableDecorationItemPivotData> ActivityPivots => activityPivots ??= UseInteraction

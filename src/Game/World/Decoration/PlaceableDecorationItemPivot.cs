@@ -20,7 +20,7 @@ public sealed class PlaceableDecorationItemPivotData
 
     public List<NActivityData> GetSpanwnableActivities() => SpawnableActivities;
 
-    public override string ToString() => $"Parent item: {parentItem?.dataName}, Name: {controllerName}";
+    public override string ToString() => $"Parent item: {parentItem?.Name}, Name: {controllerName}";
 }
 
 /// <summary>One seat of a piece that stands in a room.</summary>

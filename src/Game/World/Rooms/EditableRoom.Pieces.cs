@@ -39,7 +39,7 @@ public sealed partial class EditableRoom
         var place = piece.itemArea with { Position = cell };
         if (item.PlaceableType != PlaceableType.Wall && !CanTakeArea(place, item.PlaceableType))
         {
-            Log.Error($"<color=yellow>Placeable {item.dataName} couldn't be spawned on area {place}</color> {Object.Parent?.Name}");
+            Log.Error($"<color=yellow>Placeable {item.Name} couldn't be spawned on area {place}</color> {Object.Parent?.Name}");
             piece.StorePlaceable();
             return;
         }

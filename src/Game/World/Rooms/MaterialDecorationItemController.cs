@@ -21,7 +21,7 @@ public sealed class MaterialDecorationItemController : Component
         var picture = item.MaterialSprite;
         var size = picture.Size / picture.PixelsPerUnit;
         var scale = Width / size.X;
-        return new SceneObject(item.dataName)
+        return new SceneObject(item.Name)
         {
             Components = { new MaterialDecorationItemController { itemData = item, renderer = new SpriteRenderer { Picture = picture, SortingLayer = "OverUI" }.As(out var shown) }, new BoxCollider { Size = new(Width, size.Y * scale) } },
             Children = { new SceneObject("Picture") { Position = new((picture.Pivot - new Vector2(0.5f)) * size * scale, 0), Scale = new(scale), Components = { shown } } },

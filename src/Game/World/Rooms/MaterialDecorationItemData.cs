@@ -18,7 +18,7 @@ public sealed class MaterialDecorationItemData : DecorationItemData
     private Template? runtimeCachedItemController;
 
     /// <summary>What the player sees under the finger while dragging the material.</summary>
-    public Template? ItemController => runtimeCachedItemController ??= new Template(dataName, () => MaterialDecorationItemController.Declare(this));
+    public Template? ItemController => runtimeCachedItemController ??= new Template(Name, () => MaterialDecorationItemController.Declare(this));
     public FloorWallType MaterialType => materialType;
 
     /// <summary>The floor, or the paper on the right wall.</summary>
