@@ -14,7 +14,7 @@ public sealed class HidesHud : Component
     {
         // A group of its own: others hide the HUD for their own reasons.
         if (ZTGameManager.Instance?.mainHudController?.container.OrNone() is not { ActiveInHierarchy: true } hud) return;
-        hud.GetOrAdd<CanvasGroup>();
+        hud.GetOrAdd<CanvasGroup>().BlocksPointer = shown;
         hud.FadeTo(shown ? 1 : 0, 0.16f);
     }
 }
