@@ -25,12 +25,13 @@ internal static class AcademyScene
     private static SceneObject Managers()
     {
         var hudScreen = AcademyHud.Declare(out var hud);
+        var avatarPlace = new SceneObject("AvatarPlace") { Position = new(-1, 1.8f, 0) };
         var game = new ZTGameManager
         {
             mainHudController = hud,
             mainCanvas = hudScreen.Get<Canvas>(),
             ztTutorialController = new(),
-            userIdolsManager = new(),
+            userIdolsManager = new() { playerAvatarPos = avatarPlace },
             riroDatabaseManager = new(),
             consumablesDatabaseManager = new(),
             furnitureDatabaseManager = new(),
@@ -55,7 +56,7 @@ internal static class AcademyScene
             starterPackManager = new(),
             worldInputManager = new(),
         };
-        var academy = new SceneObject("Academy") { Children = { hudScreen } };
+        var academy = new SceneObject("Academy") { Children = { hudScreen, avatarPlace } };
         foreach (var manager in (ReadOnlySpan<Component?>)
         [
             game.ztTutorialController, game.riroDatabaseManager, game.consumablesDatabaseManager, game.furnitureDatabaseManager,
