@@ -102,9 +102,11 @@ public class CurrencyController : Component
             Log.Info("Falta CurrencyUIController");
             return;
         }
+        // The icons fly over the window, not in the world.
+        var start = Camera.Main is { } view ? view.WorldToScreen(new Vector3(x, y, 0)) / Canvas.PixelsPerUnit : default;
         flights.TrySpawnBunchOnLayer(
             Math.Clamp(amount, 1, MostFlying), flights.ParticleSprites.ElementAtOrDefault((int)type), target,
-            customLayer: true, ImagePosition: new Vector3(x, y, 0), delay: SecondsBetweenFlights, customLayerName: layerName);
+            customLayer: true, ImagePosition: new Vector3(start, 0), delay: SecondsBetweenFlights, customLayerName: layerName);
         Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Coin_3");
     }
 

@@ -1,9 +1,8 @@
-using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
 
-// Hiding the idols while the player decorates, showing them again, and the way back when their objects are in disorder.
+// Hiding the idols while the player decorates, and showing them again.
 public partial class UserIdolsManager
 {
     private IEnumerable<RiroInteractionController> Idols =>
@@ -47,41 +46,5 @@ public partial class UserIdolsManager
     {
         if (status) EnableIdols();
         else HideIdols();
-    }
-
-    /// <summary>Removes all objects, forgets where everybody was, and lets them come in anew.</summary>
-    public void RestoreIdolsCheat()
-    {
-        foreach (var idol in Idols)
-        {
-            if (idol.RiroActivityController is { } activity)
-            {
-                activity.CurrentFurniture.OrNone()?.FinishInteractionNoneType();
-                activity.ForceFreePivot(true);
-                activity.StopAllRoutines();
-            }
-            else if (!idol.IsOnStation)
-            {
-                idol.ClearRoomArea();
-            }
-            idol.Object.Remove();
-        }
-        foreach (var avatar in Scenes.FindAll<PlayerAvatarDragController>(includeInactive: true)) avatar.Object.Remove();
-
-        var venues = ZTGameManager.ConcertManager.concertDatas;
-        foreach (var idol in MyIdols)
-        {
-            idol.MoveAtHome(false);
-            idol.MoveOutside(false);
-            idol.MoveAtStation(false);
-            idol.SetActivity("");
-            idol.SetPosition(Vector3.Zero);
-            idol.SetDateBussy(DateTime.MinValue);
-            if (idol.isInConcert && !venues.Any(v => v.ID == idol.concertStageId)) idol.MoveInConcert(false);
-        }
-        CharacterDragingController.isDragging = false;
-        userIdolsGameObjects.Clear();
-        ZTGameManager.MainHud.EnableInteraction();
-        StartRoutine(WaitToLoadAllRooms());
     }
 }

@@ -25,7 +25,7 @@ public class GiveCurrencyBFD : WorldReveal
         reveal.LoveFill.FollowTime = 0;
         reveal.LoveBar.Children.Add(Kit.Icon("heart", 72).At(Place.Left(-40, 72, 72)));
         return Around("GiveCurrencyBFD", reveal,
-            Kit.Glow().At(Place.Center(380, 380)),
+            Kit.Glow().At(Place.Center(300, 300)),
             Kit.Row(10,
                 Kit.Text("+0", TextStyles.Reveal with { Size = 92, Outline = Palette.Ink }).Part(out reveal.textCurrency),
                 Kit.Icon("coin", 104).Part(out reveal.IconCurrency)).At(Place.Center(600, 120)),

@@ -24,7 +24,7 @@ public class GiveTrainingBFD : WorldReveal
         reveal.dupesBar = Kit.Bar("lavender", text: "0").Part(out reveal.dupsFill).Part(out reveal.dupsText).At(Place.Center(330, 40, 20, -160));
         reveal.dupesBar.Children.Add(Kit.Icon("photo-card", 72).Part(out reveal.DupsIcon).At(Place.Left(-44, 72, 72)));
         return Around("GiveTrainingBFD", reveal,
-            Kit.Glow().At(Place.Center(380, 380)),
+            Kit.Glow().At(Place.Center(300, 300)),
             Kit.Row(10, Kit.Text("+1", TextStyles.Reveal with { Size = 92, Outline = Palette.Ink }), Kit.Icon("level-up", 104)).At(Place.Center(600, 120)),
             training,
             reveal.dupesBar);

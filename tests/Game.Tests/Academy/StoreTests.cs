@@ -1,0 +1,29 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+public sealed class StoreTests : AcademyRun
+{
+    private static NStoreObject Store => Assets.Load<NStoreObject>("Stores/Foods");
+
+    [Fact]
+    public void A_purchase_takes_the_price_and_fills_the_larder()
+    {
+        var noodles = Game.consumablesDatabaseManager!.GetItemById(400003)!;
+        Assert.True(Store.buyProduct(noodles, 2));
+        Assert.Equal((50, 2), (Game.currencyController!.Coins, noodles.GetInventoryItem()!.GetAmount()));
+        Assert.False(Store.buyProduct(noodles, 3));
+        Assert.Equal((50, 2), (Game.currencyController.Coins, noodles.GetInventoryItem()!.GetAmount()));
+        Assert.False(Assets.Load<NStoreObject>("Stores/Idols").buyProduct(noodles, 1));
+        Assert.False(Store.buyProduct(noodles, -5));
+    }
+
+    [Fact]
+    public void Stages_of_the_pass_have_a_title_and_a_text_each()
+    {
+        var stages = Assets.All<ProgressStageData>("Data/ProgressStages").ToList();
+        Assert.Equal([1, 2, 3, 4], stages.Select(static s => s.level));
+        Assert.Equal("Stage 4", stages[3].stageTitle);
+        Assert.All(stages, static s => Assert.DoesNotContain("[", s.stageDescription));
+    }
+}
