@@ -93,4 +93,18 @@ public class RoomLayoutTests : DecoratingRun
         Assert.True(Host.HasQuit);
         Assert.Equal((0, 2, 2010), (Record(room).placeables.Count, Record(room).trashOnFloor, Record(room).floorID));
     }
+
+    [Fact]
+    public void A_room_takes_the_place_of_the_one_that_waited_for_repair()
+    {
+        var grounds = Assets.Load<Template>("Academies/campus/Grounds").Instantiate();
+        Assert.Equal(4, Waiting());
+        var room = Room(3003);
+        Assert.Equal(3, Waiting());
+        room.Object.Parent!.Remove();
+        Host.Step();
+        Assert.Equal(4, Waiting());
+
+        int Waiting() => grounds.Children.Count(static layer => layer is { Name: "Waiting room", Active: true });
+    }
 }

@@ -25,6 +25,9 @@ public sealed class DecorationManager : Component
     /// <summary>Raised with true when decoration mode starts and with false when it ends.</summary>
     public event Action<bool>? SwitchEditMode;
 
+    /// <summary>Rooms came, went or changed their order.</summary>
+    public event Action? RoomsChanged;
+
     public static DecorationManager? Instance
     {
         get
@@ -58,8 +61,11 @@ public sealed class DecorationManager : Component
 
     public void GetRoomsInHouse() => Order(Scenes.FindAll<EditableRoom>());
 
-    private void Order(IEnumerable<EditableRoom> rooms) =>
+    private void Order(IEnumerable<EditableRoom> rooms)
+    {
         roomsInHouse = [.. rooms.Distinct().OrderBy(static room => room.Activity?.data?.id ?? 0)];
+        RoomsChanged?.Invoke();
+    }
 
     public void DeselectCurrentPlaceable() => selectedPlaceable.OrNone()?.Deselect();
 

@@ -17,6 +17,9 @@ public sealed class AcademyGrounds : NSceneRootObject
     private readonly AcademyArt art;
     private readonly SiteLayout layout = SceneryArt.Current.Layout;
     private readonly Vector2[] sites;
+
+    /// <summary>Rooms that wait for their repair, one on each site.</summary>
+    private readonly SceneObject[] waitingRooms;
     private readonly float topRow;
     private readonly int rows;
 
@@ -26,6 +29,7 @@ public sealed class AcademyGrounds : NSceneRootObject
         sites = [.. plan.rooms.Select(static (_, i) => AcademyPlan.SiteOf(i))];
         topRow = sites.Max(static site => site.Y);
         rows = (int)MathF.Round(topRow / layout.Up) + 1;
+        waitingRooms = [.. sites.Select(static site => Layer("Waiting room", new SpriteRenderer { Picture = SceneryArt.PictureOf("locked_room") }, OrderAt(site)))];
         View = Rect.FromCorners(
             new Vector2(sites.Min(static site => site.X) - 5 - Margin, -FrontMargin),
             new Vector2(sites.Max(static site => site.X) + 5 + Margin, topRow + 8 + Margin));
@@ -46,6 +50,28 @@ public sealed class AcademyGrounds : NSceneRootObject
         }.With([.. grounds.Layers()]);
     }
 
+    protected override void OnEnable()
+    {
+        if (DecorationManager.Instance is { } house) house.RoomsChanged += ShowWaitingRooms;
+        ShowWaitingRooms();
+    }
+
+    protected override void OnDisable()
+    {
+        if (DecorationManager.Instance is { } house) house.RoomsChanged -= ShowWaitingRooms;
+    }
+
+    private void ShowWaitingRooms()
+    {
+        var standing = DecorationManager.Instance?.roomsInHouse ?? [];
+        for (var i = 0; i < sites.Length; i++)
+        {
+            var site = new Vector3(sites[i], 0);
+            waitingRooms[i].Position = site;
+            waitingRooms[i].Active = !standing.Exists(room => room.Object.WorldPosition == site);
+        }
+    }
+
     private IEnumerable<SceneObject> Layers()
     {
         var order = SkyOrder;
@@ -55,6 +81,7 @@ public sealed class AcademyGrounds : NSceneRootObject
         yield return Layer("Lanes", AtSites(art.Lane), order++);
         yield return Layer("Promenade", Repeated(art.Promenade, art.Promenade.Place.Y, layout.Across), order++);
         yield return Layer("Plots", AtSites(art.Plot), order);
+        foreach (var room in waitingRooms) yield return room;
         for (var row = rows - 1; row >= 0; row--)
         {
             yield return Layer("Gardens", Props(FreePlaces(row).SelectMany(GardenAt)), -RowOrder * row);
