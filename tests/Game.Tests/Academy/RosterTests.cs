@@ -93,6 +93,15 @@ public sealed class RosterTests : HouseRun
     }
 
     [Fact]
+    public void An_idol_without_a_cell_to_stand_on_is_stored_away()
+    {
+        var idol = Draw("Pia");
+        Roster.SwitchRiroInHome(idol.id, inHome: false, force: true, menu: false);
+        Roster.UpdateIdolsInHome(isConcert: false);
+        Assert.Equal((false, false), (idol.isAtHome, IsSeen(idol)));
+    }
+
+    [Fact]
     public void The_player_may_take_in_an_idol_in_place_of_one_with_nothing_to_do()
     {
         Fill();

@@ -54,7 +54,7 @@ public partial class UserIdolsManager
     /// <summary>The player moves an idol into or out of its home.</summary>
     /// <param name="inventoryId">The idol.</param>
     /// <param name="inHome">Where to.</param>
-    /// <param name="force">Takes an idol back that is booked into a concert.</param>
+    /// <param name="force">Takes an idol back that is booked into a concert; sends one away whatever it does.</param>
     /// <param name="menu">The request comes from a menu, not from a rule of the game.</param>
     public void SwitchRiroInHome(int inventoryId, bool inHome, bool force, bool menu)
     {
@@ -74,7 +74,13 @@ public partial class UserIdolsManager
 
     private string SendAway(RiroData idol, bool force, bool menu)
     {
-        if (!idol.isAtHome || force) return "";
+        if (!idol.isAtHome) return "";
+        if (force)
+        {
+            // There is no cell left to stand on. The caller removes the object.
+            idol.MoveAtVizevaz(false, "");
+            return "";
+        }
         if (idol.isAtStation) return RiroInStationWarning;
         if (ZTGameManager.RequestManager.GetRequests(idol.id).Count > 0) return RiroHasRequestWarning;
         if (!menu) return "";
