@@ -77,7 +77,7 @@ public sealed partial class PlaceableDecorationItemController : Component
         SortOverUI(false);
 
         if (DecorationManager.Instance is { } house) house.SwitchEditMode += SwitchEditMode;
-        if (Scenes.Find<WorldInputManager>() is not { } input) return;
+        if (WorldInput is not { } input) return;
         input.OnFocus += OnManagerFocus;
         input.OnUnfocus += OnManagerUnfocus;
     }
@@ -85,7 +85,7 @@ public sealed partial class PlaceableDecorationItemController : Component
     protected override void OnDestroy()
     {
         if (DecorationManager.Instance is { } house) house.SwitchEditMode -= SwitchEditMode;
-        if (Scenes.Find<WorldInputManager>() is not { } input) return;
+        if (WorldInput is not { } input) return;
         input.OnFocus -= OnManagerFocus;
         input.OnUnfocus -= OnManagerUnfocus;
     }
