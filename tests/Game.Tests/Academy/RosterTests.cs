@@ -14,6 +14,8 @@ public sealed class RosterTests : HouseRun
         Game.vizevazManager!.vizevazSave.academies = ["home"];
         Game.mainHudController!.popUpInfo = new PopUpInfoController { tmpro = note };
         AddToScene(note, Game.mainHudController.popUpInfo);
+        // Nobody wishes for anything.
+        Game.requestManager!.leftRequests = -1;
     }
 
     private void OpenHarbour()

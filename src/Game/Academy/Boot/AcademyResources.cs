@@ -13,5 +13,6 @@ internal static class AcademyResources
         Assets.Declare("Activities/DialogueBase", static () => new SceneObject("DialogueBase") { Components = { new NActivityController(), new NInteractionController() } });
         Assets.Declare("Popups/SettingsPopup", SettingsScreen.Declare);
         Assets.Declare("Popups/Info_Popup", HelpScreen.Declare);
+        Assets.Declare("Popups/PopUp_QuickDisplayItems", QuickFeedScreen.Declare);
     }
 }

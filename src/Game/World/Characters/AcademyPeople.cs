@@ -24,7 +24,7 @@ internal static class AcademyPeople
 
     private static SceneObject Idol(string name, CharacterActivityController activity, params ReadOnlySpan<SceneObject> more) =>
         Person(name, activity, new RiroInteractionController(), CharacterTable.Current.Idols[0].Look).With(
-            new SceneObject("Request") { Components = { new RiroIdleRequest() } },
+            BubbleScreen.Declare(),
             new SceneObject("Options") { Components = { new RiroOptionsController() } }).With(more);
 
     private static SceneObject Avatar() =>

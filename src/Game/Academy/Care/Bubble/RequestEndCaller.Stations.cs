@@ -1,0 +1,65 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// Sending the idol to a piece of furniture. Without a free one the wish stays, and the store opens where such pieces are sold.
+public partial class RequestEndCaller
+{
+    private const float NoteSeconds = 5;
+
+    private RiroOptionsController? Options => request.OrNone()?.Idol?.OptionsController;
+
+    public void MoveRiroToStation() => Send(StationType.Training, static idol =>
+        idol.level < idol.GetMaxLevel() && (idol.evolutionLevel < idol.GetMaxLevelCap() || idol.trainingLevel < idol.GetTrainingPointsRequired()));
+
+    public void MoveRiroToStation(StationType stationType) => Send(stationType, static idol => idol.level < idol.GetMaxLevel());
+
+    /// <summary>Sends the idol to a bed, a seat or a bath.</summary>
+    public void RequestMoveRiroToFurniture(RequestTypes requestType)
+    {
+        Log.Info("Request type: " + requestType);
+        if (Options is not { } options) return;
+        var texts = ZTGameManager.RequestManager;
+        var (activity, missing) = requestType switch
+        {
+            RequestTypes.Sleep => (ActivityTag.RiroSleep, texts.InfoBedAvailable),
+            RequestTypes.Rest => (ActivityTag.RiroSit, texts.InfoChairAvailable),
+            RequestTypes.Clean => (ActivityTag.RiroSpa, texts.InfoBathtubAvailable),
+            _ => (ActivityTag.None, ""),
+        };
+        var piece = options.MoveToFurniture(activity);
+        if (piece is null && requestType == RequestTypes.Clean) piece = options.MoveToFurniture(ActivityTag.RiroToilet);
+        if (piece is null)
+        {
+            SendToStore(missing);
+            return;
+        }
+        piece.OnFinishCare += texts.CareCompleted;
+        request!.ComplateRequest(false);
+    }
+
+    private void Send(StationType type, Func<RiroData, bool> stillHelps)
+    {
+        if (Options is not { } options || request?.Data is not { } idol) return;
+        if (!options.GoToStation(type) && stillHelps(idol)) SendToStore(ZTGameManager.RequestManager.InfoStationTrain);
+        else request.ComplateRequest(false);
+    }
+
+    private void SendToStore(string note)
+    {
+        ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex(note, (int)PopUpInfoController.TypeInfo.Decoration, NoteSeconds);
+        StartRoutine(CallStore());
+    }
+
+    private IEnumerator<Wait> CallStore()
+    {
+        yield return Wait.Seconds(0.5f);
+        if (!request.IsAlive()) yield break;
+        request.ReOpenRequestBubble();
+        request.CloseRequest();
+        OpenShop()?.SwitchToFurniture();
+        ZTGameManager.MainHud.PopUpInfo.SetFront();
+        yield return Wait.Seconds(0.5f);
+        ZTGameManager.MainHud.PopUpInfo.SetFront();
+    }
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// Feeding, and buying what is missing for it.
+public partial class RequestEndCaller
+{
+    private const string FirstCardEffect = "VFX_Alert";
+
+    /// <summary>Feeds the idol, or sells food first if the player has none.</summary>
+    public void OpenStore()
+    {
+        if (ZTGameManager.ConsumablesDatabaseManager.ConsumablesInventory.Items.Any(static food => food.GetAmount() > 0))
+        {
+            Log.Info("Player has consumables");
+            OpenQuickDisplayConsumables();
+            return;
+        }
+        if (OpenShop() is not { } store) return;
+        store.SwitchToFood();
+        if (TabOf<StoreConsumables>(store) is { } foods) foods.onBuy = () => LeaveFor(store, OpenQuickDisplayConsumables);
+        store.onClose += CloseRequest;
+    }
+
+    public void OpenQuickDisplayConsumables()
+    {
+        if (request.OrNone() is not { } bubble) return;
+        if (ZTGameManager.MainHud.CallModalPopupWithName<PopUpQuickDisplayItems>("PopUp_QuickDisplayItems") is not { } foods)
+        {
+            CloseRequest();
+            return;
+        }
+        foods.onClose += CloseRequest;
+        foods.Init(bubble, null);
+        Log.Info("Open request feed");
+    }
+
+    public void OpenFurnitureStore()
+    {
+        if (OpenShop() is not { } store) return;
+        store.SwitchToFurniture();
+        store.onClose += CloseRequest;
+        if (TabOf<StoreFurniture>(store) is { } pieces) pieces.onBuyId = id => LeaveFor(store, () => request.OrNone()?.GiveRequestFurniture(id));
+    }
+
+    /// <summary>The first purchase of all: a hand shows what to buy, and it costs nothing.</summary>
+    public void OpenStoreTutorial()
+    {
+        ZTAnalytics.Send("T_FoodRequestDialoguesEnd");
+        if (OpenShop() is not { } store) return;
+        store.SwitchToFood();
+        if (store.fadeBackground is { } fade) fade.Active = true;
+        if (TabOf<StoreConsumables>(store) is not { } foods) return;
+        if (foods.contentItems?.GetInChildren<StoreConsumablesItem>() is { } card)
+        {
+            card.SetFree();
+            var lifted = card.Object.GetOrAdd<Canvas>();
+            lifted.SortingLayer = "OverUI";
+            StartRoutine(ShowHand(0.5f, card.Object));
+        }
+        Delay(() =>
+        {
+            Log.Info("Should set item");
+            if (firstProduct is not null) foods.SetFirstItem(firstProduct);
+        }, 0.1f);
+        foods.onBuy = () =>
+        {
+            ZTGameManager.ZTTutorialController.TurnOffHand();
+            ZTGameManager.ParticlesManager.StopParticle(FirstCardEffect);
+            ZTAnalytics.Send("T_PurchasedFood");
+            LeaveFor(store, OpenQuickDisplayConsumables);
+        };
+    }
+
+    /// <summary>The store, or none while there is none; then the talk is over.</summary>
+    private StorePopup? OpenShop()
+    {
+        var store = ZTGameManager.MainHud.CallModalPopupWithName<StorePopup>("Store_popup");
+        if (store is null) CloseRequest();
+        return store;
+    }
+
+    /// <summary>The purchase leads on, so leaving the store ends nothing.</summary>
+    private static void LeaveFor(StorePopup store, Action next)
+    {
+        store.onClose = null;
+        store.ClosePopUp();
+        next();
+    }
+
+    private static T? TabOf<T>(StorePopup store) where T : StoreTab => store.Object.GetInChildren<T>(includeInactive: true);
+
+    private static IEnumerator<Wait> ShowHand(float wait, SceneObject card)
+    {
+        yield return Wait.Seconds(wait);
+        if (!card.IsAlive()) yield break;
+        var lessons = ZTGameManager.ZTTutorialController;
+        if (lessons.tutorialCanvas is { } canvas) canvas.Active = true;
+        lessons.SetHand(ZTTutorialController.HandsType.Down, card.WorldPosition, background: true);
+        lessons.ResizeBackground(275, 500);
+        ZTGameManager.ParticlesManager.PlayParticleInPos(FirstCardEffect, card.WorldPosition);
+    }
+}

@@ -1,0 +1,82 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>What a talk about a wish ends in. All idols share it: it works for the bubble whose talk ran last.</summary>
+public partial class RequestEndCaller : Component
+{
+    private const float ClosingSeconds = 0.5f;
+
+    public RiroIdleRequest? request;
+
+    /// <summary>A food that a lesson puts first.</summary>
+    public ProductObject? firstProduct;
+    public Routine? WaitingClose;
+    public Action? callback;
+
+    public void InitRiro(RiroIdleRequest Request) => request = Request;
+
+    public void InitCallBack(Action callback) => this.callback = callback;
+
+    public void ExecuteCallback()
+    {
+        var wanted = callback;
+        callback = null;
+        wanted?.Invoke();
+    }
+
+    public void SetFirstProduct(ProductObject product) => firstProduct = product;
+
+    public void OnEndRequest()
+    {
+        Log.Info("END REQUEST");
+        request?.CloseRequest();
+        ZTGameManager.MainHud.EnableInteraction();
+    }
+
+    /// <summary>Lets the player open another wish, in a moment.</summary>
+    public void CloseRequest()
+    {
+        Log.Info("CLOSE REQUEST");
+        if (WaitingClose is not { IsRunning: true }) WaitingClose = StartRoutine(WaitingToCloseRequest());
+    }
+
+    public void OpenConcert() => ZTGameManager.ConcertManager.OpenShow(OnEndRequest, () => request?.CloseRequest());
+
+    public void OpenLevelUp() => Log.Info("Level up");
+
+    public void OpenEvolve()
+    {
+        if (request is not { } bubble) return;
+        if (bubble.Data is not { } idol || !idol.CanLevelUp()) bubble.ComplateRequest(false);
+        else if (Rise(bubble) is { } reveal) reveal.onEndBFD = GiveEvolve;
+        else GiveEvolve();
+
+        void GiveEvolve()
+        {
+            Log.Info("give Evolve");
+            bubble.GiveEnvolve();
+        }
+    }
+
+    /// <summary>Gives an idol the levels that it has earned, and celebrates them; answers the reveal, if there is one.</summary>
+    internal static BFD_RiroLevelUp? Rise(RiroIdleRequest bubble)
+    {
+        var idol = bubble.Data!;
+        var reveal = ZTGameManager.BFDManager.BFD_Riro_LevelUp;
+        // It shows the old level first.
+        reveal?.SetLevelUp(idol);
+        if (reveal is null) ZTGameManager.ParticlesManager.PlaceBDF("VFX_LevelUP", bubble.Object.WorldPosition + RiroIdleRequest.AboveHead, 1);
+        idol.TryLevelUp();
+        ZTGameManager.QuestManager.UpdateQuestProgress(Quest.RiroLevel, 1);
+        var name = ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id)?.Name ?? "";
+        ZTAnalytics.Send("Riro_Upgrade", new() { ["Ruzu"] = name, ["Level"] = idol.level });
+        return reveal;
+    }
+
+    private IEnumerator<Wait> WaitingToCloseRequest()
+    {
+        yield return Wait.Seconds(ClosingSeconds);
+        if (request.IsAlive()) request.CloseRequest();
+    }
+}

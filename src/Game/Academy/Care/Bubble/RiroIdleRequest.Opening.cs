@@ -1,0 +1,120 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// From the tap to the talk.
+public partial class RiroIdleRequest
+{
+    private const string FirstTalk = "Init", Thanks = "ComplateRequest";
+
+    private const float CameraOverFeet = 0.5f;
+
+    public virtual void OnPointerClick(PointerEvent e) => OpenRequest();
+
+    /// <summary>Opens the wish that shows, unless some bubble was opened just now.</summary>
+    public void OpenRequest()
+    {
+        Log.Info("Open request");
+        if (!canOpen || ConcertManager.isOnConcert || Manager.ResquestOpen || OnClickRequest is null)
+        {
+            Log.Info($"CanOpen {canOpen} IsOnConcert {ConcertManager.isOnConcert} ResquestOpen {Manager.ResquestOpen} OnClickRequest {OnClickRequest is not null}");
+            return;
+        }
+        if (Manager.IsRequestOpening)
+        {
+            Log.Info($"Fail to Open Request time request {Time.Now - lastTimeOpen}");
+            return;
+        }
+        lastTimeOpen = (float)Time.Now;
+        Manager.ToggleRequestOpen(true);
+        Zevra.AudioManager?.PlaySoundOneShotByName(TapSFX);
+        ZTGameManager.CameraController.Center(Object.WorldPosition + new Vector3(0, CameraOverFeet, 0));
+        StartRoutine(currentRequest?.request.Type == RequestTypes.Envolve ? OpenWithStar() : Open());
+        CancelDelayed(DesactiveRequest);
+        Delay(DesactiveRequest, HideSeconds);
+    }
+
+    private IEnumerator<Wait> Open()
+    {
+        anim?.SetTrigger("Exit");
+        yield return Wait.EndOfFrame;
+        yield return Wait.Seconds(0.25f);
+        Begin();
+    }
+
+    private IEnumerator<Wait> OpenWithStar()
+    {
+        if (starLevelUpAnimator is { } star)
+        {
+            star.Object.Active = true;
+            star.SetTrigger("Launch");
+        }
+        anim?.SetTrigger("Off");
+        yield return Wait.EndOfFrame;
+        Begin();
+    }
+
+    private void Begin()
+    {
+        // All idols share the end actions.
+        endCaller?.InitRiro(this);
+        OnClickRequest?.Invoke();
+    }
+
+    /// <summary>What the tap does. Some wishes count as fulfilled once they were heard, others when the idol has what it wants.</summary>
+    private void SetOnClickMethod(RequestTypes type) => OnClickRequest = type switch
+    {
+        RequestTypes.Chat => () =>
+        {
+            ResetBubble();
+            Talk(0);
+        },
+        RequestTypes.Training => () => Talk(1),
+        RequestTypes.Food => () => TalkAndWait(2),
+        RequestTypes.Furniture => () => TalkAndWait(3),
+        RequestTypes.LevelUp => () =>
+        {
+            Talk(4);
+            ResetBubble();
+        },
+        RequestTypes.Envolve => () => Manager.StartRoutine(LevelUpEnumerator()),
+        RequestTypes.Concert => () => TalkAndWait(6),
+        RequestTypes.Story => () =>
+        {
+            ResetBubble();
+            riroInteraction?.Flowchart?.SetIntegerVariable("LoveLevel", data!.loveLevel);
+            Talk(7);
+            Log.Info("Should trigger story");
+        },
+        RequestTypes.Work => () => endCaller?.MoveRiroToStation(StationType.Work),
+        _ => () => endCaller?.RequestMoveRiroToFurniture(type),
+    };
+
+    private void TalkAndWait(int kind)
+    {
+        Talk(kind);
+        ReOpenRequestBubble();
+    }
+
+    private void Talk(int kind)
+    {
+        riroInteraction?.Flowchart?.SetIntegerVariable("TypeChat", kind);
+        CallFlowChart(FirstTalk);
+    }
+
+    public void CallComplateDialog() => CallFlowChart(Thanks);
+
+    private void CallFlowChart(string BlockName)
+    {
+        Log.Info("OPEN CALL FLOWCHART " + BlockName);
+        if (riroInteraction?.Flowchart.OrNone() is not { } talk || riroInventoryData is not { } idol) return;
+        // Thanks can come while the player talks with another idol: that talk matters more.
+        if (BlockName == Thanks && talk.HasExecutingBlocks()) return;
+        riroInteraction.CleanFlowchartBlocksAndSayDialogues();
+        talk.SetIntegerVariable("Personality", (int)idol.Personality);
+        talk.SetIntegerVariable("Riro_ID", idol.id);
+        endCaller?.InitRiro(this);
+        talk.ExecuteBlock(BlockName);
+    }
+}

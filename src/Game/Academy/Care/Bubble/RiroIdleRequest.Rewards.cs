@@ -1,0 +1,181 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// What fulfils a wish, and what the idol gives for it. These steps run on the manager, so that they end even if the idols are
+// hidden meanwhile.
+public partial class RiroIdleRequest
+{
+    /// <summary>Over hair and hats, with room for the bar below it.</summary>
+    internal static readonly Vector3 AboveHead = new(0, 2.9f, 0);
+
+    private static readonly Vector3 Mouth = new(0, 1.1f, 0);
+
+    private Routine? corutineBFDLove;
+
+    private bool IsLoving => corutineBFDLove is { IsRunning: true };
+
+    /// <summary>The wish that shows is fulfilled.</summary>
+    public void ComplateRequest(bool ignoreAnimationTrigger)
+    {
+        if (!ignoreAnimationTrigger) anim?.SetTrigger("Exit");
+        HideSoon();
+        if (data is null || ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(data.id) is not { } idol) Log.Info("Ruzu null");
+        else if (!IsLesson && currentRequest is { } wish)
+            ZTAnalytics.Send("Complete_Request", new() { ["Ruzu"] = idol.Name, ["RequestType"] = wish.request.Type.ToString() });
+        ResetBubble();
+        onFinishRequest?.Invoke();
+        Manager.ToggleRequestOpen(false);
+    }
+
+    /// <summary>Reports the wish that shows as fulfilled and goes on to the next one.</summary>
+    public void ResetBubble()
+    {
+        canOpen = false;
+        OnClickRequest = null;
+        if (currentRequest is not { } wish) return;
+        currentRequest = null;
+        myRequests.Remove(wish);
+        Manager.ComplatedRequest(wish.request, true);
+        if (myRequests.Count > 0 && Object.ActiveInHierarchy) Delay(SetBubble, NextSeconds);
+    }
+
+    public void GiveRequestConsumable(int consumableID, Action? CallToEnd)
+    {
+        DesactiveRequest();
+        Manager.StartRoutine(EatCoroutine(consumableID, CallToEnd));
+    }
+
+    public void GiveRequestFurniture(int FurnitureID)
+    {
+        if (currentRequest?.request.Type != RequestTypes.Furniture || data is not { } idol) return;
+        if (idol.GiveFurniture(FurnitureID))
+        {
+            var (count, required) = (idol.loveCount + 1, idol.GetLoveRequired());
+            GiveLove(count, required, idol.GiveLove(1), 0.75f);
+            return;
+        }
+        ComplateRequest(false);
+        CallComplateDialog();
+    }
+
+    public void GiveLevelUp() => GiveEnvolve();
+
+    public void GiveEnvolve()
+    {
+        ComplateRequest(false);
+        CallComplateDialog();
+    }
+
+    /// <summary>Shows love that the idol has gained already.</summary>
+    public void GiveLove(int loveCount, int loveRequired, bool LevelUp, float Wait)
+    {
+        if (!IsLoving) corutineBFDLove = Manager.StartRoutine(GiveLoveBFD(loveCount, loveRequired, LevelUp, Wait));
+    }
+
+    private IEnumerator<Wait> EatCoroutine(int consumableID, Action? CallToEnd)
+    {
+        var isWish = currentRequest is not null;
+        yield return Wait.EndOfFrame;
+        if (IsRemoved || data is not { } idol) yield break;
+        ZTGameManager.ParticlesManager.PlayParticleInPos(VFXFood, Object.WorldPosition + Mouth);
+        ZTAnalytics.Send("Riro_Fed");
+        Act("Riro_Eat", 1.6f);
+        var isFavorite = idol.GiveConsumable(consumableID);
+        riroInteraction?.Flowchart?.SetBooleanVariable("FavoriteFood", isFavorite);
+        // Whatever was wished for, the thanks are for food.
+        riroInteraction?.Flowchart?.SetIntegerVariable("TypeChat", 2);
+        if (isFavorite) GiveFavorite(consumableID, isWish, idol);
+        if (!IsLesson)
+        {
+            if (!isFavorite)
+            {
+                yield return Wait.Seconds(0.5f);
+                if (IsRemoved) yield break;
+                CallComplateDialog();
+                yield return Wait.Seconds(0.5f);
+                if (IsRemoved) yield break;
+                if (isWish) ComplateRequest(false);
+                yield return Wait.Seconds(0.5f);
+                if (isWish && riroInteraction.IsAlive()) Manager.CareCompleted(riroInteraction);
+            }
+            CallToEnd?.Invoke();
+            yield break;
+        }
+        ComplateRequest(false);
+        LessonBlock?.LoveThatFoodDialog();
+        CallToEnd?.Invoke();
+    }
+
+    private void GiveFavorite(int consumable, bool isWish, RiroData idol)
+    {
+        if (isWish) ComplateRequest(false);
+        ZTAnalytics.Send("Favorite_Riro_food_Given", new() { ["Ruzu"] = riroInventoryData?.Name ?? "", ["Consumable"] = consumable });
+        var (count, required) = (idol.loveCount + 1, idol.GetLoveRequired());
+        var rises = idol.GiveLove(1);
+        if (isWish && !rises) onFinishLoveBfd = () => Manager.CareCompleted(riroInteraction!);
+        GiveLove(count, required, rises, 0);
+    }
+
+    private IEnumerator<Wait> GiveLoveBFD(int loveCount, int loveRequired, bool LevelUp, float pause)
+    {
+        // By the end another wish may show, which nobody has fulfilled.
+        var wish = currentRequest;
+        ZTGameManager.MainHud.DisableInteraction();
+        anim?.SetTrigger("Exit");
+        yield return Wait.Seconds(pause);
+        if (!IsRemoved)
+        {
+            var place = Object.WorldPosition + AboveHead;
+            ZTGameManager.ParticlesManager.PlaceBDF("GiveCurrencyBFD", place, 1)?.Get<GiveCurrencyBFD>()?.SetLoveReward(loveCount, loveRequired);
+            yield return Wait.Seconds(1);
+            Act("Riro_Cheer", 1.5f);
+            if (LevelUp)
+            {
+                Zevra.AudioManager?.PlaySoundOneShotByName(SFX_LoveUp);
+                ZTGameManager.ParticlesManager.PlaceBDF("VFX_LoveUp", place, 1);
+                Zevra.AudioManager?.PlaySoundOneShotByName("SFX_SpeedUp3");
+                yield return Wait.Seconds(1);
+            }
+        }
+        if (!IsLesson && !IsRemoved)
+        {
+            CallComplateDialog();
+            yield return Wait.Seconds(0.5f);
+        }
+        ZTGameManager.MainHud.EnableInteraction();
+        corutineBFDLove = null;
+        if (IsRemoved) yield break;
+        if (IsLesson)
+        {
+            HideSoon();
+            yield break;
+        }
+        if (wish is not null && wish == currentRequest) ComplateRequest(false);
+        GenerateRequests();
+        var finished = onFinishLoveBfd;
+        onFinishLoveBfd = null;
+        finished?.Invoke();
+    }
+
+    /// <summary>The idol rises as far as it can. Somebody who has risen elsewhere meanwhile has nothing to celebrate again.</summary>
+    private IEnumerator<Wait> LevelUpEnumerator()
+    {
+        ComplateRequest(true);
+        if (data is not { } idol || !idol.CanLevelUp()) yield break;
+        Zevra.AudioManager?.PlaySFXByName("01-bfd-lvlup-bubblepop");
+        yield return Wait.Seconds(0.35f);
+        Zevra.AudioManager?.PlaySFXByName("02-bfd-lvlup-star-up");
+        yield return Wait.Seconds(0.65f);
+        RequestEndCaller.Rise(this);
+    }
+
+    private void HideSoon()
+    {
+        CancelDelayed(DesactiveRequest);
+        if (Object.ActiveInHierarchy) Delay(DesactiveRequest, HideSeconds);
+    }
+
+    private void Act(string clip, float seconds) => (riroInteraction?.CharacterActivityController as RiroActivityController)?.Act(clip, seconds);
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The foods that the player owns, to be dragged onto an idol.</summary>
+public partial class PopUpQuickDisplayItems : ModalWithClosePopup
+{
+    private const float FedSeconds = 0.5f, ExitSeconds = 0.16f;
+
+    /// <summary>Hidden while a lesson waits for the idol to be fed.</summary>
+    public SceneObject? ButtonClose;
+
+    /// <summary>Makes one card, and where they go.</summary>
+    public Template? SlotItem;
+    public ScrollView? scrollRect;
+    public string DragSFX = "SFX_Drag", DropSFX = "SFX_Drop", EnterSFX = "SFX_Item_Drag", ExitSFX = "SFX_Item_Drop", JumpSFX = "SFX_Jump",
+        PlaceSFX = "SFX_Item_Place", EatSFX = "SFX_Eat";
+
+    public List<QuickDisplaySlot> SlotsItemss = [];
+
+    /// <summary>Run when the popup is left without feeding anybody.</summary>
+    public Action? onClose;
+
+    private Animator? anim;
+    private Routine? corutineClosing;
+    private Vector3 riroPos;
+    private Appetite? appetite;
+
+    /// <summary>One food is enough.</summary>
+    internal bool IsFed { get; set; }
+
+    internal bool IsLeaving => corutineClosing is { IsRunning: true };
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        // The tray moves by its own rules.
+        anim = _animator;
+        _animator = null;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (scrollRect is not null) scrollRect.Scrolls = ZTTutorialController.Finished;
+    }
+
+    /// <summary>Feeds an idol that wished for it.</summary>
+    public void Init(RiroIdleRequest idol, Action? FinishRequest)
+    {
+        if (idol.Idol is not { } eater) return;
+        Fill(eater, FinishRequest);
+        if (!ZTTutorialController.RequestFinished) coroutineTutorial = StartRoutine(ShowDrag());
+    }
+
+    /// <summary>Feeds an idol because the player likes to.</summary>
+    public void Init(RiroInteractionController idol) => Fill(idol, null);
+
+    public void ClearStoreItems()
+    {
+        foreach (var slot in SlotsItemss) slot.Object.Remove();
+        SlotsItemss.Clear();
+    }
+
+    /// <summary>Leaves after a meal. What waits for the end of the talk must not hear of it: eating goes on.</summary>
+    public void ClosePopUp()
+    {
+        if (!ZTTutorialController.Finished) ZTAnalytics.Send("T_DropFood");
+        onClose = null;
+        StopTempting();
+        Leave(FedSeconds);
+    }
+
+    public override void OnCloseButton()
+    {
+        RunOnClose();
+        Leave(ExitSeconds);
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        ZTGameManager.MainHud.HideAllButtons();
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        // The back key closes without the button.
+        RunOnClose();
+        QuickDisplaySlot.CanDrag = true;
+        StopTempting();
+        ZTGameManager.MainHud.ShowAllButtons();
+    }
+
+    /// <summary>The food in the player's hand came near the idol, or left it.</summary>
+    internal void Tempt(ConsumableInventoryData food, bool isNear) => appetite.OrNone()?.Show(food, isNear);
+
+    private void StopTempting() => appetite.OrNone()?.Object.Remove();
+
+    private void Fill(RiroInteractionController idol, Action? onFinish)
+    {
+        ClearStoreItems();
+        IsFed = false;
+        if (ButtonClose is not null) ButtonClose.Active = ZTTutorialController.RequestFinished;
+        riroPos = idol.Object.WorldPosition;
+        StopTempting();
+        idol.Object.Children.Add(Appetite.Declare(out appetite));
+        foreach (var food in ZTGameManager.ConsumablesDatabaseManager.ConsumablesInventory.Items.OfType<ConsumableInventoryData>())
+        {
+            if (food.GetAmount() <= 0) continue;
+            var slot = SlotItem!.Instantiate<QuickDisplaySlot>(scrollRect!.Content, prepare: slot => slot.popup = this);
+            slot.SetItem(food, idol, fromRequest: false, onFinish);
+            SlotsItemss.Add(slot);
+        }
+        Object.GetInChildren<FoodTray>()?.Fit(SlotsItemss.Count);
+    }
+
+    private void RunOnClose()
+    {
+        var closed = onClose;
+        onClose = null;
+        closed?.Invoke();
+    }
+
+    private void Leave(float seconds)
+    {
+        if (IsLeaving) return;
+        coroutineTutorial?.Stop();
+        anim?.SetTrigger("Exit");
+        corutineClosing = Delay(base.OnCloseButton, seconds);
+    }
+}

@@ -1,0 +1,134 @@
+using System.Globalization;
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>A food on the tray. Its picture can be dragged out; the card stays behind, empty.</summary>
+public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp
+{
+    /// <summary>How near to the idol a food must be let go, in world units.</summary>
+    public const float DistanceToDrop = 1.5f;
+
+    private const double TimeToPlaySFX = 0.3;
+
+    /// <summary>From the feet, which are what the distance counts from.</summary>
+    private static readonly Vector3 Aim = new(0, 0.1f, 0);
+
+    /// <summary>No food is in the player's hand. There is one hand for all cards.</summary>
+    public static bool CanDrag = true;
+
+    public PopUpQuickDisplayItems popup = null!;
+    public required Image IconItem { get; init; }
+
+    /// <summary>The picture with its light: what leaves the card.</summary>
+    public required SceneObject Food { get; init; }
+    public required SceneObject ItemBase { get; init; }
+    public required SceneObject ItemEmpty { get; init; }
+
+    /// <summary>Shines behind a food that is near enough.</summary>
+    public required SceneObject Shine { get; init; }
+    public required Label countTxt { get; init; }
+
+    private ConsumableInventoryData? currentItem;
+    private RiroInteractionController? currentRiro;
+    private Vector3 riroPosition;
+    private Action? onFinish;
+    private double prevTimePlayEnter = -1, prevTimePlayExit = -1;
+    private bool isInRiro, isDraging;
+
+    public int ItemInventory
+    {
+        get => currentItem?.GetAmount() ?? 0;
+        set => currentItem?.SetAmount(value);
+    }
+
+    public void SetItem(ConsumableInventoryData data, RiroInteractionController idol, bool fromRequest, Action? OnFinish)
+    {
+        currentItem = data;
+        currentRiro = idol;
+        onFinish = OnFinish;
+        riroPosition = idol.Object.WorldPosition + Aim;
+        IconItem.Picture = data.icon;
+        ShowCount();
+        ShowInCard(true);
+    }
+
+    public void OnPointerDown(PointerEvent e)
+    {
+        if (!CanDrag || popup.IsFed || popup.IsLeaving || ItemInventory <= 0) return;
+        isDraging = true;
+        CanDrag = false;
+        TouchAnim();
+        Play(popup.DragSFX);
+        popup.SendDragFoodAnalytic();
+    }
+
+    public void OnPointerUp(PointerEvent e)
+    {
+        if (!isDraging) return;
+        isDraging = false;
+        CanDrag = true;
+        if (isInRiro)
+        {
+            Log.Info("Feed idol");
+            ItemInventory--;
+            popup.IsFed = true;
+            StartRoutine(EatAnimation());
+            return;
+        }
+        Log.Info("No idol");
+        FlyBack();
+        Play(popup.DropSFX);
+    }
+
+    internal bool CanLeaveList() => isDraging;
+
+    /// <summary>The picture leaves its card and the list.</summary>
+    internal void Lift(PointerEvent e)
+    {
+        popup.StopTutorial();
+        ShowInCard(false);
+        Follow(e);
+    }
+
+    internal void Follow(PointerEvent e)
+    {
+        if (!isDraging) return;
+        PutAt(e.Position);
+        var distance = Vector2.Distance(new(e.WorldPosition.X, e.WorldPosition.Y), new(riroPosition.X, riroPosition.Y));
+        if (distance <= DistanceToDrop == isInRiro) return;
+        isInRiro = !isInRiro;
+        Shine.Active = isInRiro;
+        popup.Tempt(currentItem!, isInRiro);
+        if (isInRiro)
+        {
+            InteractAnim();
+            Play(popup.EnterSFX, ref prevTimePlayEnter);
+        }
+        else
+        {
+            Food.ScaleTo(Held, 0.1f);
+            Play(popup.ExitSFX, ref prevTimePlayExit);
+        }
+    }
+
+    /// <summary>The popup may go while a food is in the player's hand.</summary>
+    protected override void OnDisable()
+    {
+        if (isDraging) CanDrag = true;
+        isDraging = isInRiro = false;
+    }
+
+    private void ShowCount() => countTxt.Text = ItemInventory > 0 ? string.Create(CultureInfo.InvariantCulture, $"x{ItemInventory}") : "";
+
+    private static void Play(string sound) => Zevra.AudioManager?.PlaySoundOneShotByName(sound);
+
+    /// <summary>At the rim of the idol's reach a sound must not rattle.</summary>
+    private static void Play(string sound, ref double last)
+    {
+        if (Time.Now - last < TimeToPlaySFX) return;
+        last = Time.Now;
+        Play(sound);
+    }
+}

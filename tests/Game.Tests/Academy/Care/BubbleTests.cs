@@ -1,0 +1,159 @@
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
+
+namespace Encore.Game.Tests.Care;
+
+/// <summary>From the tap on a bubble to the thanks.</summary>
+public sealed class BubbleTests : CareRun
+{
+    private readonly RiroInteractionController pia;
+
+    public BubbleTests() => pia = Invite("Pia", new(2, 2));
+
+    private static RiroIdleRequest BubbleOf(RiroInteractionController idol) => idol.RiroRequest!;
+
+    private static SceneObject SignOf(RiroInteractionController idol) => idol.Object.FindDeep("Sign")!;
+
+    private static string Line => Scenes.Find<ZevraSayDialog>()?.StoryText?.Text ?? "";
+
+    private static int Favorite => Entry("Pia").FavoriteConsumables[0].id;
+
+    private int OtherFood => Game.consumablesDatabaseManager!.ConsumablesInventory.Items.First(f => !Entry("Pia").FavoriteConsumables.Exists(l => l.id == f.id)).id;
+
+    /// <summary>Taps lines away until nobody speaks any more.</summary>
+    private void HearOut()
+    {
+        for (var i = 0; i < 20 && Line.Length > 0; i++)
+        {
+            Host.Click(new System.Numerics.Vector2(960, 100));
+            Host.Run(0.5f, 0.05f);
+        }
+    }
+
+    [Fact]
+    public void A_tap_on_the_bubble_opens_the_talk_and_others_must_wait()
+    {
+        var honey = Invite("Honey", new(6, 2));
+        Wish(pia, RequestTypes.Chat);
+        Wish(honey, RequestTypes.Chat);
+        Host.Click(SignOf(pia));
+        Host.Click(SignOf(honey));
+        Host.Run(0.5f);
+        Assert.NotEmpty(Line);
+        Assert.Equal((1, 0), (Wishes.RiroRequestCount(honey.RiroID, true), Wishes.RiroRequestCount(pia.RiroID, true)));
+        HearOut();
+        Host.Run(2, 0.1f);
+        Assert.False(Wishes.ResquestOpen);
+        Host.Click(SignOf(honey));
+        Host.Run(0.5f);
+        Assert.Equal(0, Wishes.RiroRequestCount(honey.RiroID, true));
+    }
+
+    [Fact]
+    public void Its_own_mood_shows_what_an_idol_wants()
+    {
+        var mood = (RiroActivityController)pia.CharacterActivityController!;
+        Wish(pia, RequestTypes.Clean);
+        Assert.Equal(RiroActivityController.RiroState.Stinky, mood.myState);
+        BubbleOf(pia).ComplateRequest(false);
+        Assert.Equal(RiroActivityController.RiroState.Idle, mood.myState);
+        Host.Run(2, 0.1f);
+        Assert.False(SignOf(pia).ActiveInHierarchy);
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void Food_fulfils_the_wish_and_favourites_are_loved(bool isFavorite, int love)
+    {
+        var wish = Wish(pia, RequestTypes.Food);
+        BubbleOf(pia).GiveRequestConsumable(isFavorite ? Favorite : OtherFood, null);
+        Host.Run(0.1f);
+        Assert.Equal(isFavorite, wish.isCompleted);
+        Host.Run(3, 0.05f);
+        Assert.True(wish.isCompleted);
+        Assert.Equal(love, pia.RiroData!.loveCount);
+        Assert.NotEmpty(Line);
+        Assert.True(Hud.Interactable);
+        Assert.Equal(RequestTypes.Concert, Assert.Single(Wishes.currentRequest).Type);
+    }
+
+    [Fact]
+    public void A_favourite_food_fulfils_one_wish_not_two()
+    {
+        Wish(pia, RequestTypes.Food);
+        Wishes.currentRequest.Add(new Request { Type = RequestTypes.Sleep, CharacterID = pia.RiroID });
+        // Somebody else wishes to sing already.
+        Wishes.currentRequest.Add(new Request { Type = RequestTypes.Concert });
+        BubbleOf(pia).GenerateManualRequest();
+        Host.Run(1.2f, 0.05f);
+        BubbleOf(pia).GiveRequestConsumable(Favorite, null);
+        Host.Run(5, 0.05f);
+        Assert.Single(Wishes.currentRequest, r => r.CharacterID == pia.RiroID && r.isCompleted);
+    }
+
+    [Fact]
+    public void Food_that_nobody_asked_for_is_welcome()
+    {
+        var ended = false;
+        BubbleOf(pia).Init(pia.RiroData!);
+        Wishes.currentRequest.Clear();
+        BubbleOf(pia).GiveRequestConsumable(Favorite, () => ended = true);
+        Host.Run(4, 0.05f);
+        Assert.Equal((true, 1), (ended, pia.RiroData!.loveCount));
+        Assert.DoesNotContain(Wishes.currentRequest, static r => r.isCompleted || r.Type == RequestTypes.Concert);
+    }
+
+    [Fact]
+    public void Love_is_shown_to_its_end_though_the_idols_are_hidden_meanwhile()
+    {
+        Wish(pia, RequestTypes.Food);
+        BubbleOf(pia).GiveRequestConsumable(Favorite, null);
+        Host.Run(0.3f);
+        Assert.False(Hud.Interactable);
+        pia.Object.Active = false;
+        Host.Run(4, 0.05f);
+        Assert.True(Hud.Interactable);
+    }
+
+    [Fact]
+    public void Somebody_ready_for_it_rises_a_level()
+    {
+        Wish(pia, RequestTypes.Envolve);
+        Host.Click(SignOf(pia));
+        Host.Run(2, 0.05f);
+        Assert.Equal(1, pia.RiroData!.level);
+
+        (pia.RiroData.trainingLevel, pia.RiroData.duplicates) = (pia.RiroData.GetTrainingPointsRequired(), 5);
+        var wish = Wish(pia, RequestTypes.Envolve);
+        Host.Click(SignOf(pia));
+        Host.Run(0.5f, 0.05f);
+        Assert.Equal((1, true), (pia.RiroData.level, wish.isCompleted));
+        Host.Run(1, 0.05f);
+        Assert.Equal(2, pia.RiroData.level);
+    }
+
+    [Fact]
+    public void Nobody_asks_for_training_beyond_the_top()
+    {
+        pia.RiroData!.level = pia.RiroData.GetMaxLevel();
+        Wish(pia, RequestTypes.Training);
+        Assert.False(BubbleOf(pia).CanOpen);
+    }
+
+    [Theory]
+    [InlineData(RequestTypes.Sleep, "@Care_NoBed")]
+    [InlineData(RequestTypes.Rest, "@Care_NoSeat")]
+    [InlineData(RequestTypes.Clean, "@Care_NoBath")]
+    [InlineData(RequestTypes.Work, "@Care_NoStation")]
+    public void Without_a_place_for_it_the_wish_stays_and_the_player_is_told(RequestTypes type, string note)
+    {
+        foreach (var piece in Scenes.FindAll<InteractionFurniture>()) piece.Object.Remove();
+        var wish = Wish(pia, type);
+        Host.Click(SignOf(pia));
+        Host.Run(2.5f, 0.05f);
+        Assert.Equal((note, false), (Note.Text, wish.isCompleted));
+        Assert.True(BubbleOf(pia).CanOpen);
+        Assert.False(Wishes.ResquestOpen);
+    }
+}

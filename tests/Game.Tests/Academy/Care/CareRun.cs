@@ -1,0 +1,41 @@
+using Encore.Engine;
+using Encore.Game.Tests.World;
+
+namespace Encore.Game.Tests.Care;
+
+/// <summary>Idols at home in two rooms, with wishes that the test decides.</summary>
+public abstract class CareRun : HouseRun
+{
+    protected CareRun()
+    {
+        Game.mainHudController!.popUpInfo = new PopUpInfoController { tmpro = Note };
+        AddToScene(Note, Game.mainHudController.popUpInfo);
+        // Bubbles do not open in the first seconds of a run.
+        Host.Run(3, 0.1f);
+    }
+
+    protected Label Note { get; } = new();
+
+    protected RequestManager Wishes => Game.requestManager!;
+
+    /// <summary>An idol in a room, known to the roster.</summary>
+    protected RiroInteractionController Invite(string name, Cell cell)
+    {
+        ActivitiesLoader.GenerateRiroCharacter(out var spawned);
+        var idol = spawned.Get<RiroInteractionController>()!;
+        idol.Init(Own(name));
+        idol.RiroData!.MoveAtVizevaz(true, "home");
+        Roster.UserIdolsGameObjects[idol.RiroID] = idol.Object;
+        idol.ForcePointPlace(cell, First);
+        return idol;
+    }
+
+    /// <summary>Lets an idol wish for one thing only, and shows it.</summary>
+    protected Request Wish(RiroInteractionController idol, RequestTypes type)
+    {
+        Wishes.AddRequestToRiro(idol.RiroID, type);
+        idol.RiroRequest!.Init(idol.RiroData!);
+        Host.Run(1.5f, 0.05f);
+        return Wishes.currentRequest.Find(r => r.CharacterID == idol.RiroID)!;
+    }
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game.Tests.Care;
+
+public sealed class FeedingTests : CareRun
+{
+    private readonly RiroInteractionController pia;
+    private readonly PopUpQuickDisplayItems tray;
+    private readonly InventoryItemData food;
+    private readonly List<string> ends = [];
+
+    public FeedingTests()
+    {
+        pia = Invite("Pia", new(4, 4));
+        Wish(pia, RequestTypes.Food);
+        food = Game.consumablesDatabaseManager!.ConsumablesInventory.Items[0];
+        food.SetAmount(1);
+        tray = Open();
+    }
+
+    private PopUpQuickDisplayItems Open()
+    {
+        var opened = ZTGameManager.MainHud.CallModalPopupWithName<PopUpQuickDisplayItems>("PopUp_QuickDisplayItems")!;
+        opened.onClose += () => ends.Add("closed");
+        opened.Init(pia.RiroRequest!, () => ends.Add("fed"));
+        Host.Run(0.4f);
+        return opened;
+    }
+
+    private Vector2 Idol => Host.MiddleOf(pia.Object);
+
+    private void CarryTo(Vector2 pixel)
+    {
+        Press(Host.MiddleOf(tray.SlotsItemss[0].Object));
+        Move(Encore.Engine.Input.PointerPosition + new Vector2(0, 30));
+        Move(pixel);
+        Host.Run(0.2f);
+    }
+
+    [Fact]
+    public void A_food_dragged_onto_the_idol_is_eaten()
+    {
+        Assert.Equal(0, Hud.Alpha);
+        CarryTo(Idol);
+        Release();
+        Assert.Equal(0, food.GetAmount());
+        // The card is empty, but its picture is still on its way.
+        CarryTo(Idol);
+        Release();
+        Host.Run(4, 0.05f);
+        Assert.Equal(["fed"], ends);
+        Assert.Equal((false, 1f), (tray.IsAlive(), Hud.Alpha));
+        Assert.Contains(Wishes.currentRequest, static r => r.Type == RequestTypes.Concert);
+        Assert.Empty(Host.Errors);
+    }
+
+    [Fact]
+    public void Dropped_elsewhere_it_goes_back_to_its_card()
+    {
+        CarryTo(Idol + new Vector2(2 * UnitPixels, 0));
+        Assert.True(tray.SlotsItemss[0].ItemEmpty.Active);
+        Release();
+        Host.Run(0.6f);
+        Assert.Equal((1, true), (food.GetAmount(), tray.SlotsItemss[0].ItemBase.Active));
+        Assert.Equal(Host.MiddleOf(tray.SlotsItemss[0].Object), Host.MiddleOf(tray.SlotsItemss[0].Food));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Leaving_without_a_meal_ends_the_talk(bool byKey)
+    {
+        if (byKey) Host.Press(Key.Escape);
+        else Host.Click(tray.ButtonClose!);
+        Host.Run(0.5f);
+        Assert.Equal(["closed"], ends);
+        Assert.True(Hud.Interactable);
+    }
+
+    [Fact]
+    public void A_tray_that_goes_takes_the_food_out_of_the_hand()
+    {
+        CarryTo(Idol);
+        Zevra.PopUp!.CloseAll();
+        Host.Run(0.5f);
+        Release();
+        Assert.True(QuickDisplaySlot.CanDrag);
+        Assert.Equal(1, food.GetAmount());
+    }
+}
