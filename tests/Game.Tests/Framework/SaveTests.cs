@@ -35,7 +35,7 @@ public sealed class SaveTests : GameRun
         SaveManager.SetPersistentVariable("Test:Int", -12);
         SaveManager.SetPersistentVariable(SaveVariables.IdOf("Test", "Date"), date);
         SaveManager.SetPersistentVariable("Test", "Record", new Wardrobe { hat = 3, name = "Mia" });
-        Assert.Equal(-12, SaveManager.GetPersistentVariable<int>("Test", "Int"));
+        Assert.Equal(-12, SaveManager.GetPersistentVariable("Test", "Int", 0));
         Assert.Equal("-12", SaveManager.GetPersistentVariable<string>("Test:Int"));
         Assert.Equal(date, SaveManager.GetPersistentVariable<DateTime>("Test:Date"));
         Assert.Equal("2024-03-01 17:05:09.1234567", SaveManager.GetPersistentVariableBase("Test:Date")!.Value);

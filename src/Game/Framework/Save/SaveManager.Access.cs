@@ -16,10 +16,11 @@ public static partial class SaveManager
     public static T? GetPersistentVariable<T>(string id, out bool def, T? defaultValue = default) =>
         Read(GetPersistentVariableBase(id), out def, defaultValue);
 
-    public static T? GetPersistentVariable<T>(string collection, string name, T? defaultValue = default) =>
+    // The default is asked for: without it, a text's would be taken for the variable's name.
+    public static T? GetPersistentVariable<T>(string collection, string name, T? defaultValue) =>
         GetPersistentVariable(collection, name, out _, defaultValue);
 
-    public static T? GetPersistentVariable<T>(string collection, string name, out bool def, T? defaultValue = default) =>
+    public static T? GetPersistentVariable<T>(string collection, string name, out bool def, T? defaultValue) =>
         Read(GetPersistentVariableBase(collection, name), out def, defaultValue);
 
     private static T? Read<T>(VariableBase? variable, out bool def, T? defaultValue)
