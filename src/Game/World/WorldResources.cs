@@ -9,6 +9,7 @@ internal static class WorldResources
     {
         SaveVariables.AddContent(RoomLayouts);
         DecorationInventories.Declare();
+        AcademyWardrobe.Declare();
         foreach (var academy in AcademyPlan.All)
         {
             Assets.Declare($"Academies/{academy.art}/Grounds", () => AcademyGrounds.Declare(academy));

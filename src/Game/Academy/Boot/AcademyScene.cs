@@ -35,7 +35,7 @@ internal static class AcademyScene
             riroDatabaseManager = new(),
             consumablesDatabaseManager = new(),
             furnitureDatabaseManager = new(),
-            dressingDatabaseManager = new(),
+            dressingDatabaseManager = new() { datasDefault = AcademyWardrobe.FirstItems },
             requestManager = new(),
             roomsManager = new(),
             concertManager = new(),

@@ -3,12 +3,10 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>The catalogue of clothes, and which of them the player owns.</summary>
-public class DressingDatabaseManager : Component
+public partial class DressingDatabaseManager : Component
 {
-    public List<InventoryData> DressingInventory => [];
     public List<NStoreObject> DressingStores => [];
     public NStoreObject AllDressingStore => throw new NotImplementedException();
-    public List<int> DefaultProducts => [];
 
     public List<ProductObject> GetPoolDressing() => [];
 
@@ -17,10 +15,4 @@ public class DressingDatabaseManager : Component
     public List<ProductObject> GetLeftPoolDressing() => [];
 
     public List<DressData?> GetDressData(List<ProductObject> possibleProducts) => [];
-
-    public void UpdateMyInventory() { }
-
-    public bool HasDressToBuy() => false;
-
-    public List<DressData> GetMyDressings(int mask) => [];
 }

@@ -23,7 +23,7 @@ internal static class IdolPictures
     {
         foreach (var idol in CharacterTable.Current.Idols)
         {
-            var folder = $"idols/{idol.Name[..idol.Name.IndexOf(' ')]}/";
+            var folder = $"idols/{idol.FirstName}/";
             Pictures.Declare(folder + "Face", new(232, 232), () => Layers(idol.Look, "Riro_Idle", 0, new(-14, -6), 1));
             Pictures.Declare(folder + "Body", new(280, 420), () => Layers(idol.Look, "Riro_Wave", 0.9f, new(10, 16), 1));
             foreach (var (name, clip, time, aside, light) in Cards)

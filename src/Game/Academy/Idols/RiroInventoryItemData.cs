@@ -20,6 +20,8 @@ public class RiroInventoryItemData : InventoryItemData
     public bool hasStory;
     public List<ConsumableInventoryData> favoriteConsumables = [];
     public List<DecorationInventoryData> favoriteFornitures = [];
+
+    /// <summary>What the idol came in, body and hair included.</summary>
     public DressVisualData? visualData;
 
     /// <summary>A card is known by its place in this list.</summary>
@@ -37,9 +39,6 @@ public class RiroInventoryItemData : InventoryItemData
     public string BloodType => bloodType;
     public List<ConsumableInventoryData> FavoriteConsumables => favoriteConsumables;
     public List<DecorationInventoryData> FavoriteFurnitures => favoriteFornitures;
-
-    /// <summary>Body, hair and first clothes, as the artists drew them.</summary>
-    public FigureLook? Look => CharacterTable.Current.Idols.Find(i => i.Id == localID)?.Look;
 
     public void SetRarity(string member) => rarity = Enum.Parse<Rarity>(member);
 }

@@ -23,15 +23,15 @@ internal static class AcademyPeople
     }
 
     private static SceneObject Idol(string name, CharacterActivityController activity, params ReadOnlySpan<SceneObject> more) =>
-        Person(name, activity, new RiroInteractionController(), CharacterTable.Current.Idols[0].Look).With(
+        Person(name, activity, new RiroInteractionController(), DressedFigure.Idol("Body")).With(
             BubbleScreen.Declare(),
             new SceneObject("Options") { Components = { new RiroOptionsController() } }).With(more);
 
     private static SceneObject Avatar() =>
-        Person("Avatar", new CharacterActivityController(), new PlayerAvatarDragController(), CharacterTable.Current.Avatar.Look)
+        Person("Avatar", new CharacterActivityController(), new PlayerAvatarDragController(), DressedFigure.Avatar("Body"))
             .With(new SceneObject("Options") { Components = { new RiroOptionsController() } });
 
-    private static SceneObject Person(string name, CharacterActivityController activity, CharacterDragingController controller, FigureLook look)
+    private static SceneObject Person(string name, CharacterActivityController activity, CharacterDragingController controller, SceneObject body)
     {
         activity.useAutoSorting = false;
         controller.sorting = new SortingGroup { SortingLayer = "Furniture" };
@@ -39,7 +39,7 @@ internal static class AcademyPeople
         {
             Layer = Layers.Find(WorldLayers.Characters),
             Components = { controller.sorting, new BoxCollider { Size = new(0.8f, 1.7f), Offset = new(0, 0.85f) }, activity, controller },
-            Children = { CharacterFigure.Declare("Body", look, new DressCharacter()), HoldRing(out controller.fillImage) },
+            Children = { body, HoldRing(out controller.fillImage) },
         };
     }
 

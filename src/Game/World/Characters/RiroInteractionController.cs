@@ -50,7 +50,7 @@ public partial class RiroInteractionController : CharacterDragingController
 
     protected override void OnStart() => StartRoutine(InitRequest());
 
-    /// <summary>Gives the object its idol: the record, the looks and the clothes.</summary>
+    /// <summary>Gives the object its idol: the record, the looks and clothes.</summary>
     public void Init(RiroData data)
     {
         Log.Info("Init interaction furniture");
@@ -58,7 +58,6 @@ public partial class RiroInteractionController : CharacterDragingController
         if (characterActivityController is not { } activity) return;
         if (activity is RiroActivityController free) free.riroData = data;
         activity.Init();
-        if (Entry?.Look is { } look) Object.GetInChildren<CharacterFigure>(includeInactive: true)?.Wear(look);
         if (Entry?.visualData is { } outfit) activity.LoadVisualConfiguration(outfit);
         activity.LoadPersonalization(data.personalizatioData);
     }

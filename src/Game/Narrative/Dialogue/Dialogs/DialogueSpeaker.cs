@@ -9,7 +9,8 @@ public sealed class DialogueSpeaker : Component
     private const string Pose = "Riro_", Talking = "Riro_Talking", Listening = "Riro_Idle", NoMood = "none";
     private const int Faces = 1;
 
-    private FigureLook? look;
+    /// <summary>What the figure wears: a look, or an idol's outfit and the player's choice for it.</summary>
+    private object? look;
     private SceneObject? figure;
     private string pose = "";
 
@@ -22,22 +23,28 @@ public sealed class DialogueSpeaker : Component
     }
 
     /// <summary>Shows somebody, or nobody.</summary>
-    public void Show(FigureLook? shown)
+    public void Show(FigureLook? shown) => Show(shown, figure => figure.Get<CharacterFigure>()!.Wear(shown!));
+
+    /// <summary>Shows an idol in the clothes that it wears now.</summary>
+    public void Show(RiroInventoryItemData idol)
+    {
+        var chosen = ZTGameManager.UserIdolsManager.GetUserRiroDataByInventoryID(idol.id)?.personalizatioData ?? "";
+        Show((idol.visualData, chosen), figure => figure.Get<DressCharacter>()!.WearIdol(idol, chosen));
+    }
+
+    private void Show(object? shown, Action<SceneObject> dress)
     {
         SetMood("");
-        if (shown == look) return;
+        if (Equals(shown, look)) return;
         look = shown;
         if (look is not null)
         {
-            if (figure is null) Object.Children.Add(figure = CharacterFigure.Declare("Figure"));
-            figure.Get<CharacterFigure>()!.Wear(look);
+            if (figure is null) Object.Children.Add(figure = CharacterFigure.Declare("Figure", null, new DressCharacter()));
+            dress(figure);
             Object.GetInParents<DialogueFrame>()?.Fit();
         }
         if (figure is not null) figure.Active = look is not null;
     }
-
-    /// <summary>Shows an idol.</summary>
-    public void Show(RiroInventoryItemData idol) => Show(idol.Look);
 
     /// <summary>A mood's face, such as "happy", or a pose, such as "Wave"; "" for neither.</summary>
     public void SetMood(string mood)

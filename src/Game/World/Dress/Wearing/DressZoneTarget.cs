@@ -22,7 +22,12 @@ public sealed class DressZoneTarget
 
     public List<SpriteRenderer> SpritesRenderer => spriteRenderer;
 
-    public void GetComponents() => throw new NotImplementedException();
+    public void GetComponents()
+    {
+        spriteRenderer.Clear();
+        foreach (var part in gameObjects)
+            if (part.Get<SpriteRenderer>() is { } renderer) spriteRenderer.Add(renderer);
+    }
 
     public override string ToString() => $"TargetName: {TargetName}, ObjName: {ObjName}";
 }

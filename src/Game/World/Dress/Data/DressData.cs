@@ -1,3 +1,4 @@
+using System.Globalization;
 using Encore.Engine;
 
 namespace Encore.Game.Kestrow.DressFramework;
@@ -14,6 +15,8 @@ public class DressData : DataAsset
     public string dataName = "";
     public DressProfileData? parentProfile;
     public DressingSetData? parentDressSetData;
+
+    /// <summary>Counts the copies that the player owns; null for what is nobody's but its wearer's.</summary>
     public InventoryItemData? inventoryItemData;
 
     /// <summary>One bit for each zone that the item dresses.</summary>
@@ -28,7 +31,10 @@ public class DressData : DataAsset
     public DressingSetData? ParentDressSetData => parentDressSetData;
     public InventoryItemData? InventoryItemData => inventoryItemData;
     public string FullDataName => $"({fullID}) {dataName}";
-    public DateTime FirstUnlockDate => throw new NotImplementedException();
+
+    /// <summary>When the player first owned one; the earliest date if never.</summary>
+    public DateTime FirstUnlockDate =>
+        DateTime.TryParse(inventoryItemData?.GetFirstUnlockDate(), CultureInfo.InvariantCulture, out var date) ? date : DateTime.MinValue;
 
     public int TargetMask
     {
@@ -37,7 +43,8 @@ public class DressData : DataAsset
     }
 
     /// <summary>All rules of exactly this kind.</summary>
-    public List<T> GetRuleByType<T>() where T : DressRule => throw new NotImplementedException();
+    public List<T> GetRuleByType<T>() where T : DressRule =>
+        [.. RuleReferences.SelectMany(static zone => zone.rules).Where(static rule => rule?.GetType() == typeof(T)).Cast<T>()];
 }
 
 /// <summary>What an item does to one zone.</summary>

@@ -19,4 +19,9 @@ public class DressVisualData : DataAsset
     public DressProfileData? ParentProfile => parentProfile;
     public List<DressData> DressDatas => dressDatas;
     public string FullDataName => $"({fullID}) {dataName}";
+
+    public DressData? GetDressDataByLocalID(int localID) => dressDatas.ByLocalID(localID);
+    public DressData? GetDressDataByFullID(int fullID) => dressDatas.ByFullID(fullID);
+    public DressData? GetDressDataByDataName(string dataName) => dressDatas.ByName(dataName);
+    public List<DressData> GetDressDatasByTargetMask(int targetMask) => dressDatas.ByMask(targetMask);
 }

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>How things to wear look without their wearer.</summary>
+internal static class ClothesPictures
+{
+    private const int IconSize = 128, ModelHead = 702;
+    private const float IconScale = 1.25f;
+
+    /// <summary>Which parts of a figure show things of a zone, from back to front. Faces and hair lie on a bare head.</summary>
+    public static IEnumerable<RigPart> PartsOf(DressZone zone) =>
+        FigureRig.Current.Parts.Where(part => part.View == FigureView.F && part.Pose != "sit"
+            && (part.Zone.ToDressZone() == zone ? zone != DressZone.Skin || IsHead(part) : IsHead(part) && NeedsHead(zone)));
+
+    public static bool IsHead(RigPart part) => part is { Zone: FigureZone.Skin, Part: "Head" };
+
+    /// <summary>Puts the piece of the drawing that matters into the middle of a cell of 112 units.</summary>
+    /// <returns>The point of the drawing in the middle, and how large a pixel of it is.</returns>
+    public static (Vector2 Middle, float Scale) FrameOf(DressZone zone) => zone switch
+    {
+        DressZone.Top => (new(131, -238), 0.62f),
+        DressZone.Bottom => (new(137, -304), 0.58f),
+        DressZone.Shoes => (new(123, -354), 0.7f),
+        DressZone.Eyes => (new(118, -140), 0.6f),
+        DressZone.Mouth => (new(112, -170), 0.8f),
+        _ => (new(130, -115), 0.43f),
+    };
+
+    /// <summary>A picture for lists of all kinds of things.</summary>
+    public static Picture Icon(string path, List<PictureLayer> layers)
+    {
+        Pictures.Declare(path, new(IconSize), () => layers);
+        return Pictures.Load(path);
+    }
+
+    public static List<PictureLayer> Of(Color hair) => [new(Kit.Piece("swatch"), Matrix3x2.CreateScale(IconSize / Kit.Piece("swatch").Size.X), hair)];
+
+    public static List<PictureLayer> Of(WardrobeItem item)
+    {
+        var zone = item.Zone.ToDressZone();
+        var (middle, scale) = FrameOf(zone);
+        // Pictures count downwards.
+        var place = Matrix3x2.CreateTranslation(-middle.X, middle.Y) * Matrix3x2.CreateScale(scale * IconScale) * Matrix3x2.CreateTranslation(new(IconSize / 2f));
+        var tint = zone == DressZone.Hair ? Color.Hex(CharacterTable.Current.Avatar.Look.HairColor) : Color.White;
+        return
+        [
+            .. from part in PartsOf(zone)
+               let isItem = part.Zone == item.Zone
+               let picture = CharacterFiles.PictureOf(isItem ? item.Id : ModelHead, part)
+               where picture is not null
+               select new PictureLayer(picture, place, isItem ? tint : Color.White),
+        ];
+    }
+
+    private static bool NeedsHead(DressZone zone) => zone is DressZone.Hair or DressZone.Eyes or DressZone.Mouth or DressZone.Accessory;
+}

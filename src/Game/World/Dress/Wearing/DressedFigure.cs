@@ -1,0 +1,14 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Bodies that can be dressed.</summary>
+internal static class DressedFigure
+{
+    /// <summary>The player's avatar, wherever it is shown. It wears what is saved once somebody calls <see cref="DressCharacter.LoadPersonalization()"/>.</summary>
+    public static SceneObject Avatar(string name = "Avatar") => CharacterFigure.Declare(
+        name, CharacterTable.Current.Avatar.Look, new DressCharacter { PersonalizationGUID = SaveVariables.AvatarDress, personalization = true });
+
+    /// <summary>An idol, until somebody dresses it the first one.</summary>
+    public static SceneObject Idol(string name = "Idol") => CharacterFigure.Declare(name, CharacterTable.Current.Idols[0].Look, new DressCharacter());
+}
