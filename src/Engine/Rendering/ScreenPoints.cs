@@ -22,6 +22,8 @@ public static class ScreenPoints
             ref readonly var entry = ref entries[i];
             var renderer = entry.Renderer;
             if (renderer.IsRemoved || !wanted(renderer)) continue;
+            // Scaled down to nothing: no point lies on it.
+            if (renderer.Object.WorldMatrix.GetDeterminant() == 0) continue;
             if (!renderer.Contains(ToLocal(renderer.Object, pixel)) || IsCutOff(list, entry.Clip, pixel)) continue;
             if (!LetsPointerIn(list, entry.Group)) continue;
             hits.Add(new DrawHit(renderer, entry.Canvas, SortingLayers.NameOf(entry.Layer), i));

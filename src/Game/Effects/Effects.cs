@@ -114,6 +114,23 @@ public static class Effects
         InWorld = true,
     };
 
+    /// <summary>Rises from what should be cleaned away, until it is stopped.</summary>
+    public static ParticleStyle Whiff { get; } = new()
+    {
+        Pictures = ["art/effects/smoke"],
+        Rate = 1.6f,
+        Loop = true,
+        Life = (1.1f, 1.6f),
+        Size = (0.1f, 0.2f),
+        Area = new Vector2(0.35f, 0),
+        Speed = (0.2f, 0.35f),
+        Direction = (75, 105),
+        Spin = (-30, 30),
+        Tints = [Color.Hex("#C9E27A"), Color.Hex("#A8CF6B")],
+        SizeOverLife = new AnimationCurve((0, 0.5f), (1, 1.2f)),
+        AlphaOverLife = new AnimationCurve((0, 0), (0.3f, 0.7f), (1, 0)),
+    };
+
     /// <summary>Fly out in all directions, for levels.</summary>
     public static ParticleStyle Stars { get; } = new()
     {

@@ -73,7 +73,10 @@ public static partial class Kit
     };
 
     /// <summary>A speech bubble as large as its text, with the tail below its middle.</summary>
-    public static SceneObject Bubble(string text, float widest = 420)
+    public static SceneObject Bubble(string text, float widest = 420) => Bubble(Paragraph(text, TextStyles.Body.Centered()), widest);
+
+    /// <summary>A speech bubble around whatever it is to show.</summary>
+    public static SceneObject Bubble(SceneObject content, float widest = 420)
     {
         var picture = Piece("bubble");
         return new SceneObject("Bubble")
@@ -86,7 +89,7 @@ public static partial class Kit
             },
             Children =
             {
-                Paragraph(text, TextStyles.Body.Centered()),
+                content,
                 new SceneObject("Tail")
                 {
                     Layout = Floating(Place.Bottom(-40, 64, 52)),

@@ -79,6 +79,17 @@ public static partial class Kit
             Components = { new Image { Picture = Piece("ring-fill"), Fill = FillMode.Clockwise }, new TimerRing { Share = share } },
         });
 
+    /// <summary>Over a place where something takes its time: a ring, what goes on, and the time that is left. Its tip points at the place.</summary>
+    public static SceneObject TimerBubble(SceneObject ring, string icon)
+    {
+        var bubble = Frame("timer-bubble",
+            ring.At(Place.Top(20, 128, 128)),
+            Icon(icon, 64).At(Place.Top(52, 64, 64)),
+            Count("00:00").Named("Time").At(Place.Top(124, 0, 52)));
+        bubble.Layout!.Pivot = new(0.5f, 8 / 200f);
+        return bubble;
+    }
+
     /// <summary>What somebody or something in the world has to offer or to ask. Its tip points at its place.</summary>
     public static SceneObject CareBubble(string icon, bool isUrgent = false)
     {
@@ -86,6 +97,13 @@ public static partial class Kit
         bubble.Layout!.Pivot = new(0.5f, 4 / 146f);
         return bubble;
     }
+
+    /// <summary>Broad rays around the middle of a screen or a picture, turning slowly.</summary>
+    public static SceneObject LightRays(Color color) => new("Rays")
+    {
+        Layout = Place.Center(2800, 2800),
+        Components = { new Image { Picture = Pictures.Load("art/ui/splash-rays"), Tint = color }, new Turning { SecondsPerTurn = 40 } },
+    };
 
     /// <summary>Light that turns behind what waits to be collected.</summary>
     public static SceneObject Glow() => Frame("glow").With(new Turning());

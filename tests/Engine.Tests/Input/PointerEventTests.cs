@@ -55,6 +55,14 @@ public sealed class PointerEventTests : IDisposable
     }
 
     [Fact]
+    public void What_is_scaled_down_to_nothing_catches_nothing()
+    {
+        Button("gone", Place.Center(200, 100)).Scale = default;
+        Host.Click(new Vector2(960, 540));
+        Assert.Equal("", TakeCalls());
+    }
+
+    [Fact]
     public void A_release_elsewhere_is_no_click()
     {
         var one = Button("one", Place.Left(0, 100, 100));

@@ -13,6 +13,7 @@ public abstract class AcademyRun : GameRun
         managers.Add(Game.balanceManager = new BalanceManager());
         managers.Add(Game.riroDatabaseManager = new RiroDatabaseManager());
         managers.Add(Game.consumablesDatabaseManager = new ConsumablesDatabaseManager());
+        managers.Add(Game.furnitureDatabaseManager = new FurnitureDatabaseManager());
         managers.Add(Game.currencyController = new CurrencyController());
         managers.Add(Game.particlesManager = new ParticlesManager());
         managers.Add(Game.roomsManager = new RoomsManager());

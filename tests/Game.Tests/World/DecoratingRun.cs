@@ -23,7 +23,7 @@ public abstract class DecoratingRun : WorldRun
     {
         var plan = AcademyPlan.FindRoom(id)!;
         if (saved is not null) SaveManager.SetPersistentVariable(plan.LayoutVariable, saved);
-        var room = Assets.Load<Template>(plan.TemplatePath).Instantiate<EditableRoom>();
+        var room = AddCleanRoom(id);
         Host.Step();
         return room;
     }

@@ -8,8 +8,8 @@ public abstract class HouseRun : WorldRun
 {
     protected HouseRun()
     {
-        First = AddRoom(3001);
-        Second = AddRoom(3002);
+        First = AddCleanRoom(3001);
+        Second = AddCleanRoom(3002);
         Game.roomsManager!.dataLoaded = true;
         CameraController.Position = new Vector3(5, 4, -10);
         CameraController.Initialize("");
@@ -46,6 +46,4 @@ public abstract class HouseRun : WorldRun
     protected static Vector3 MiddleOf(EditableRoom room, Cell cell) => room.Grid.CornerOf(cell) + new Vector3(0, 0.25f, 0);
 
     protected static bool IsFree(EditableRoom room, Cell cell) => room.CanTakeArea(new CellBox(cell, new Cell(1, 1, 1)), PlaceableType.Floor);
-
-    private static EditableRoom AddRoom(int id) => Assets.Load<Template>($"Rooms/{id}").Instantiate<EditableRoom>();
 }

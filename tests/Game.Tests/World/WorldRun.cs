@@ -29,6 +29,10 @@ public abstract class WorldRun : AcademyRun
     protected WorldInputManager Input { get; } = new();
     protected CameraController CameraController { get; } = new() { minZoom = 2, restrictPositionInsideBounds = false };
 
+    /// <summary>Puts up a room in which nobody has left any trash.</summary>
+    protected static EditableRoom AddCleanRoom(int id) => Assets.Load<Template>($"Rooms/{id}")
+        .Instantiate<EditableRoom>(prepare: static room => room.Get<RoomTrashController>()!.minTrash = room.Get<RoomTrashController>()!.maxTrash = 0);
+
     protected static Vector2 Pixel(float x, float y) => Camera.Main!.WorldToScreen(new Vector3(x, y, 0));
 
     protected void Press(Vector2 pixel)

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game.ZiraReduvazo;
@@ -80,18 +79,9 @@ public partial class MainHudController
 
     private static void RestartAcademy()
     {
-        var game = ZTGameManager.Instance!;
-        game.PlayMusic();
-        ZTGameManager.RoomsManager.ResetDataLoaded();
-        Scenes.Find<AdTappersManager>()?.ForceStop();
-        ZTGameManager.ParticlesManager.DesactiveAll();
-        game.LoadSceneByID(ZTGameManager.VizevazManager.CurrentVizevazID);
-        ZTGameManager.CameraController.Position = new Vector3(0, 4, ZTGameManager.CameraController.Position.Z);
-        ZTGameManager.ZTTutorialController.UpdateCamera();
-        ZTGameManager.UserIdolsManager.userIdolsGameObjects.Clear();
-        ZTGameManager.RoomsManager.ClearRooms();
-        ZTGameManager.UserIdolsManager.SaveProgress();
-        game.InitializeMainManagers();
+        ZTGameManager.Instance!.PlayMusic();
+        VizevazManager.LoadGrounds(ZTGameManager.VizevazManager.CurrentVizevazID);
+        VizevazManager.SetUpAcademy();
         ZTGameManager.UserIdolsManager.RaiseIdolsHomeChanged();
         if (Zevra.PopUp is not { } popups) return;
         popups.CloseAllWithoutTriggeringAllClosedEvent();

@@ -70,15 +70,10 @@ public class TransitionUIController : Component
 
         Log.Warning("Should reset academy");
         initTransition = false;
-        // What hangs is seldom the furniture, so the player's layout is given up only when loading again did not help.
-        if (hasReloaded)
-            foreach (var room in ZTGameManager.DecorationManager.RoomsInHouse)
-            {
-                room.LayoutConfig.KeepBackup();
-                room.LayoutConfig.ResetRoom();
-            }
-        hasReloaded = true;
         var academies = ZTGameManager.VizevazManager;
+        // What hangs is seldom the furniture, so the player's layout is given up only when loading again did not help.
+        if (hasReloaded) academies.CurrentVizevazData.ClearRoomsData();
+        hasReloaded = true;
         academies.ForceChangeVizevaz(academies.CurrentVizevazData, false, null);
     }
 

@@ -12,24 +12,72 @@ public class VizevazData : DataAsset
     public int VizevazID;
     public string TitleKey = "";
     public Picture? spriteCard;
+
+    /// <summary>Coins or cash.</summary>
     public CurrencyController.CurrencyType type;
     public int cost;
     public int initialRiroLimit;
+
+    /// <summary>The player owns it from the start.</summary>
     public bool unlocked;
+
+    /// <summary>Owning this opens the way to the academy as well.</summary>
     public InventoryItemData? vizevazInventory;
+
+    /// <summary>The first one comes with the academy.</summary>
     public List<RoomInventoryData> myRooms = [];
-    public string[] roomsDatasJsons = [];
+
+    /// <summary>How the rooms stand and are furnished.</summary>
+    public AcademyPlan? plan;
 
     public string ID => id;
-    public bool IsPurchased => ZTGameManager.VizevazManager.VizevazSave.VizevazUnlocked(id);
+
+    /// <summary>The saved variables that hold the rooms' furnishing.</summary>
+    public IEnumerable<string> roomsDatasJsons => plan?.rooms.Select(static room => room.LayoutVariable) ?? [];
+
+    public bool IsPurchased => Academies.VizevazSave.VizevazUnlocked(id);
     public bool IsUnlocked => unlocked || vizevazInventory?.GetAmount() > 0;
-    public VizevazData? PrevRoom => null;
-    public bool PreRoomFinished => false;
-    public int RomsUnlockeds => myRooms.Count(static r => ZTGameManager.RoomsManager.RoomIsUnlocked(r.id));
+
+    /// <summary>The academy that comes before this one.</summary>
+    public VizevazData? PrevRoom => Array.IndexOf(Academies.AcademiesDatas, this) is > 0 and var index ? Academies.AcademiesDatas[index - 1] : null;
+
+    /// <summary>The player may go on to this academy.</summary>
+    public bool PreRoomFinished => Academies.AutoTransition || PrevRoom is not { } before || before.RomsUnlockeds >= before.myRooms.Count;
+
+    public int RomsUnlockeds => myRooms.Count(static room => ZTGameManager.RoomsManager.RoomIsUnlocked(room.id));
+
+    /// <summary>Every open room brings one idol more.</summary>
     public int CurrentLimitIdols => initialRiroLimit + RomsUnlockeds;
     public List<RiroData> MyIdolsVizevaz => [.. ZTGameManager.UserIdolsManager.MyIdols.Where(i => i.vizevazID == id)];
 
-    public void ClearRoomsData() { }
+    private static VizevazManager Academies => ZTGameManager.VizevazManager;
 
-    public int GetItemsInVizevaz(DecorationItemData item, bool isFurniture) => 0;
+    /// <summary>Empties all rooms that have been furnished. Their last furnishing is kept beside them.</summary>
+    public void ClearRoomsData()
+    {
+        foreach (var (layout, room) in FurnishedRooms)
+        {
+            if (room.placeables.Count > 0) KeptRecord.PutAside(layout);
+            SaveManager.SetPersistentVariable(layout, PlainRecord.Write(RoomLayoutConfig.EmptyRoom()));
+        }
+    }
+
+    /// <summary>How many of an item the saved rooms hold. Floors do not count.</summary>
+    public int GetItemsInVizevaz(DecorationItemData item, bool isFurniture)
+    {
+        var count = 0;
+        foreach (var (_, room) in FurnishedRooms)
+        {
+            if (isFurniture) count += room.placeables.Count(piece => piece.id == item.id);
+            foreach (var paper in (ReadOnlySpan<int>)[room.wallID, room.backLeftWallID, room.backRightWallID, room.frontLeftWallID, room.frontRightWallID])
+                if (paper == item.id) count++;
+        }
+        return count;
+    }
+
+    private IEnumerable<(string Layout, RoomData Room)> FurnishedRooms =>
+        from layout in roomsDatasJsons
+        let text = SaveManager.GetPersistentVariable(layout, "")
+        where text.Length > 0
+        select (layout, PlainRecord.Read<RoomData>(text));
 }

@@ -41,11 +41,13 @@ public sealed class RoomLayoutConfig : Component
 
     protected override void OnStart() => LoadRoom();
 
+    internal static RoomData EmptyRoom() => new() { floorID = FirstFloor, wallID = FirstWallpaper };
+
     private void ConfigureFirstTimeData()
     {
         Log.Info("RoomData_ " + RoomDataJson);
         if (RoomDataJson.Length > 0) return;
-        var data = new RoomData { floorID = FirstFloor, wallID = FirstWallpaper };
+        var data = EmptyRoom();
         foreach (var piece in starDatas)
         {
             var place = piece.Position.WorldPosition;
@@ -90,12 +92,6 @@ public sealed class RoomLayoutConfig : Component
         ResetSurfaces(data);
         data.placeables = [];
     });
-
-    /// <summary>Puts the saved furnishing aside before it is given up, unless there is none.</summary>
-    public void KeepBackup()
-    {
-        if (Read().placeables.Count > 0) KeptRecord.PutAside(roomDataJson);
-    }
 
     public void ResetWallAndFloor()
     {

@@ -87,6 +87,7 @@ public sealed class BootTests : GameRun
         Assert.False(Cover.initTransition);
         Assert.Equal(layout, room.RoomDataJson);
 
+        ZTGameManager.VizevazManager.corutingLoading!.Stop();
         Cover.OpenActiveTransition();
         Host.Run(9);
         Assert.NotEqual(layout, room.RoomDataJson);

@@ -1,0 +1,40 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+internal static class RepairScreen
+{
+    public static SceneObject Declare()
+    {
+        var popup = new PopupUnlockRoomPurchase();
+        var picture = Kit.Image(SceneryArt.PictureOf("locked_room"), 446, 376).At(Place.Left(52, 446, 376), Place.Top(40, 446, 376));
+        popup.decoPlate = Kit.Frame("cell",
+            DecorationItemDisplay.Declare(160).At(Place.Top(20, 160, 160)).Part(out popup.decoDisplay),
+            Kit.Text("", TextStyles.Strong.Centered()).At(Place.BottomStrip(26, 40, 12, 12)).Part(out popup.decoName),
+            Kit.SaleBadge("@Room_NewPiece").At(Place.TopLeft(-46, -36, 108, 108))).At(Place.TopRight(38, 30, 224, 236), Place.Bottom(34, 224, 236));
+        var card = Kit.Card("", 940, 704,
+            Kit.Ribbon("", 780).At(Place.Top(-52, 0, 132)).Part(out popup.roomName),
+            Kit.Close(popup.OnCloseButton),
+            Stage(picture, popup.decoPlate).At(Place.Fill(56, 90, 56, 206)),
+            Kit.Pink("0", null, "coin").At(Place.Bottom(68, 380, 120)).Part(out Button accept)).Tall(1000);
+        popup._acceptButton = accept;
+        popup.costIcon = accept.Face!.Children[0];
+        popup.costText = accept.Label!;
+        return PopupFrame.Declare("RepairRoom_popup", popup, card);
+    }
+
+    /// <summary>A green field with rays behind what stands on it.</summary>
+    private static SceneObject Stage(params ReadOnlySpan<SceneObject> things) => new SceneObject("Stage")
+    {
+        Components = { new Panel { Tint = Color.Hex("#F2C9B8"), CornerRadius = 36 } },
+        Children =
+        {
+            new SceneObject("View")
+            {
+                Layout = Place.Fill(6, 6, 6, 6),
+                Components = { new ClipArea { CornerRadius = 30 } },
+                Children = { new SceneObject("Field") { Layout = Place.Fill(), Components = { new Panel { Tint = Color.Hex("#BFE9C6") } } }, Kit.LightRays(Color.White.WithAlpha(0.45f)) },
+            },
+        },
+    }.With(things);
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Spreads a room's trash and keeps count of it. Trash that the player leaves lies elsewhere at the next visit.</summary>
+public class RoomTrashController : Component
+{
+    private const int FewestCoins = 1, MostCoins = 2;
+    private const float EffectDepth = -5;
+
+    /// <summary>How much comes at once, both included.</summary>
+    public int minTrash = 1, maxTrash = 3;
+    public Template trashPrefab = Assets.Load<Template>("Rooms/Trash");
+    public ParticleEmitter tapTrash = Effect(Effects.Smoke), trashDestroyed = Effect(Effects.Sparkles);
+
+    /// <summary>Pieces that lie in the room now.</summary>
+    public int trashSpawned;
+
+    /// <summary>The cells of one piece.</summary>
+    public CellBox trashBounds;
+    public EditableRoom? room;
+
+    public EditableRoom? Room => room;
+
+    protected override void OnCreate()
+    {
+        trashBounds = new CellBox(default, new Cell(1, 1, 1));
+        foreach (var effect in (ReadOnlySpan<ParticleEmitter>)[tapTrash, trashDestroyed])
+            Object.Children.Add(new SceneObject("Effect") { Components = { effect } });
+    }
+
+    /// <summary>Puts out what lay there at the last visit, or new trash when it is time for it.</summary>
+    public void SpawnTrash(int savedAmount, EditableRoom _room)
+    {
+        room = _room;
+        trashSpawned = savedAmount;
+        if (savedAmount <= 0 && TimeUtils.TimeHasPassed(room.LayoutConfig.TrashDate))
+        {
+            trashSpawned = Chance.Range(minTrash, maxTrash + 1);
+            room.LayoutConfig.UpdateTrash(trashSpawned);
+        }
+        for (var i = 0; i < trashSpawned; i++)
+        {
+            if (room.GetRandomPositionForPlaceable(trashBounds, PlaceableType.Floor) is not { } place)
+            {
+                trashSpawned = i;
+                room.LayoutConfig.UpdateTrash(i);
+                Log.Info($"<color=red>not enough space for all the trash, saved {i}</color>");
+                return;
+            }
+            trashPrefab.Instantiate<RoomTrash>().Place(place, this);
+            trashBounds = place;
+            room.TakeArea(place, PlaceableType.Floor);
+        }
+    }
+
+    /// <summary>A piece was cleaned away.</summary>
+    public void OnTrashCleaned(Vector3 trashPos)
+    {
+        ZTGameManager.CurrencyController.AddTo(
+            CurrencyController.CurrencyType.Coins, Chance.Range(FewestCoins, MostCoins + 1), trashPos.X, trashPos.Y, SortingLayers.WorldUI);
+        Play(trashDestroyed, trashPos);
+        Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Jump");
+        trashSpawned--;
+        ZTGameManager.QuestManager.UpdateQuestProgress(Quest.CleanTrash, 1);
+        room!.LayoutConfig.UpdateTrash(trashSpawned);
+        if (trashSpawned > 0) return;
+        ZTGameManager.QuestManager.UpdateQuestProgress(Quest.CleanRoom, 1);
+        room.LayoutConfig.UpdateTrashDate(NTimeManager.CurrentTime.AddHours(1));
+    }
+
+    public void SpawnTapParticles(Vector3 trashPos) => Play(tapTrash, trashPos + new Vector3(0, 0.5f, 0));
+
+    private static void Play(ParticleEmitter effect, Vector3 position)
+    {
+        effect.Object.WorldPosition = position with { Z = EffectDepth };
+        effect.Play();
+    }
+
+    private static ParticleEmitter Effect(ParticleStyle style) => new() { Style = style, SortingLayer = "WorldVFX", PlaysAtOnce = false };
+}

@@ -1,0 +1,37 @@
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
+
+namespace Encore.Game.Tests;
+
+public sealed class TravelTests : GameRun
+{
+    private static VizevazManager Academies => ZTGameManager.VizevazManager;
+
+    [Fact]
+    public void The_player_travels_to_a_new_academy_and_sees_what_its_first_room_brings()
+    {
+        Scenes.Load("main");
+        Host.Step();
+        Assert.True(Host.RunUntil(() => !ZTGameManager.MainHud.Transition.IsTransitioning, 5));
+        var harbour = Academies.AcademiesDatas[1];
+        Academies.UnlockVizevaz(harbour);
+        var (arrived, closed) = (0, 0);
+        Academies.OnLoadVizevaz += () => arrived++;
+        Academies.ChangeVizevaz(harbour, showUnlockBFD: true, () => closed++);
+        Academies.ChangeVizevaz(Academies.AcademiesDatas[0], showUnlockBFD: false, null);
+        Assert.Equal(4, Academies.CurrentVizevazID);
+
+        Assert.True(Host.RunUntil(() => arrived > 0, 8));
+        Assert.Equal([4001], ZTGameManager.DecorationManager.RoomsInHouse.Select(static room => room.Activity!.Id));
+        Assert.Equal(3, Scenes.FindAll<UnlockRoomController>().Count + 1);
+        Assert.NotNull(Scenes.Find("Grounds harbour(Clone)") ?? Scenes.Find<CameraBoundsProvider>()?.Object);
+        Host.Run(1);
+        var reveal = Scenes.Find<UnlockRoomBfdPopup>()!;
+        Assert.Equal(4, reveal.contentRewards!.Children.Count);
+        Host.Click(reveal.CloseButton!.Object);
+        Host.Run(1);
+        Assert.Equal((1, 1), (arrived, closed));
+        Assert.True(ZTGameManager.MainHud.canvasGroup is { Alpha: 1, Interactable: true });
+        Assert.Empty(Host.Errors);
+    }
+}
