@@ -5,7 +5,7 @@ namespace Encore.Game.Tests;
 
 public sealed class CharacterFigureTests : IDisposable
 {
-    private readonly HeadlessHost host = new(new GameDefinition { Title = "Test", SaveFolder = "test", Declare = () => { } });
+    private readonly HeadlessHost host = new(new GameDefinition { Title = "Test", SaveFolder = "test", Code = typeof(EncoreGame).Assembly, Declare = () => { } });
     private readonly SceneObject o = CharacterFigure.Declare("Idol", CharacterTable.Current.Idols[0].Look);
 
     public CharacterFigureTests() => Scenes.Current.Add(o);

@@ -5,7 +5,7 @@ namespace Encore.Game.Tests;
 
 public sealed class PopupMotionTests : IDisposable
 {
-    private readonly HeadlessHost host = new(new GameDefinition { Title = "Test", SaveFolder = "test", Declare = () => { } });
+    private readonly HeadlessHost host = new(new GameDefinition { Title = "Test", SaveFolder = "test", Code = typeof(EncoreGame).Assembly, Declare = () => { } });
     private readonly List<string> calls = [];
     private readonly CanvasGroup group = new();
     private readonly Animator animator;

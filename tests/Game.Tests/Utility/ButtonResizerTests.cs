@@ -10,7 +10,7 @@ public sealed class ButtonResizerTests
     [InlineData(110, 0)]
     public void A_small_button_can_be_touched_beside_its_picture(float beside, int expected)
     {
-        using var host = new HeadlessHost(new GameDefinition { Title = "Test", SaveFolder = "test", Declare = () => { } });
+        using var host = new HeadlessHost(new GameDefinition { Title = "Test", SaveFolder = "test", Code = typeof(EncoreGame).Assembly, Declare = () => { } });
         var clicks = 0;
         Scenes.Current.Add(new SceneObject("Events") { Components = { new PointerEvents() } });
         Scenes.Current.Add(new SceneObject("Screen")

@@ -4,7 +4,7 @@ namespace Encore.Game.Tests;
 
 public sealed class StoredValueTests : IDisposable
 {
-    private readonly HeadlessHost host = new(new GameDefinition { Title = "Test", SaveFolder = "test", Declare = () => { } });
+    private readonly HeadlessHost host = new(new GameDefinition { Title = "Test", SaveFolder = "test", Code = typeof(EncoreGame).Assembly, Declare = () => { } });
 
     public void Dispose() => host.Dispose();
 

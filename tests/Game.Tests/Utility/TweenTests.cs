@@ -4,7 +4,7 @@ namespace Encore.Game.Tests;
 
 public sealed class TweenTests : IDisposable
 {
-    private readonly HeadlessHost host = new(new GameDefinition { Title = "Test", SaveFolder = "test", Declare = () => { } });
+    private readonly HeadlessHost host = new(new GameDefinition { Title = "Test", SaveFolder = "test", Code = typeof(EncoreGame).Assembly, Declare = () => { } });
     private readonly SceneObject lamp = Scenes.Current.Add(new SceneObject("Lamp"));
     private readonly List<string> calls = [];
 

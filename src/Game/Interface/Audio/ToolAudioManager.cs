@@ -8,15 +8,9 @@ namespace Encore.Game;
 /// </summary>
 public partial class ToolAudioManager : ZevraToolManager
 {
-    private static readonly PerRun<Action?> Initialized = new(() => null);
-
     public AudioManager? _aManager { get; init; }
 
-    public static Action? OnAudioManagerInitialized
-    {
-        get => Initialized.Value;
-        set => Initialized.Value = value;
-    }
+    public static Action? OnAudioManagerInitialized { get; set; }
 
     public override void Init()
     {

@@ -10,7 +10,7 @@ public static class DatesManager
 {
     private const string IndexKey = "SavedDateKey_";
 
-    private static readonly PerRun<Dictionary<string, DateTime>?> Dates = new(() => null);
+    private static Dictionary<string, DateTime>? dates;
 
     /// <summary>The earliest possible date stands for "never".</summary>
     public static DateTime GetDate(string key) => Loaded().GetValueOrDefault(key, DateTime.MinValue);
@@ -23,12 +23,12 @@ public static class DatesManager
 
     public static void LoadData()
     {
-        var dates = Dates.Value = [];
+        var found = dates = [];
         for (var n = 0; Preferences.Has(IndexKeyOf(n)); n++)
         {
             var key = Preferences.GetText(IndexKeyOf(n));
-            if (dates.ContainsKey(key) || !Preferences.Has(key)) continue;
-            if (DateTime.TryParse(Preferences.GetText(key), SaveCulture.Instance, DateTimeStyles.AssumeLocal, out var date)) dates.Add(key, date);
+            if (found.ContainsKey(key) || !Preferences.Has(key)) continue;
+            if (DateTime.TryParse(Preferences.GetText(key), SaveCulture.Instance, DateTimeStyles.AssumeLocal, out var date)) found.Add(key, date);
             else Log.Warning($"The date \"{key}\" cannot be read.");
         }
     }
@@ -45,8 +45,8 @@ public static class DatesManager
 
     private static Dictionary<string, DateTime> Loaded()
     {
-        if (Dates.Value is null) LoadData();
-        return Dates.Value!;
+        if (dates is null) LoadData();
+        return dates!;
     }
 
     private static string IndexKeyOf(int n) => string.Create(CultureInfo.InvariantCulture, $"{IndexKey}{n}");

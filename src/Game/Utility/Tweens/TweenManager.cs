@@ -5,12 +5,14 @@ namespace Encore.Game;
 /// <summary>Runs all tweens, each under its unique id: a new one silently takes the place of the old.</summary>
 public class TweenManager : Component
 {
-    private static readonly PerRun<Table> Current = new(() => new Table());
+    private static Table? current;
+
+    private static Table Current => current ??= new Table();
 
     public static Tween Create(
         Tween.Config config, Func<float, float> easeFunction, Action<Tween>? updateCallback = null, Action<Tween>? finishCallback = null)
     {
-        var table = Current.Value;
+        var table = Current;
         if (!table.Root.IsAlive())
         {
             table.Root = new SceneObject("TweenManager") { Components = { new TweenManager() } };
@@ -48,12 +50,12 @@ public class TweenManager : Component
 
     public static void ResumeTween(SceneObject reference) => ForEach(t => t.CurrentConfig.Owner == reference, t => t.Resume());
 
-    protected override void OnUpdate() => Current.Value.Step();
+    protected override void OnUpdate() => Current.Step();
 
     // Callbacks may create and stop tweens.
     private static void ForEach(Func<Tween, bool> fits, Action<Tween> act)
     {
-        foreach (var tween in Current.Value.Tweens.Values.ToArray())
+        foreach (var tween in Current.Tweens.Values.ToArray())
             if (fits(tween)) act(tween);
     }
 

@@ -7,11 +7,11 @@ public class AudioDatabase : DataAsset
 {
     public const string ResourcePath = "AudioManager/AudioDatabase";
 
-    private static readonly PerRun<AudioDatabase?> Loaded = new(Load);
+    private static AudioDatabase? assetInstance;
 
     [Serialized] private List<AudioFoldersSO> audioFolders = [];
 
-    public static AudioDatabase? AssetInstance => Loaded.Value;
+    public static AudioDatabase? AssetInstance => assetInstance ??= Load();
 
     public static List<AudioFoldersSO> AudioFolders => AssetInstance?.audioFolders ?? [];
 
