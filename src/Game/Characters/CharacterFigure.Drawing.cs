@@ -12,6 +12,8 @@ public sealed partial class CharacterFigure
     /// <summary>Of the drawing, between the soles and the crown.</summary>
     private static readonly Rect Body = new(55, -376, 150, 340);
 
+    private static readonly Vector2 MiddleOfHead = new(130, -110);
+
     // The head with a hat, raised hands and what floats beside them.
     private const float Reach = 70;
 
@@ -23,6 +25,7 @@ public sealed partial class CharacterFigure
     private FigureClip? clip;
     private float clipTime, clipWeight;
     private bool switchesHard = true;
+    private BonePlace bodyAtRest = new();
 
     // While it draws: where the figure's drawing lies on the surface, what is seen, and where the bones are in the drawing.
     private readonly Matrix3x2[] bones = new Matrix3x2[Enum.GetValues<FigureBone>().Length];
@@ -50,6 +53,16 @@ public sealed partial class CharacterFigure
         return Body.Contains(Vector2.Transform(point, toDrawing));
     }
 
+    /// <summary>The middle of the head, as the clip holds it when it begins: signs above it do not nod with the figure.</summary>
+    public Vector2 Head
+    {
+        get
+        {
+            var pivot = FigureRig.Current.Pivot;
+            return Vector2.Transform(MiddleOfHead, bodyAtRest.About(pivot, pivot, Mirror) * ToUnits);
+        }
+    }
+
     private float Mirror => View == FigureView.B ? -1 : 1;
 
     private static Matrix3x2 ToUnits { get; } =
@@ -62,6 +75,8 @@ public sealed partial class CharacterFigure
         pose.CopyTo(left);
         clip = begun;
         IsSitting = begun.IsSitting;
+        begun.Sample(0, next);
+        bodyAtRest = next.Bones[0];
     }
 
     internal void Show(FigureClip shown, float time, float weight)

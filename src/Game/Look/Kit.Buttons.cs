@@ -54,6 +54,18 @@ public static partial class Kit
         return Pressable(look, face, clicked);
     }
 
+    /// <summary>A round button that stands in the world, with its name under it.</summary>
+    public static SceneObject WorldButton(string icon, string text, Action? clicked = null, ButtonLook? look = null) => new(icon)
+    {
+        Layout = Place.Center(144, 150),
+        Scale = new(1.15f),
+        Children =
+        {
+            Round(icon, clicked, look),
+            Text(text, TextStyles.Number).At(Place.Center(190, 36, 0, -75)),
+        },
+    };
+
     /// <summary>The round cross on a card's upper right corner.</summary>
     public static SceneObject Close(Action? clicked = null) =>
         Pressable(Looks.Close, null, clicked).Named("Close").At(Floating(Place.TopRight(-16, -22, 96, 104)));

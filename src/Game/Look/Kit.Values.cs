@@ -71,6 +71,26 @@ public static partial class Kit
         };
     }
 
+    /// <summary>Somebody's name on a coloured plate that is as wide as it needs.</summary>
+    public static SceneObject NamePlate(string name, float textSize = 38, float narrowest = 248)
+    {
+        var piece = Piece("name-plate");
+        return new SceneObject("Plate")
+        {
+            Layout = Place.Center(0, piece.Size.Y),
+            Components =
+            {
+                new Image { Picture = piece, Tint = Palette.Lavender },
+                new Row { FitsWidth = true, Pack = Pack.Center, Padding = piece.Content, Smallest = new(narrowest, piece.Size.Y), Largest = new(640, piece.Size.Y) },
+            },
+            Children =
+            {
+                Frame("name-plate-top").At(new RectLayout { Floats = true, AnchorMax = new(1), AnchorMin = new(0) }),
+                Text(name, TextStyles.Number with { Size = textSize }).Named("Name"),
+            },
+        };
+    }
+
     /// <summary>A ring that empties with the time; see <see cref="TimerRing"/>.</summary>
     public static SceneObject Ring(float share = 1) => Frame("ring-track",
         new SceneObject("Fill")

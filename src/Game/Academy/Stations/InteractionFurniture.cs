@@ -1,48 +1,142 @@
+using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
 
 /// <summary>Furniture that idols use: to train, to work, or to rest on.</summary>
-public class InteractionFurniture : Component
+public partial class InteractionFurniture : Component
 {
+    private const float SquashSeconds = 0.2f;
+
     public StationType type = StationType.None;
     public PlaceableDecorationItemController? placeableDeco;
+
+    /// <summary>Who sits here, in the order in which they came.</summary>
     public List<RiroFurnitureActivityController> currentIdolsActivities = [];
-    public Action? onFinishFurniture;
 
-    public delegate void FinishCare(RiroInteractionController idol);
+    /// <summary>Somebody is on the way through the air to this seat.</summary>
+    public bool takingPlace;
 
-    /// <summary>Raised when a plain stay finishes, then cleared.</summary>
-    public FinishCare? OnFinishCare;
+    private Routine? squashing;
+    private Vector2 restingScale;
 
-    public bool IsBussy => false;
-    public bool IsAvailable => false;
-    public bool IsFront => true;
-    public SceneObject? PlacePosition => null;
+    /// <summary>Somebody is at work here: the piece must not be moved.</summary>
+    public bool IsBussy => currentIdolsActivities.Exists(static a => a.IsStaying);
+    public bool IsAvailable => !takingPlace && placeableDeco is { Placed: true } piece && piece.Pivots.Exists(static seat => !seat.IsUsed);
+    public bool IsFront => placeableDeco is { } piece && (piece.OnlyFront || piece.FrontContainer is { Active: true });
+
+    /// <summary>Where somebody who comes lands: on the first seat, or in the middle of what one lies in.</summary>
+    public Vector3 PlacePosition => placeableDeco is { Pivots: [var first, ..], ItemData: { } item } && item.RequiredCharacterPose != CharacterPose.None
+        ? PointOf(first).WorldPosition
+        : new Vector3(Get<Collider>()?.Bounds.Center ?? default, 0);
     public List<RiroFurnitureActivityController> CurrentIdolsActivity => currentIdolsActivities;
     public StationType Type => type;
     public PlaceableDecorationItemController? PlaceableDeco => placeableDeco;
-    public EditableRoom? CurrentRoom => null;
+    public EditableRoom? CurrentRoom => placeableDeco?.currentRoom;
 
-    public void TakePlace() { }
+    protected override void OnCreate()
+    {
+        placeableDeco = Get<PlaceableDecorationItemController>();
+        if (placeableDeco is null) return;
+        placeableDeco.onDrag += DragingFurniture;
+        placeableDeco.onRotate += RotatingFurniture;
+    }
 
-    public SceneObject? GenerateActivity(RiroData idol, bool fromRequest, bool IsTutorial, int tutorialDuration) => null;
+    protected override void OnDestroy() => StopParticle();
 
-    public void InitStation(bool Initial, RiroFurnitureActivityController riroActivity, bool IsTutorial, bool IsRequest) { }
-
-    public PlaceableDecorationItemPivot? GetFreePivot(SceneObject idol) => null;
-
-    public void InitFurniture(DressCharacter character) { }
-
-    public void FinishInteraction() { }
-
-    public void FinishInteractionNoneType() { }
-
-    public void ExitFurniture(RiroFurnitureActivityController activity) { }
-
-    public void InteractWithRiro() { }
-
-    public void StopInteractionAnim() { }
+    /// <summary>Whether idols can do that here.</summary>
+    internal bool Offers(ActivityTag activity) => placeableDeco?.Pivots.Exists(seat => seat.pivotData.spawnableTags.Contains(activity)) == true;
 
     public void ChangeType(StationType newType) => type = newType;
+
+    /// <summary>Keeps the seat for somebody who is about to jump onto it.</summary>
+    public void TakePlace() => takingPlace = true;
+
+    /// <summary>Whoever wanted the seat will not come.</summary>
+    internal void GiveUpPlace() => takingPlace = false;
+
+    /// <summary>The free seat nearest to somebody.</summary>
+    public PlaceableDecorationItemPivot? GetFreePivot(SceneObject idol) => placeableDeco?.Pivots
+        .Where(static seat => !seat.IsUsed)
+        .MinBy(seat => Vector3.Distance(PointOf(seat).WorldPosition, idol.WorldPosition));
+
+    /// <summary>Gives somebody the pose that the piece asks for.</summary>
+    public void InitFurniture(DressCharacter character)
+    {
+        if (placeableDeco?.ItemData is { } item) character.SetPosse(item.RequiredCharacterPose);
+    }
+
+    public void ExitFurniture(RiroFurnitureActivityController activity)
+    {
+        currentIdolsActivities.Remove(activity);
+        if (!IsBussy) StopParticle();
+    }
+
+    /// <summary>Bobs under somebody who is held over it, for as long as this is called.</summary>
+    public void InteractWithRiro()
+    {
+        if (squashing is { IsRunning: true }) return;
+        if (squashing is null) restingScale = Object.Scale;
+        squashing = StartRoutine(InteractionAnimation());
+    }
+
+    public void StopInteractionAnim()
+    {
+        if (squashing is null) return;
+        squashing.Stop();
+        squashing = null;
+        Object.StopTween(TweenKind.Scale);
+        Object.Scale = restingScale;
+    }
+
+    private IEnumerator<Wait> InteractionAnimation()
+    {
+        Object.ScaleTo(restingScale * new Vector2(1.1f, 0.9f), SquashSeconds);
+        yield return Wait.Seconds(SquashSeconds);
+        Object.ScaleTo(restingScale * new Vector2(0.9f, 1.05f), SquashSeconds);
+        yield return Wait.Seconds(SquashSeconds);
+        Object.ScaleTo(restingScale, SquashSeconds);
+    }
+
+    private SceneObject PointOf(PlaceableDecorationItemPivot seat) => IsFront ? seat.frontPivot : seat.backPivot;
+
+    /// <summary>The piece was picked up: whoever only sat on it stands beside its old place, once idols are shown again.</summary>
+    private void DragingFurniture()
+    {
+        foreach (var activity in currentIdolsActivities.ToArray()) PutBeside(activity.ReturnMainRiro(DestroyAndPlace: true, place: false));
+        currentIdolsActivities.Clear();
+    }
+
+    private void RotatingFurniture()
+    {
+        foreach (var activity in currentIdolsActivities)
+        {
+            if (activity.DressCharacter is { } character) SetCharacterOrientation(character, ChangeRotation: false);
+            if (activity.CurrentPivot is { } seat) activity.SetCurrentPivot(seat, IsFront);
+        }
+    }
+
+    /// <summary>The idol's own object, back from here, comes out of the seat.</summary>
+    private RiroInteractionController? PutBeside(SceneObject? returned)
+    {
+        if (returned?.Get<RiroInteractionController>() is not { } idol) return null;
+        idol.ClearRoomArea();
+        if (CurrentRoom.OrNone() is { } room) idol.SetCurrentRoom(room);
+        returned.WorldPosition = PlacePosition;
+        return idol;
+    }
+
+    private void SetCharacterOrientation(DressCharacter character, bool ChangeRotation)
+    {
+        if (placeableDeco is { ItemData: { } item } piece) character.SetOrientation(FacingOn(item.OrientationType, piece.currentOrientation), ChangeRotation);
+    }
+
+    private static DressCharacter.Orientation FacingOn(OrientationType faces, PlaceableDecorationItemController.Orientation piece)
+    {
+        var isMirrored = piece is PlaceableDecorationItemController.Orientation.Left or PlaceableDecorationItemController.Orientation.Right;
+        var isTurned = piece is PlaceableDecorationItemController.Orientation.Back or PlaceableDecorationItemController.Orientation.Right;
+        return faces == OrientationType.OnlyBack || (faces == OrientationType.All && isTurned)
+            ? isMirrored ? DressCharacter.Orientation.BackRight : DressCharacter.Orientation.BackLeft
+            : isMirrored ? DressCharacter.Orientation.FrontLeft : DressCharacter.Orientation.FrontRight;
+    }
 }

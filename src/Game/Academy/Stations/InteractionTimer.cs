@@ -1,48 +1,157 @@
+using System.Globalization;
 using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>The countdown over an idol at a station.</summary>
-public class InteractionTimer : Component
+/// <summary>The countdown over an idol at a station. The player taps it to make the time pass, and collects from it at the end.</summary>
+public partial class InteractionTimer : Component
 {
     public enum CollectType
     {
+        /// <summary>The station pays all the time.</summary>
         PerSecond = 0,
+
+        /// <summary>The station pays once, when the player collects.</summary>
         PerActivity = 1,
     }
 
+    private const float SecondsUntilClaim = 0.5f;
+    private const float SecondsUntilHidden = 1;
+
     public CollectType collectType = CollectType.PerActivity;
 
-    public delegate void ChangeTimer(DateTime end);
+    /// <summary>The bubble, and the button that takes its place at the end.</summary>
+    public SceneObject? TimerPrefab, ClaimBtn;
+    public Label? textTimer;
+    public TimerRing? fill;
+    public Image[] icons = [];
+    public string ParticleFinish = "VFX_Finish", FinishTimerSFX = "SFX_FinishTimer";
 
     public delegate void FinishTimer();
 
-    public delegate void FocusApp(bool reward);
-
+    /// <summary>Raised when the stay is over or, where the player collects, when he does.</summary>
     public FinishTimer? OnFinishTimer;
-    public FocusApp? OnFocusTimer;
+
+    public DateTime currentDuration, currentStart;
+    public bool isOnTimer;
+
+    private StationType stationType;
+    private Action? tick;
+    private RiroFurnitureActivityController? riroActivityData;
+    private long shownSeconds = -1;
+
+    /// <summary>The stay is only a formality: nothing shows.</summary>
+    private bool IgnoreFX;
 
     public CollectType CollectionType => collectType;
-    public DateTime CurrentDuration => default;
-    public bool IsOnTimer => false;
 
-    public void StartTimer(DateTime duration, DateTime startTime, StationType type, Action? onTick, ChangeTimer? timer) { }
+    /// <summary>The end of the stay.</summary>
+    public DateTime CurrentDuration => currentDuration;
+    public bool IsOnTimer => isOnTimer;
 
-    public void FinishedTimer() { }
+    public void SetRiroActivityData(RiroFurnitureActivityController activity) => riroActivityData = activity;
 
-    public void SpeedUp() { }
+    /// <summary>Starts a countdown on the game's clock, in place of the one that runs.</summary>
+    public void StartTimer(DateTime duration, DateTime startTime, StationType type, Action? onTick)
+    {
+        IgnoreFX = riroActivityData is not { IsStaying: true } && TutorialManager.Finished(TutorialKeys.End);
+        CancelDelayed();
+        ShowClaim(false);
+        if (!isOnTimer && !IgnoreFX) ZTGameManager.RequestManager.OnStartTime?.Invoke();
+        (currentDuration, currentStart, stationType) = (duration, startTime, type);
+        tick = collectType == CollectType.PerSecond ? onTick : null;
+        isOnTimer = true;
+        BeginTaps();
+        foreach (var icon in icons) icon.Picture = Kit.IconPicture(IconOf(type, riroActivityData?.activityAnim));
+        ShowTime();
+        if (!IgnoreFX) ShowBubble();
+        if (duration <= NTimeManager.CurrentTime) FinishedTimer();
+    }
 
-    public void SpeedUp(int seconds) { }
+    /// <summary>Ends the countdown, whatever is left of it.</summary>
+    public void FinishedTimer()
+    {
+        if (!isOnTimer) return;
+        isOnTimer = false;
+        textTimer?.Text = "00:00";
+        fill?.Share = 1;
+        if (!IgnoreFX)
+        {
+            Zevra.AudioManager?.PlaySFXByName(FinishTimerSFX);
+            ZTGameManager.ParticlesManager.PlayParticleInPos(ParticleFinish, Object.WorldPosition);
+        }
+        TimerPrefab?.Get<Animator>()?.SetBool(TimerScreen.Open, false);
+        Delay(DisableTimer, SecondsUntilHidden);
+        ZTGameManager.RequestManager.OnEndTime?.Invoke();
 
-    public void OpenAdd() { }
+        if (collectType == CollectType.PerSecond) OnFinishTimer?.Invoke();
+        else if (stationType == StationType.None) ClaimButtonPressed();
+        else Delay(OpenClaim, SecondsUntilClaim);
+    }
 
-    public void ClaimButtonPressed() { }
+    /// <summary>Shows what there is to show: the time that is left, or the button to collect.</summary>
+    public void OpenClaim()
+    {
+        if (DecorationManager.Instance is { IsEditingModeOn: true }) return;
+        if (isOnTimer && !IgnoreFX) ShowBubble();
+        else if (!isOnTimer && OnFinishTimer is not null) ShowClaim(true);
+    }
 
-    public void OpenClaim() { }
+    public void CloseClaimButton()
+    {
+        DisableTimer();
+        ShowClaim(false);
+    }
 
-    public void CloseClaimButton() { }
+    public void ClaimButtonPressed()
+    {
+        ShowClaim(false);
+        var finished = OnFinishTimer;
+        OnFinishTimer = null;
+        finished?.Invoke();
+    }
 
-    public void DisableTimer() { }
+    /// <summary>Hides the bubble.</summary>
+    public void DisableTimer() => TimerPrefab?.Active = false;
 
-    public void SetRiroActivityData(RiroFurnitureActivityController activity) { }
+    protected override void OnCreate() => CloseClaimButton();
+
+    protected override void OnUpdate()
+    {
+        if (!isOnTimer) return;
+        SpitOverTime();
+        ShowTime();
+        tick?.Invoke();
+        if (currentDuration <= NTimeManager.CurrentTime) FinishedTimer();
+    }
+
+    private void ShowBubble()
+    {
+        if (TimerPrefab is null) return;
+        TimerPrefab.Active = true;
+        TimerPrefab.Get<Animator>()?.SetBool(TimerScreen.Open, true);
+    }
+
+    private void ShowClaim(bool value) => ClaimBtn?.Active = value;
+
+    private void ShowTime()
+    {
+        var left = currentDuration - NTimeManager.CurrentTime;
+        if (left < TimeSpan.Zero) left = TimeSpan.Zero;
+        var total = currentDuration - currentStart;
+        fill?.Share = total > TimeSpan.Zero ? (float)Math.Min(left / total, 1) : 0;
+        var seconds = (long)left.TotalSeconds;
+        if (seconds == shownSeconds) return;
+        shownSeconds = seconds;
+        textTimer?.Text = left.ToString(left.Hours > 0 ? @"hh\:mm\:ss" : @"mm\:ss", CultureInfo.InvariantCulture);
+    }
+
+    private static string IconOf(StationType type, string? activity) => (type, activity) switch
+    {
+        (StationType.Training, _) => "training",
+        (StationType.Work, _) => "coin",
+        (_, "Riro_Sleep") => "sleep",
+        (_, "Riro_Spa") => "bath",
+        _ => "rest",
+    };
 }

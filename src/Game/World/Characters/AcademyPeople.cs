@@ -9,14 +9,10 @@ namespace Encore.Game;
 /// </summary>
 internal static class AcademyPeople
 {
-    /// <summary>Above all hair and hats.</summary>
-    private const float HeadHeight = 1.95f;
-
     public static void Declare()
     {
         Assets.Declare("Activities/Idol", static () => Idol("Idol", new RiroActivityController()));
-        Assets.Declare("Activities/Station", static () => Idol("IdolAtStation", new RiroFurnitureActivityController(),
-            new SceneObject("Timer") { Components = { new InteractionTimer() } }));
+        Assets.Declare("Activities/Station", static () => Idol("IdolAtStation", new RiroFurnitureActivityController(), TimerScreen.Declare()));
         Assets.Declare("Activities/Avatar", Avatar);
         // Conversations with nobody who stands in a room.
         Assets.Declare("Activities/DialogueBase", static () => new SceneObject("DialogueBase") { Components = { new NActivityController(), new NInteractionController() } });
@@ -25,11 +21,10 @@ internal static class AcademyPeople
     private static SceneObject Idol(string name, CharacterActivityController activity, params ReadOnlySpan<SceneObject> more) =>
         Person(name, activity, new RiroInteractionController(), DressedFigure.Idol("Body")).With(
             BubbleScreen.Declare(),
-            new SceneObject("Options") { Components = { new RiroOptionsController() } }).With(more);
+            OptionsScreen.ForIdol()).With(more);
 
     private static SceneObject Avatar() =>
-        Person("Avatar", new CharacterActivityController(), new PlayerAvatarDragController(), DressedFigure.Avatar("Body"))
-            .With(new SceneObject("Options") { Components = { new RiroOptionsController() } });
+        Person("Avatar", new CharacterActivityController(), new PlayerAvatarDragController(), DressedFigure.Avatar("Body")).With(OptionsScreen.ForAvatar());
 
     private static SceneObject Person(string name, CharacterActivityController activity, CharacterDragingController controller, SceneObject body)
     {
@@ -49,6 +44,6 @@ internal static class AcademyPeople
         var ring = Kit.Frame("ring-track", new SceneObject("Fill") { Layout = Place.Fill(), Components = { fill } }, Kit.Icon("hand", 60))
             .At(Place.Center(128, 128)).With(new ScreenSized());
         ring.Layout!.Pivot = new(0.5f, 0);
-        return new SceneObject("Hold") { Position = new(0, HeadHeight, 0), Components = { new Canvas { Space = CanvasSpace.World } }, Children = { ring } };
+        return new SceneObject("Hold") { Components = { new Canvas { Space = CanvasSpace.World }, new OverHead() }, Children = { ring } };
     }
 }

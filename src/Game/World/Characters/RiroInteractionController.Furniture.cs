@@ -96,7 +96,7 @@ public partial class RiroInteractionController
 
     private SceneObject? Settle(InteractionFurniture furniture, bool fromRequest, bool isTutorial)
     {
-        var place = furniture.PlacePosition?.WorldPosition ?? furniture.Object.WorldPosition;
+        var place = furniture.PlacePosition;
         riroData!.MoveAtStation(true);
         var seated = furniture.GenerateActivity(riroData, fromRequest, isTutorial, tutorialDuration: 0);
         riroData.SetPosition(place);

@@ -25,7 +25,7 @@ public partial class RiroInteractionController
         LeaveRoom();
         var isTutorial = !ZTGameManager.ZTTutorialController.AllRequestFinished;
         furniture.TakePlace();
-        var place = furniture.PlacePosition?.WorldPosition ?? furniture.Object.WorldPosition;
+        var place = furniture.PlacePosition;
         Jump(place, () => LandOn(furniture, isTutorial));
     }
 

@@ -6,7 +6,7 @@ namespace Encore.Game;
 /// <summary>The buttons over a selected piece, and the ring that fills while it is held. They are made when first wanted.</summary>
 public sealed class FurnitureCanvas : Component
 {
-    private const float ButtonPitch = 144, ButtonHeight = 138;
+    private const float ButtonPitch = 144, ButtonHeight = 104, LabelHeight = 100;
 
     private readonly Canvas canvas = new() { Space = CanvasSpace.World };
     private PlaceableDecorationItemController? controller;
@@ -54,12 +54,13 @@ public sealed class FurnitureCanvas : Component
 
     private SceneObject MakeControls()
     {
-        var row = Kit.Row(0, Button("cross", "@Decoration_Close", PressCancelButton)).At(Place.Center(4 * ButtonPitch, ButtonHeight, 0, ButtonHeight / 2));
+        var row = Kit.Row(0, Kit.WorldButton("cross", "@Decoration_Close", PressCancelButton))
+            .At(Place.Center(4 * ButtonPitch, ButtonHeight, 0, LabelHeight + ButtonHeight / 2));
         // Pieces on the wall have no other side.
-        if (controller!.PlaceableType != PlaceableType.Wall) row.Children.Add(Button("rotate", "@Decoration_Turn", PressRotateButton));
+        if (controller!.PlaceableType != PlaceableType.Wall) row.Children.Add(Kit.WorldButton("rotate", "@Decoration_Turn", PressRotateButton));
         return row.With(
-            Button("store-away", "@Decoration_Store", PressStoreButton),
-            Button("check", "@Decoration_Place", PressAcceptButton, Looks.RoundMint));
+            Kit.WorldButton("store-away", "@Decoration_Store", PressStoreButton),
+            Kit.WorldButton("check", "@Decoration_Place", PressAcceptButton, Looks.RoundMint));
     }
 
     private SceneObject MakeHoldIcon()
@@ -69,11 +70,6 @@ public sealed class FurnitureCanvas : Component
         ring.Layout!.Position = new(0, ring.Layout.Size.Y / 2);
         return ring;
     }
-
-    private static SceneObject Button(string icon, string text, Action pressed, ButtonLook? look = null) =>
-        new SceneObject(icon) { Layout = Place.Center(ButtonPitch, ButtonHeight) }.With(
-            Kit.Round(icon, pressed, look).At(Place.Top(0, 96, 104)),
-            Kit.Text(text, TextStyles.Number).At(Place.Bottom(0, ButtonPitch, 40)));
 
     private void PressAcceptButton()
     {

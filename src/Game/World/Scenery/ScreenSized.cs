@@ -3,7 +3,10 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>Keeps signs that stand in the world as large as everything else on the screen, however near the camera is.</summary>
+/// <summary>
+/// Keeps signs that stand in the world as large as everything else on the screen, however near the camera is, and upright,
+/// however the thing below them is turned, mirrored or squashed.
+/// </summary>
 public sealed class ScreenSized : Component
 {
     /// <summary>The size of one interface unit in the world.</summary>
@@ -13,5 +16,13 @@ public sealed class ScreenSized : Component
 
     protected override void OnLateUpdate() => Fit();
 
-    private void Fit() => Object.Scale = new Vector2(UnitsPerPixel);
+    private void Fit()
+    {
+        var around = Object.Parent?.WorldMatrix ?? Matrix3x2.Identity;
+        var (wide, high) = (new Vector2(around.M11, around.M12).Length(), new Vector2(around.M21, around.M22).Length());
+        if (wide == 0 || high == 0) return;
+        var mirror = around.GetDeterminant() < 0 ? -1 : 1;
+        Object.Scale = new Vector2(UnitsPerPixel * mirror / wide, UnitsPerPixel / high);
+        Object.Angle = -mirror * MathF.Atan2(-around.M21, around.M22) * 180 / MathF.PI;
+    }
 }

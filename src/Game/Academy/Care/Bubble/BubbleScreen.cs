@@ -8,9 +8,6 @@ internal static class BubbleScreen
 {
     private const string Sign = "Size/Sign";
 
-    /// <summary>Above all hair and hats.</summary>
-    private const float HeadHeight = 1.95f;
-
     public static SceneObject Declare()
     {
         var sign = Kit.CareBubble("food").Named("Sign").Part(out Image frame);
@@ -18,14 +15,12 @@ internal static class BubbleScreen
         sign.Layout!.Position = new Vector2(0, 8);
         var bubble = new SceneObject("Bubble")
         {
-            Position = new(0, HeadHeight, 0),
-            Components = { new Canvas { Space = CanvasSpace.World }, new Animator { Controller = Movement }, new BubbleLook { Frame = frame } },
+            Components = { new Canvas { Space = CanvasSpace.World }, new OverHead(), new Animator { Controller = Movement }, new BubbleLook { Frame = frame } },
             Children = { Sized(sign) },
         };
         var star = new SceneObject("Star")
         {
-            Position = new(0, HeadHeight, 0),
-            Components = { new Canvas { Space = CanvasSpace.World, SortingLayer = "OverUI" }, new Animator { Controller = Flight }.As(out var launch) },
+            Components = { new Canvas { Space = CanvasSpace.World, SortingLayer = "OverUI" }, new OverHead(), new Animator { Controller = Flight }.As(out var launch) },
             Children = { Sized(Kit.Image(Pictures.Load("art/effects/star"), 130, 130).Named("Sign")) },
         }.Off();
         return new SceneObject("Request")

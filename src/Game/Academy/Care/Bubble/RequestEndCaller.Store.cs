@@ -82,14 +82,14 @@ public partial class RequestEndCaller
     }
 
     /// <summary>The purchase leads on, so leaving the store ends nothing.</summary>
-    private static void LeaveFor(StorePopup store, Action next)
+    internal static void LeaveFor(StorePopup store, Action next)
     {
         store.onClose = null;
         store.ClosePopUp();
         next();
     }
 
-    private static T? TabOf<T>(StorePopup store) where T : StoreTab => store.Object.GetInChildren<T>(includeInactive: true);
+    internal static T? TabOf<T>(StorePopup store) where T : StoreTab => store.Object.GetInChildren<T>(includeInactive: true);
 
     private static IEnumerator<Wait> ShowHand(float wait, SceneObject card)
     {

@@ -62,7 +62,7 @@ internal static class DialogueTemplates
         };
         var next = Kit.Image(Kit.Piece("next-line"), 48, 40).Named("Next").At(Place.BottomRight(56, 36, 48, 40)).With(new Animator { Controller = Bobbing });
         next.Active = false;
-        var plate = NamePlate(out var name, out var background);
+        var plate = Kit.NamePlate("").At(Place.TopLeft(56, -46, 0, Kit.Piece("name-plate").Size.Y)).Part(out Label name).Part(out Image background);
         var speaker = new SceneObject("Speaker") { Components = { new ClipArea(), new DialogueSpeaker().As(out var figure) } };
         var box = new SceneObject("Box")
         {
@@ -95,25 +95,6 @@ internal static class DialogueTemplates
                     Components = { new Panel { Tint = hasSpeaker ? Dimmed : Color.Clear, CatchesPointer = true }, new DialogInput { Writer = writer } },
                 },
                 new SceneObject("Front") { Layout = Place.Fill(), Children = { speaker, box } },
-            },
-        };
-    }
-
-    private static SceneObject NamePlate(out Label name, out Image background)
-    {
-        var piece = Kit.Piece("name-plate");
-        return new SceneObject("Plate")
-        {
-            Layout = Place.TopLeft(56, -46, 0, piece.Size.Y),
-            Components =
-            {
-                new Image { Picture = piece, Tint = Palette.Lavender }.As(out background),
-                new Row { FitsWidth = true, Pack = Pack.Center, Padding = piece.Content, Smallest = new(248, piece.Size.Y), Largest = new(640, piece.Size.Y) },
-            },
-            Children =
-            {
-                Kit.Frame("name-plate-top").At(new RectLayout { Floats = true, AnchorMax = new(1), AnchorMin = new(0) }),
-                Kit.Text("", TextStyles.Number with { Size = 38 }).Named("Name").Part(out name),
             },
         };
     }

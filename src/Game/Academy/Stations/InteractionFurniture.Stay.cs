@@ -1,0 +1,175 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// From the moment somebody sits down until the stay is over.
+public partial class InteractionFurniture
+{
+    /// <summary>So long an idol enjoys what it earned before it leaves the station.</summary>
+    private const float SecondsUntilLeaving = 2;
+
+    public ParticleEmitter? currentParticle;
+    public Action? onFinishFurniture;
+
+    public delegate void FinishCare(RiroInteractionController idol);
+
+    /// <summary>Raised when a stay on plain furniture is over, for one idol alone.</summary>
+    public FinishCare? OnFinishCare;
+
+    /// <summary>Length in seconds of the stay that a lesson asked for, or 0.</summary>
+    public int TutorialDuration;
+
+    private static bool IsDecorating => DecorationManager.Instance is { IsEditingModeOn: true };
+
+    /// <summary>Replaces the idol's object by one that uses this piece, and answers it.</summary>
+    public SceneObject? GenerateActivity(RiroData idol, bool fromRequest, bool IsTutorial, int tutorialDuration)
+    {
+        TutorialDuration = tutorialDuration;
+        var idols = ZTGameManager.UserIdolsManager;
+        var comesFrom = idols.UserIdolsGameObjects.GetValueOrDefault(idol.id).OrNone()?.WorldPosition;
+        var seated = idols.ChangeActivity(idol.id, placeableDeco!.Pivots[0].pivotData.spawnableTags, out var name);
+        takingPlace = false;
+        if (seated is null) return null;
+        if (comesFrom is { } place) seated.WorldPosition = place;
+        var person = seated.Get<RiroInteractionController>()!;
+        person.Init(idol);
+        person.SetIsOnFurniture();
+        seated.Get<RiroFurnitureActivityController>()!.Init(idol, name, this, IsTutorial, fromRequest);
+        return seated;
+    }
+
+    /// <summary>Seats somebody. Who was sent here stays for a time; who was only put down on plain furniture sits as long as he likes.</summary>
+    /// <param name="Initial">A stay begins; else one goes on that began in an earlier run.</param>
+    /// <param name="riroActivity">The idol's object at this station.</param>
+    /// <param name="IsTutorial">The stay belongs to a lesson, which knows how long it is.</param>
+    /// <param name="IsRequest">The idol was sent.</param>
+    public void InitStation(bool Initial, RiroFurnitureActivityController riroActivity, bool IsTutorial, bool IsRequest)
+    {
+        StopInteractionAnim();
+        if (!currentIdolsActivities.Contains(riroActivity)) currentIdolsActivities.Add(riroActivity);
+        if (riroActivity.DressCharacter is { } character)
+        {
+            InitFurniture(character);
+            SetCharacterOrientation(character, ChangeRotation: true);
+        }
+        if (GetFreePivot(riroActivity.Object) is { } seat) riroActivity.SetCurrentPivot(seat, IsFront);
+
+        var idol = riroActivity.RiroData!;
+        if (!IsRequest && (type == StationType.None || !idol.isAtStation))
+        {
+            Log.Info("Non station False");
+            riroActivity.FinishStation(multiplyStation: false);
+            return;
+        }
+        PlayParticle();
+        if (Initial || IsTutorial) BeginStay(idol, IsTutorial ? LessonSeconds : idol.CurrentTime);
+        if (riroActivity.Timer is not { } timer) return;
+        if (!Initial && timer.CollectionType == InteractionTimer.CollectType.PerSecond) UpdateRewards(giveAll: false);
+        var pays = type != StationType.None || IsTutorial;
+        StopListening(timer);
+        timer.OnFinishTimer += pays ? FinishInteraction : FinishInteractionNoneType;
+        timer.StartTimer(idol.DateBussy, idol.StartStationDate, type, pays ? GetReward : null);
+    }
+
+    /// <summary>The wages are paid and the idols go back into the room. While the player decorates this waits: the timer offers it again.</summary>
+    public void FinishInteraction()
+    {
+        onFinishFurniture?.Invoke();
+        Log.Info($"Finish interaction {IsDecorating}");
+        if (IsDecorating) return;
+        var over = currentIdolsActivities.FindAll(static a => a.IsStaying);
+        if (over.Count == 0) return;
+        if (ZTTutorialController.RequestFinished && type != StationType.None) UpdateRewards(giveAll: true);
+        foreach (var activity in over)
+        {
+            EndStay(activity);
+            if (activity.Timer is not { CollectionType: InteractionTimer.CollectType.PerActivity }) continue;
+            activity.Request?.ShowBubble(false);
+            ZTGameManager.MainHud.DisableInteraction();
+            StartRoutine(ReturnToRoom(activity));
+        }
+        StopParticle();
+        Zevra.AudioManager?.PlaySFXByName("SFX_HeartParticle2");
+    }
+
+    /// <summary>A rest is over.</summary>
+    public void FinishInteractionNoneType()
+    {
+        Log.Info("Finish interaction nontype");
+        var finished = onFinishFurniture;
+        onFinishFurniture = null;
+        finished?.Invoke();
+        if (IsDecorating) placeableDeco?.SwitchEditMode(false);
+        foreach (var activity in currentIdolsActivities.FindAll(static a => a.IsStaying))
+        {
+            var cared = OnFinishCare;
+            OnFinishCare = null;
+            if (!IsDecorating && activity.RiroInteractionController is { } idol) cared?.Invoke(idol);
+            // Whoever listened may have ended the stay already.
+            if (activity.IsStaying) EndStay(activity);
+        }
+        StopParticle();
+    }
+
+    private static float LessonSeconds =>
+        (ZTGameManager.ZTTutorialController.tutorialBlocks.GetValueOrDefault(TutorialKeys.Request) as TutorialRequestBlock2 ?? new()).requestDuration;
+
+    private void BeginStay(RiroData idol, float seconds)
+    {
+        var place = PlacePosition;
+        ZTGameManager.ParticlesManager.PlayParticleInPos("VFX_Land", place);
+        var now = NTimeManager.CurrentTime;
+        idol.SetPosition(place);
+        idol.MoveAtStation(true);
+        idol.LastDateStationReward = now;
+        idol.SetDateBussy(now.AddSeconds(seconds), now);
+        idol.ResetStation();
+    }
+
+    private void EndStay(RiroFurnitureActivityController activity)
+    {
+        if (activity.Timer is { } timer) StopListening(timer);
+        activity.FinishStation(multiplyStation: true);
+    }
+
+    private void StopListening(InteractionTimer timer)
+    {
+        timer.OnFinishTimer -= FinishInteraction;
+        timer.OnFinishTimer -= FinishInteractionNoneType;
+    }
+
+    private IEnumerator<Wait> ReturnToRoom(RiroFurnitureActivityController activity)
+    {
+        yield return Wait.Seconds(SecondsUntilLeaving);
+        yield return Wait.While(static () => IsDecorating);
+        // Lifted away meanwhile, or sent back to work.
+        if (!activity.IsAlive() || activity.IsStaying)
+        {
+            if (!CharacterDragingController.isDragging) ZTGameManager.MainHud.EnableInteraction();
+            yield break;
+        }
+        var returned = ZTGameManager.UserIdolsManager.ReturnMainRiroActivity(activity.RiroData!, destroy: true, place: false, disableAfterSpawn: false);
+        if (PutBeside(returned) is not { } idol)
+        {
+            ZTGameManager.MainHud.EnableInteraction();
+            yield break;
+        }
+        idol.JumpToFreeSpace();
+        if (idol.RiroData is { } data && data.CanLevelUp()) ZTGameManager.RequestManager.AddRequestToRiro(data.id, RequestTypes.Envolve);
+    }
+
+    private void PlayParticle()
+    {
+        StopParticle();
+        if (type == StationType.None) return;
+        currentParticle = ZTGameManager.ParticlesManager.PlayParticleNotPlaying(
+            type == StationType.Work ? "Work" : "Training", PlacePosition + new Vector3(0, 1, 0));
+    }
+
+    private void StopParticle()
+    {
+        currentParticle.OrNone()?.Stop();
+        currentParticle = null;
+    }
+}

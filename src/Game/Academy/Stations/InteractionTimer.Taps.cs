@@ -1,0 +1,107 @@
+using System.Numerics;
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
+
+namespace Encore.Game;
+
+// What makes the time pass faster.
+public partial class InteractionTimer
+{
+    private const double TapSoundPause = 0.1;
+    private const int SecondsWhileTesting = 60;
+
+    /// <summary>Taps on the bubble shorten the stay.</summary>
+    public bool TapToSpeedUp = true;
+
+    /// <summary>Little gifts fly out of the bubble now and then, and after many taps.</summary>
+    public bool SpitTimers;
+
+    /// <summary>So many taps take a second off.</summary>
+    public int TapsToSecond = 2;
+    public int TapsToSpawnTapper = 30;
+
+    /// <summary>Seconds between two flights of gifts; the upper bound is not drawn.</summary>
+    public int secondsToSpawnTapperMin = 20, secondsToSpawnTapperMax = 40;
+    public string ParticleTag = "VFX_Tap", TapSound = "SFX_SpeedUp";
+
+    /// <summary>The placement of the video that ends a stay.</summary>
+    public string adKey = "AD_CompleteTraining";
+
+    /// <summary>Offers the video; hidden while there is none.</summary>
+    public SceneObject? videoButton;
+
+    private int TapCount, TapCountTapper, secondsToSpawnTappers;
+    private DateTime timerTappers;
+    private double prevTimeTap;
+
+    /// <summary>A tap on the bubble.</summary>
+    public void SpeedUp()
+    {
+        if (!isOnTimer || !(TapToSpeedUp || ZTGameManager.AdTappersManager.adAccelerateTime.isOnTappers)) return;
+        ZTGameManager.ParticlesManager.PlayParticleInPos(ParticleTag, Object.WorldPosition);
+        if (++TapCount >= TapsToSecond)
+        {
+            TapCount = 0;
+            SpeedUp(ZTGameManager.TestingMode ? SecondsWhileTesting : 1);
+        }
+        if (++TapCountTapper >= TapsToSpawnTapper && SpitTimers)
+        {
+            TapCountTapper = 0;
+            Spit();
+        }
+        if (Time.Now - prevTimeTap <= TapSoundPause) return;
+        prevTimeTap = Time.Now;
+        Zevra.AudioManager?.PlaySFXByName(TapSound);
+    }
+
+    /// <summary>Takes some seconds off the stay.</summary>
+    public void SpeedUp(int seconds)
+    {
+        MoveEnd(seconds);
+        ZTGameManager.ParticlesManager.PlayParticleNotPlaying("VFX_MinusTimer", Object.WorldPosition + new Vector3(110, 150, 0) * ScreenSized.UnitsPerPixel);
+    }
+
+    /// <summary>Offers a video that ends the stay.</summary>
+    public void OpenAdd()
+    {
+        if (ZTTutorialController.RequestFinished) Zevra.Ads?.ShowVideoAd(WatchAd, adKey);
+    }
+
+    private void WatchAd(PlacementReward reward, bool completed)
+    {
+        if (!completed || !this.IsAlive() || !isOnTimer) return;
+        ZTAnalytics.Send(adKey);
+        MoveEnd(int.MaxValue);
+        FinishedTimer();
+    }
+
+    /// <summary>The end never comes to lie in the past, and wages are shares of a length: some of it must remain.</summary>
+    private void MoveEnd(int seconds)
+    {
+        var (now, shortest) = (NTimeManager.CurrentTime, currentStart.AddSeconds(1));
+        var earliest = now > shortest ? now : shortest;
+        currentDuration = seconds < (currentDuration - earliest).TotalSeconds ? currentDuration.AddSeconds(-seconds) : earliest;
+        riroActivityData?.RiroData?.SetDateBussy(currentDuration);
+    }
+
+    private void BeginTaps()
+    {
+        TapCount = 0;
+        timerTappers = currentStart;
+        secondsToSpawnTappers = Chance.Range(secondsToSpawnTapperMin, secondsToSpawnTapperMax);
+        videoButton?.Active = Zevra.Ads is { IsAdAvaible: true };
+    }
+
+    private void SpitOverTime()
+    {
+        if (!SpitTimers || (NTimeManager.CurrentTime - timerTappers).TotalSeconds < secondsToSpawnTappers) return;
+        timerTappers = NTimeManager.CurrentTime;
+        secondsToSpawnTappers = Chance.Range(secondsToSpawnTapperMin, secondsToSpawnTapperMax);
+        Spit();
+    }
+
+    private void Spit()
+    {
+        if (riroActivityData?.RiroInteractionController is { } idol) ZTGameManager.AdTappersManager.ForceSpawnTappersTarget(idol);
+    }
+}

@@ -1,0 +1,59 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+public sealed class OptionsTests : StationRun
+{
+    private RiroOptionsController Options => Seen.OptionsController!;
+
+    [Fact]
+    public void A_tap_opens_the_menu_and_its_work_button_sends_the_idol()
+    {
+        Host.Click(Seen.Object);
+        Host.Run(0.6f);
+        Assert.True(Options.AreOptionsOpen);
+        Host.Click(Options.OptionsMenu!.Find("work")!.Children[0]);
+        Assert.True(Seen.isJumping);
+        Host.Run(0.5f);
+        Assert.False(Options.AreOptionsOpen);
+        Assert.False(Options.GoToStation(StationType.Work));
+        Host.Run(1.5f);
+        Assert.Equal("Riro_Desk", Pia.currentActivity);
+    }
+
+    [Fact]
+    public void The_nearest_free_station_is_chosen_and_a_note_tells_when_there_is_none()
+    {
+        Assert.False(Options.GoToStation(StationType.Training));
+        Assert.Equal("@" + Options.Info_NoStation, Note.Text);
+
+        Put(Second, DecorationItemsDatabase.GetItemByName("Treadmill")!, 1, 1);
+        var near = Put(First, DecorationItemsDatabase.GetItemByName("Mat")!, 1, 5);
+        Assert.True(Options.GoToStation(StationType.Training));
+        Host.Run(2);
+        Assert.Same(near, Seen.RiroActivityController!.CurrentFurniture);
+    }
+
+    [Fact]
+    public void After_a_drop_its_menu_stays_until_the_place_is_confirmed()
+    {
+        Lift(Seen);
+        CarryTo(Seen, MiddleOf(First, new Cell(5, 1)));
+        Release();
+        Host.Run(0.5f);
+        Assert.True(Options.AreOptionsOpen);
+        Host.Click(Options.movementMenu!.Find("check")!.Children[0]);
+        Host.Run(0.1f);
+        Assert.False(Options.AreOptionsOpen);
+        Assert.Null(Input.FocusInteractable);
+    }
+
+    [Fact]
+    public void One_idol_at_a_time_has_a_menu_for_its_new_place()
+    {
+        var other = AddIdol("Honey");
+        other.OptionsController!.OpenMoveMenu();
+        Options.OpenMoveMenu();
+        Assert.Equal((true, false), (Options.AreOptionsOpen, other.OptionsController.AreOptionsOpen));
+    }
+}

@@ -1,0 +1,86 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+public sealed class RestTests : StationRun
+{
+    [Fact]
+    public void Put_down_on_a_bed_an_idol_lies_there_as_long_as_it_likes()
+    {
+        var bed = Find("Bed");
+        Lift(Seen);
+        CarryTo(Seen, bed.Object.WorldPosition + new System.Numerics.Vector3(0, 0.6f, 0));
+        Release();
+        Host.Run(1);
+        Assert.Same(bed, Seen.RiroActivityController!.CurrentFurniture);
+        Assert.Equal(("Riro_Sleep", false, false), (Pia.currentActivity, Pia.isAtStation, Timer.IsOnTimer));
+        Assert.False(bed.IsAvailable);
+        Assert.Equal(0, Pia.currentTime);
+
+        Lift(Seen);
+        Assert.True(bed.IsAvailable);
+        CarryTo(Seen, MiddleOf(First, new Cell(5, 2)));
+        Release();
+        Assert.Equal("", Pia.currentActivity);
+    }
+
+    [Fact]
+    public void Sent_to_rest_it_is_cared_for_once_and_gets_up()
+    {
+        var chair = Seen.OptionsController!.MoveToFurniture(ActivityTag.RiroSit)!;
+        var cared = 0;
+        chair.OnFinishCare += idol =>
+        {
+            cared++;
+            idol.RiroActivityController!.CurrentFurniture!.FinishInteraction();
+        };
+        Host.RunUntil(() => Timer is { IsOnTimer: true }, 3);
+        var length = Pia.CurrentTime;
+        Host.Run(length + 0.5f, 0.1f);
+        Assert.Equal(1, cared);
+        Assert.Equal(MathF.Floor(length * 1.25f), Pia.CurrentTime);
+        Host.Run(5);
+        Assert.Null(Seen.RiroActivityController);
+        Assert.True(Hud.Interactable);
+        Assert.True(chair.IsAvailable);
+    }
+
+    /// <summary>Wherever a piece seats people, however it is turned: the saved place must lead back to it.</summary>
+    [Fact]
+    public void Everybody_finds_back_to_any_piece()
+    {
+        var lost = new List<string>();
+        foreach (var piece in Second.Object.GetAllInChildren<PlaceableDecorationItemController>()) piece.StorePlaceable();
+        foreach (var item in DecorationItemsDatabase.GetAllItems().OfType<PlaceableDecorationItemData>().Where(static i => i.UseInteraction))
+            foreach (var facing in Enum.GetValues<PlaceableDecorationItemController.Orientation>())
+            {
+                var piece = Put(Second, item, 4, 4, facing);
+                Seen.InstantMoveToFurniture(piece);
+                Host.Step();
+                Roster.DestroyRiro(Pia.id);
+                Host.Step();
+                Roster.InstantiateUserIdols();
+                Host.Run(0.4f, 0.1f);
+                if (Seen.RiroActivityController?.CurrentFurniture != piece) lost.Add($"{item.Name} {facing}");
+                if (Seen.RiroActivityController is { } activity) activity.ReturnMainRiro(DestroyAndPlace: true, place: false)!.Active = true;
+                piece.PlaceableDeco!.StorePlaceable();
+                Host.Step();
+            }
+        Assert.Empty(lost);
+        Assert.Empty(Host.Errors);
+    }
+
+    [Fact]
+    public void Without_its_bed_an_idol_stands_in_the_room_again()
+    {
+        var bed = Find("Bed");
+        Seen.InstantMoveToFurniture(bed);
+        Roster.DestroyRiro(Pia.id);
+        bed.Object.Remove();
+        Host.Step();
+        Roster.InstantiateUserIdols();
+        Host.Run(0.5f);
+        Assert.Null(Seen.RiroActivityController);
+        Assert.Equal("", Pia.currentActivity);
+    }
+}

@@ -1,0 +1,136 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+public sealed class WorkTests : StationRun
+{
+    private int Coins => Game.currencyController!.Coins;
+
+    [Fact]
+    public void Sent_to_work_an_idol_leaps_to_the_desk_earns_its_wage_once_and_comes_back()
+    {
+        var (desk, wage, before) = (Find("Desk"), Pia.GetCoins(), Coins);
+        SendToWork();
+        Assert.True(desk.IsBussy);
+        Assert.False(desk.IsAvailable);
+        Assert.Same(desk.Object, Seen.Object.GetInParents<InteractionFurniture>()!.Object);
+        var length = Pia.CurrentTime;
+
+        Host.Run(length + 1, 0.1f);
+        Assert.Equal(before, Coins);
+        Host.Click(Timer.ClaimBtn!.Find("Sign")!);
+        Assert.Equal(before + wage, Coins);
+        Assert.Equal(MathF.Floor(length * 1.25f), Pia.CurrentTime);
+
+        Host.Run(5);
+        Assert.Null(Seen.RiroActivityController);
+        Assert.Equal((First, ""), (Seen.currentRoom, Pia.currentActivity));
+        Assert.True(desk.IsAvailable);
+        Assert.True(Hud.Interactable);
+        Assert.Equal(before + wage, Coins);
+        Assert.Empty(Host.Errors);
+    }
+
+    [Fact]
+    public void Taps_shorten_the_stay_but_not_the_wage()
+    {
+        Game.testingMode = true;
+        var (wage, before) = (Pia.GetCoins(), Coins);
+        SendToWork();
+        var end = Timer.CurrentDuration;
+        var bubble = Timer.TimerPrefab!.Find("Sign")!;
+        Host.Run(0.5f);
+        Host.Click(bubble);
+        Assert.Equal(end, Timer.CurrentDuration);
+        Host.Click(bubble);
+        Assert.True(Timer.CurrentDuration < end);
+        Assert.True(Pia.DateBussy > Pia.StartStationDate);
+        Host.Run(3);
+        Timer.ClaimButtonPressed();
+        Assert.Equal(before + wage, Coins);
+    }
+
+    [Fact]
+    public void A_stay_goes_on_after_a_restart_and_can_be_over_by_then()
+    {
+        SendToWork();
+        var end = Pia.DateBussy;
+        Restart();
+        Assert.Equal((end, true), (Timer.CurrentDuration, Timer.IsOnTimer));
+
+        Roster.DestroyRiro(Pia.id);
+        Host.LocalNow = end.AddHours(1);
+        Restart();
+        Host.Run(1);
+        Assert.False(Timer.IsOnTimer);
+        Assert.True(Timer.ClaimBtn!.ActiveInHierarchy);
+        var before = Coins;
+        Timer.ClaimButtonPressed();
+        Assert.Equal(before + Pia.GetCoins(), Coins);
+    }
+
+    [Fact]
+    public void What_ends_while_the_player_decorates_is_paid_afterwards()
+    {
+        SendToWork();
+        Game.decorationManager!.EnterDecorationMode();
+        Roster.HideIdols();
+        Host.Run(Pia.CurrentTime + 2, 0.1f);
+        Assert.False(Timer.ClaimBtn!.ActiveInHierarchy);
+        Assert.True(Pia.isAtStation);
+
+        Game.decorationManager.ExitDecorationMode();
+        Roster.EnableIdols();
+        Assert.True(Timer.ClaimBtn.ActiveInHierarchy);
+        var before = Coins;
+        Timer.ClaimButtonPressed();
+        Assert.Equal(before + Pia.GetCoins(), Coins);
+    }
+
+    [Fact]
+    public void Lifted_before_the_player_collects_an_idol_still_gets_its_wage()
+    {
+        SendToWork();
+        Host.Run(Pia.CurrentTime + 2, 0.1f);
+        var before = Coins;
+        Lift(Seen);
+        Assert.Equal(before + Pia.GetCoins(), Coins);
+        Assert.False(Pia.isAtStation);
+        Assert.True(Find("Desk").IsAvailable);
+    }
+
+    [Fact]
+    public void Work_by_the_second_pays_its_share_all_the_time()
+    {
+        SendToWork();
+        var (wage, before) = (Pia.GetCoins(), Coins);
+        Timer.collectType = InteractionTimer.CollectType.PerSecond;
+        Seen.RiroActivityController!.RestCurrentFurniture();
+        Host.Run(Pia.CurrentTime / 2);
+        Assert.InRange(Coins - before, wage / 2 - 1, wage / 2);
+        Host.Run(Pia.CurrentTime / 2 + 1);
+        Assert.Equal(before + wage, Coins);
+        Assert.True(Hud.Interactable);
+    }
+
+    [Theory]
+    [InlineData(3903, "01:05:03")]
+    [InlineData(3599, "59:59")]
+    [InlineData(90000, "01:00:00")]
+    public void The_countdown_shows_hours_only_when_there_are_any(int seconds, string shown)
+    {
+        SendToWork();
+        var now = NTimeManager.CurrentTime;
+        Timer.StartTimer(now.AddSeconds(seconds + 0.5), now, StationType.Work, null);
+        Assert.Equal(shown, Timer.textTimer!.Text);
+    }
+
+    /// <summary>The idol's object is made anew from its record, as after a start of the game.</summary>
+    private void Restart()
+    {
+        Roster.DestroyRiro(Pia.id);
+        Host.Step();
+        Roster.InstantiateUserIdols();
+        Host.Run(0.5f);
+    }
+}
