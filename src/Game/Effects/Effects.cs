@@ -114,6 +114,25 @@ public static class Effects
         InWorld = true,
     };
 
+    /// <summary>Letters, hearts and coins burst out of a full mailbox.</summary>
+    public static ParticleStyle FanMail { get; } = new()
+    {
+        Pictures = ["art/ui/icons/mail", "art/ui/icons/coin", "art/ui/icons/heart", "art/ui/icons/mail", "art/ui/icons/coin"],
+        Bursts = [(0, 16), (0.15f, 8)],
+        Duration = 0.4f,
+        Life = (1.8f, 2.6f),
+        Size = (0.3f, 0.5f),
+        Area = new Vector2(1, 0.6f),
+        Speed = (4, 8),
+        Direction = (-35, 215),
+        Drag = 1.9f,
+        Gravity = 0.9f,
+        Angle = (-25, 25),
+        Spin = (-40, 40),
+        SizeOverLife = PopIn,
+        AlphaOverLife = FadeOut,
+    };
+
     /// <summary>Rises from what should be cleaned away, until it is stopped.</summary>
     public static ParticleStyle Whiff { get; } = new()
     {

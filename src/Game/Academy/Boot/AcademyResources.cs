@@ -11,7 +11,12 @@ internal static class AcademyResources
         Scenes.Define(new SceneDefinition("main", 1, AcademyScene.Declare));
         // Lends its conversation to whichever idol speaks.
         Assets.Declare("Activities/DialogueBase", static () => new SceneObject("DialogueBase") { Components = { new NActivityController(), new NInteractionController() } });
-        foreach (var academy in AcademyPlan.All) Assets.Declare($"Academies/{academy.art}/Locks", () => RoomLocks.Declare(academy));
+        TextTags.DefinePicture("Coin", "art/ui/icons/coin");
+        foreach (var academy in AcademyPlan.All)
+        {
+            Assets.Declare($"Academies/{academy.art}/Locks", () => RoomLocks.Declare(academy));
+            Assets.Declare($"Academies/{academy.art}/Mailbox", () => MailboxScreen.Declare(academy.Art));
+        }
         Assets.Declare("Rooms/Trash", TrashTemplate.Declare);
         Assets.Declare("Popups/RepairRoom_popup", RepairScreen.Declare);
         Assets.Declare("Popups/RoomUnlock_Popup", RoomUnlockedScreen.Declare);

@@ -33,9 +33,3 @@ public class BFD_RiroLevelUp : Component
 
     public void SetLevelUp(RiroData idol) { }
 }
-
-/// <summary>Opens the fan mail. Without its scene the content is handed over at once.</summary>
-public class BFD_Mailbox : Component
-{
-    public void Play(Action payout) => payout();
-}

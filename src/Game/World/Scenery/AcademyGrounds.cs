@@ -87,11 +87,11 @@ public sealed class AcademyGrounds : NSceneRootObject
             yield return Layer("Gardens", Props(FreePlaces(row).SelectMany(GardenAt)), -RowOrder * row);
             yield return Layer("Around", Props(Columns(row).SelectMany(at => Stand(art.Around, at))), -RowOrder * row + 1);
         }
-        yield return Layer("Front", Props(Columns(0).SelectMany(at => Stand(at.X == 0 ? art.Front : WithoutMailbox, at))), 2);
+        yield return Layer("Front", Props(Columns(0).SelectMany(at => Stand(Front, at))), 2);
     }
 
-    /// <summary>Only the one before the first room gets letters.</summary>
-    private SceneryProp[] WithoutMailbox => [.. art.Front.Where(static prop => prop.Name != "mailbox")];
+    /// <summary>The academy's one mailbox is more than scenery.</summary>
+    private SceneryProp[] Front => [.. art.Front.Where(static prop => prop.Name != "mailbox")];
 
     private static SceneObject Layer(string name, Renderer renderer, int order)
     {

@@ -1,0 +1,52 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Opens the fan mail before the whole window.</summary>
+public class BFD_Mailbox : Component
+{
+    /// <summary>The moment of the animation at which the letters come out.</summary>
+    public const string PayOutEvent = "PayOut";
+
+    private const float RewardSound = 1, ExitTime = 0.5f;
+
+    /// <summary>Seconds until the reveal leaves by itself, and until a tap ends it.</summary>
+    public float holdDuration = 4.5f, skipDuration = 2.2f;
+    public Animator anim = null!;
+    public Action? onPayout;
+
+    private Routine? reveal;
+
+    protected override void OnCreate() => anim.EventRaised += name =>
+    {
+        if (name == PayOutEvent) PayOut();
+    };
+
+    /// <summary>Shows the reveal; it calls back once, when the reward is due.</summary>
+    public void Play(Action onPayoutCallback)
+    {
+        onPayout = onPayoutCallback;
+        Object.Active = true;
+        reveal?.Stop();
+        reveal = StartRoutine(Reveal());
+    }
+
+    public void PayOut()
+    {
+        var pay = onPayout;
+        onPayout = null;
+        pay?.Invoke();
+    }
+
+    private IEnumerator<Wait> Reveal()
+    {
+        yield return Wait.Seconds(RewardSound);
+        Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Item_Gacha_Reward");
+        yield return Wait.Seconds(skipDuration - RewardSound);
+        Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Coin_3");
+        for (var t = 0f; t < holdDuration - skipDuration && !Input.PointerPressed; t += Time.Delta) yield return Wait.NextFrame;
+        anim.SetTrigger("Exit");
+        yield return Wait.Seconds(ExitTime);
+        Object.Active = false;
+    }
+}

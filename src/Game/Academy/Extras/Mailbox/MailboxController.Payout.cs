@@ -1,0 +1,84 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// What the letters bring, and when the next ones come.
+public partial class MailboxController
+{
+    private const float TwoShardsChance = 0.01f;
+
+    /// <summary>So many hours without letters end a day's run of openings.</summary>
+    private const int HoursBetweenRuns = 6;
+
+    /// <summary>Half the height of what the camera shows when it shows most.</summary>
+    private const float WidestView = 5.5f;
+
+    /// <summary>Where the sums pop up over the open box, from the middle of the screen, in units of the widest view.</summary>
+    private static readonly Vector2 CoinsPlace = new(-1.5f, 3.4f), CashPlace = new(2.2f, 3.4f);
+
+    private static FameStatsDefinition Row
+    {
+        get
+        {
+            var rows = ZTGameManager.BalanceManager.FameStats;
+            return rows[Math.Min(SaveManager.GetPersistentVariable("User", "Fame", 0), rows.Data.Count - 1)];
+        }
+    }
+
+    public void OpenMailbox() => ZTGameManager.BFDManager.BFD_Mailbox?.Play(OnBFDPayout);
+
+    public void WatchAd(PlacementReward placement, bool value)
+    {
+        if (value) OpenMailbox();
+    }
+
+    /// <summary>The reveal has come to the letters.</summary>
+    public void OnBFDPayout()
+    {
+        var row = Row;
+        var coins = useAd ? row.MaxMailboxCoins : Chance.Range(row.MinMailboxCoins, row.MaxMailboxCoins);
+        var cash = useAd ? row.Shards : Chance.Value <= TwoShardsChance ? 2 : 1;
+        Pay(CurrencyController.CurrencyType.Coins, coins, CoinsPlace);
+        if (cash >= 1) Pay(CurrencyController.CurrencyType.Cash, cash, CashPlace);
+        SetNextTimer();
+    }
+
+    /// <summary>Shows a sum before the reveal, from where it flies to its counter.</summary>
+    private static void Pay(CurrencyController.CurrencyType type, int amount, Vector2 place)
+    {
+        var zoom = (Camera.Main?.OrthographicSize ?? WidestView) / WidestView;
+        var camera = ZTGameManager.CameraController.Position;
+        var at = new Vector3(camera.X + place.X * zoom, camera.Y + place.Y * zoom, 10);
+        ZTGameManager.ParticlesManager.PlaceBDF("GiveCurrencyBFD", at, zoom)?.Get<GiveCurrencyBFD>()?.SetCurrencyReward(amount, type, frontUI: true, speed: 1);
+        ZTGameManager.CurrencyController.AddTo(type, amount, at.X, at.Y, "OverUI");
+    }
+
+    /// <summary>Closes the box: shortly at first, then longer with every opening of a day.</summary>
+    public void SetNextTimer()
+    {
+        if (!useTimer) return;
+        var now = NTimeManager.CurrentTime;
+        TimeSpan closed;
+        if (OpenedTotal < mailboxTimersData.TutorialInSeconds.Length)
+        {
+            closed = TimeSpan.FromSeconds(mailboxTimersData.TutorialInSeconds[OpenedTotal]);
+        }
+        else
+        {
+            // An unset date means long ago.
+            if (NextUnlock == DateTime.MinValue || (int)(now - (NextUnlock - ClosedAfter(OpenedToday - 1))).TotalHours >= HoursBetweenRuns) OpenedToday = 0;
+            closed = ClosedAfter(OpenedToday);
+            OpenedToday++;
+        }
+        OpenedTotal++;
+        NextUnlock = now + closed;
+        Setup();
+    }
+
+    private TimeSpan ClosedAfter(int opening)
+    {
+        var ladder = mailboxTimersData.DailyInMinutes;
+        return TimeSpan.FromMinutes(ladder[Math.Clamp(opening, 0, ladder.Length - 1)]);
+    }
+}

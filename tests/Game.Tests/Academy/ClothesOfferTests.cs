@@ -1,0 +1,56 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+public sealed class ClothesOfferTests : AcademyRun
+{
+    private readonly DressingDatabaseManager catalogue;
+
+    public ClothesOfferTests() => AddToScene(catalogue = new() { datasDefault = AcademyWardrobe.FirstItems });
+
+    private static NStoreObject Store(string name) => Assets.Load<NStoreObject>("Stores/" + name);
+
+    [Theory]
+    [InlineData(8, 8)]
+    [InlineData(2, 5)]
+    [InlineData(900, 58)]
+    public void An_offer_has_something_of_every_kind(int wanted, int count)
+    {
+        var offer = catalogue.GetPoolDressing(wanted, null);
+        Assert.Equal(count, offer.Distinct().Count());
+        Assert.All(offer.Zip(catalogue.DressingStores), static pair => Assert.Contains(pair.First, pair.Second.items));
+    }
+
+    [Fact]
+    public void What_everybody_owns_is_never_offered()
+    {
+        var shoes = Store("Clothes_Shoes");
+        catalogue.dressingStores = [shoes];
+        catalogue.DefaultProducts.AddRange(shoes.items.Skip(2).Select(static p => p.inventoryId));
+        for (var i = 0; i < 10; i++) Assert.Equal(shoes.items.Take(2).ToHashSet(), catalogue.GetPoolDressing(8, null).ToHashSet());
+    }
+
+    [Fact]
+    public void The_present_offer_is_avoided_as_far_as_possible()
+    {
+        var shoes = Store("Clothes_Shoes");
+        catalogue.dressingStores = [shoes];
+        Chance.Source = static () => 0;
+        var shown = shoes.items[1].inventoryId;
+        Assert.DoesNotContain(catalogue.GetPoolDressing(3, [shown]), p => p.inventoryId == shown);
+        Assert.Contains(catalogue.GetPoolDressing(shoes.items.Count, [shown]), p => p.inventoryId == shown);
+    }
+
+    [Fact]
+    public void What_is_bought_is_no_longer_left()
+    {
+        var left = catalogue.GetLeftPoolDressing();
+        Assert.Equal(catalogue.AllDressingStore.items.ToHashSet(), left.ToHashSet());
+        Assert.All(catalogue.GetDressData(left), Assert.NotNull);
+        Assert.True(catalogue.HasDressToBuy());
+        foreach (var product in left) product.GetInventoryItem()!.SetAmount(1);
+        Assert.Empty(catalogue.GetLeftPoolDressing());
+        // Whatever can be worn can be had.
+        Assert.False(catalogue.HasDressToBuy());
+    }
+}
