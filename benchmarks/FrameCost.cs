@@ -10,13 +10,13 @@ internal sealed record FrameCost(double Milliseconds, double Bytes)
     private const int Width = 1920;
     private const int Height = 1080;
 
-    public static FrameCost Of(GameDefinition game)
+    public static FrameCost Of(GameDefinition game, string? scene = null)
     {
         using var host = new HeadlessHost(game);
         using var graphics = new GraphicsDevice();
         using var recorder = new SKPictureRecorder();
         Action<Painter> draw = painter => FrameRenderer.Current.Draw(painter, new(Width, Height));
-        host.Start();
+        host.Start(scene);
         // Until pictures are in their atlases and hot code has been compiled with what is known of it.
         var warm = Stopwatch.StartNew();
         while (warm.ElapsedMilliseconds < 1500) Record(100);

@@ -1,8 +1,8 @@
 using System.Globalization;
 using Encore.Benchmarks;
 
-// The window cases run this program again, so that each start is a cold one.
-if (args is ["window", var kind]) return FirstFrame.Run(kind);
+// Start times are those of new processes.
+if (args is ["start", var what]) return StartTime.Run(what);
 
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var wanted = args.FirstOrDefault() ?? "";

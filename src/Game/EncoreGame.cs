@@ -10,6 +10,7 @@ public static class EncoreGame
         Title = "Encore Academy",
         SaveFolder = "EncoreAcademy",
         Icon = "art/ui/icon",
+        Cover = "art/ui/splash-hall",
         Declare = Declare,
         Code = typeof(EncoreGame).Assembly,
     };

@@ -16,6 +16,9 @@ public sealed record GameDefinition
     /// <summary>The game's code: its static fields begin anew with each run.</summary>
     public Assembly? Code { get; init; }
 
+    /// <summary>Picture that fills the window while the first scene is being made.</summary>
+    public string Cover { get; init; } = "";
+
     /// <summary>Picture of the window's icon.</summary>
     public string Icon { get; init; } = "";
 }

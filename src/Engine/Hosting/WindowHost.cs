@@ -33,11 +33,10 @@ public sealed partial class WindowHost : IPlatform, IDisposable
             : installation.Window.IsKnown ? installation.Window
             : WindowPlace.First();
 
-        // Workers paint the pictures of the first scene while the window opens, which takes about as long.
+        // A worker paints the cover while the window opens, which takes about as long.
         pixelSize = new SKSizeI(place.Width, place.Height);
         graphics = new GraphicsDevice { Density = Canvas.PixelsPerUnit };
-        game.Declare();
-        Scenes.Load(0);
+        Pictures.Prepare(game.Cover.Length > 0 ? [game.Cover] : []);
 
         window = new GameWindow(game.Title, place, options.Software);
         graphics.Context = window.Surface.Gpu;
@@ -45,13 +44,33 @@ public sealed partial class WindowHost : IPlatform, IDisposable
         draw = painter => FrameRenderer.Current.Draw(painter, ScreenSize);
     }
 
-    /// <summary>Shows the window with the first picture of the first scene.</summary>
+    /// <summary>Tells when the player sees something, for measurements.</summary>
+    internal static Action? Shown { get; set; }
+
+    /// <summary>Shows the window with the cover, then makes the first scene.</summary>
     private void Start()
     {
         window.Show();
+        Measure();
+        graphics.Draw(window.Surface.Begin(pixelSize), DrawCover);
+        window.Surface.Present();
+        Shown?.Invoke();
+
+        game.Declare();
+        Scenes.Load(0);
         World.Current.Scenes.WaitUntilReady();
         lastFrame = Stopwatch.GetTimestamp();
         Step();
+    }
+
+    private void DrawCover(Painter painter)
+    {
+        painter.Canvas.Clear(SKColors.Black);
+        if (game.Cover.Length == 0) return;
+        var picture = Pictures.Load(game.Cover);
+        var size = picture.Size * Math.Max(ScreenSize.X / picture.Size.X, ScreenSize.Y / picture.Size.Y);
+        painter.Transform = new Matrix3x2(1, 0, 0, -1, 0, ScreenSize.Y);
+        painter.Draw(picture, new Rect((ScreenSize - size) / 2, size), Color.White);
     }
 
     /// <summary>Plays until the game or the player ends it.</summary>
