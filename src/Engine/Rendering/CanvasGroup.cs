@@ -19,6 +19,9 @@ public sealed class CanvasGroup : Component
         }
     }
 
+    /// <summary>Off where the group only waits for a movement to end: its controls do nothing then, but look as always.</summary>
+    public bool ShowsDisabled { get; init; } = true;
+
     /// <summary>While false, the pointer passes through everything below.</summary>
     public bool BlocksPointer { get; set; } = true;
 
@@ -28,6 +31,14 @@ public sealed class CanvasGroup : Component
         for (var at = o; at is not null; at = at.Parent)
             if (at.Get<CanvasGroup>() is { Enabled: true, Interactable: false }) return false;
         return true;
+    }
+
+    /// <summary>Whether a group around an object makes its controls look switched off.</summary>
+    internal static bool Dims(SceneObject o)
+    {
+        for (var at = o; at is not null; at = at.Parent)
+            if (at.Get<CanvasGroup>() is { Enabled: true, Interactable: false, ShowsDisabled: true }) return true;
+        return false;
     }
 
     protected internal override void OnEnable() => Refresh(Object);

@@ -46,7 +46,8 @@ public sealed record CharacterTable(
         EyeMoods.TryGetValue(own, out var moods) && moods.TryGetValue(mood, out var eyes) ? eyes : Moods[mood].Eyes;
 }
 
-public sealed record WardrobeItem(int Id, FigureZone Zone, string Name);
+/// <summary>Short is what ends above the knees.</summary>
+public sealed record WardrobeItem(int Id, FigureZone Zone, string Name, bool Short = false);
 
 /// <summary>Clothes that belong together.</summary>
 public sealed record Outfit(string Name, int Top, int Bottom, int Shoes);

@@ -88,7 +88,7 @@ public static partial class Kit
     {
         var row = new SceneObject("Categories")
         {
-            Components = { new Row { Gap = 6 }, new Choice { On = Looks.RoundMint, Off = Looks.RoundCream, Chosen = 0, Changed = changed }.As(out var choice) },
+            Components = { new Row { Gap = 2 }, new Choice { On = Looks.RoundMint, Off = Looks.RoundCream, Chosen = 0, Changed = changed }.As(out var choice) },
         };
         foreach (var icon in icons)
         {

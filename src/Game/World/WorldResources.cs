@@ -10,6 +10,7 @@ internal static class WorldResources
         SaveVariables.AddContent(RoomLayouts);
         DecorationInventories.Declare();
         AcademyWardrobe.Declare();
+        DressingScreen.Declare();
         foreach (var academy in AcademyPlan.All)
         {
             Assets.Declare($"Academies/{academy.art}/Grounds", () => AcademyGrounds.Declare(academy));

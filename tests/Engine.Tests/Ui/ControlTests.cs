@@ -32,7 +32,11 @@ public sealed class ControlTests
         var clicks = 0;
         var o = new SceneObject { Layout = Place.Center(200, 100), Components = { new Button { Clicked = () => clicks++ }.As(out var button) } };
         var parent = new SceneObject { Layout = Place.Fill(), Components = { new CanvasGroup().As(out var group) }, Children = { o } };
-        using var screen = new Screen(parent);
+        var moving = new SceneObject { Layout = Place.Fill(), Components = { new CanvasGroup { ShowsDisabled = false, Interactable = false }.As(out var movement) }, Children = { parent } };
+        using var screen = new Screen(moving);
+        screen.Host.Click(o);
+        Assert.NotEqual(ControlState.Disabled, button.State);
+        movement.Interactable = true;
         button.Interactable = false;
         screen.Host.Click(o);
         button.Interactable = true;

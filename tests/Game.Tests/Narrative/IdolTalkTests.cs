@@ -12,13 +12,15 @@ public sealed class IdolTalkTests : AcademyRun
     {
         Roster.playerAvatar = new PlayerAvatarDragController { avatarData = new PlayerAvatarData { myName = typed } };
         var honey = Entry("Honey");
+        Own("Honey").personalizatioData = """{"DressDatas_ID":[1308]}""";
         var talk = new ZevraFlowchart();
         AddToScene(talk);
         talk.AddBlock("Init", new RiroZevraSay { riroIdVar = honey.id, ChangeSprite = true, storyText = "Hello, {0}!" });
         talk.ExecuteBlock("Init");
         var dialog = Scenes.Find<ZevraSayDialog>()!;
         Assert.Equal(("Honey", $"Hello, {expected}!"), (dialog.NameText!.Text, dialog.StoryText!.Text));
-        Assert.NotNull(dialog.Object.GetInChildren<CharacterFigure>());
+        var speaker = dialog.Object.GetInChildren<CharacterFigure>()!;
+        Assert.Equal((108, 308, 412), (speaker.ItemIn(FigureZone.Hair), speaker.ItemIn(FigureZone.Top), speaker.ItemIn(FigureZone.Bottom)));
     }
 
     [Theory]

@@ -54,6 +54,8 @@ public abstract class Control : Renderer, IMoving, IFocusTarget, IPointerEnter, 
     /// <summary>Interactable itself, and so are all groups around it.</summary>
     public bool IsUsable => interactable && (!HasObject || CanvasGroup.AllowsInteraction(Object));
 
+    private bool LooksDisabled => !interactable || (HasObject && CanvasGroup.Dims(Object));
+
     public ControlState State => state;
 
     /// <summary>Off for what must not swell and squash, such as a text field.</summary>
@@ -135,7 +137,7 @@ public abstract class Control : Renderer, IMoving, IFocusTarget, IPointerEnter, 
     protected internal override void OnDisable()
     {
         hovered = focused = pressed = false;
-        state = IsUsable ? ControlState.Normal : ControlState.Disabled;
+        state = LooksDisabled ? ControlState.Disabled : ControlState.Normal;
         stretch = stretchTo = Vector2.One;
         shakeStart = double.MinValue;
         Object.Pose = Matrix3x2.Identity;
@@ -150,7 +152,8 @@ public abstract class Control : Renderer, IMoving, IFocusTarget, IPointerEnter, 
     /// <summary>Finds the state that follows from pointer, switch and groups.</summary>
     internal void Refresh()
     {
-        var next = !IsUsable ? ControlState.Disabled
+        var next = LooksDisabled ? ControlState.Disabled
+            : !IsUsable ? ControlState.Normal
             : pressed ? ControlState.Pressed
             : hovered || focused ? ControlState.Hovered
             : ControlState.Normal;

@@ -19,7 +19,7 @@ public static class PopupFrame
             Layout = Place.Fill(),
             Components =
             {
-                new CanvasGroup(),
+                new CanvasGroup { ShowsDisabled = false },
                 new Animator
                 {
                     RealTime = true,

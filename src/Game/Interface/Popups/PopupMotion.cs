@@ -20,6 +20,20 @@ public static class PopupMotion
         new AnimatorState("close", Out) { Next = "hidden", Hooks = { closed } },
     };
 
+    /// <summary>A controller for what slides in when tabs or pages are turned: play "FromRight" or "FromLeft".</summary>
+    public static AnimatorController Pages(float distance) => new()
+    {
+        new AnimatorState("Still"),
+        new AnimatorState("FromRight", Page(distance)) { Next = "Still" },
+        new AnimatorState("FromLeft", Page(-distance)) { Next = "Still" },
+    };
+
+    private static AnimationClip Page(float from) => new()
+    {
+        { "", Channel.X, AnimationCurve.Between(from, 0, 0.16f, Easing.OutCubic) },
+        { "", Channel.Alpha, AnimationCurve.Between(0, 1, 0.16f) },
+    };
+
     private static AnimationClip Out { get; } = new()
     {
         { "", Channel.Alpha, AnimationCurve.Between(1, 0, 0.15f, Easing.InCubic) },

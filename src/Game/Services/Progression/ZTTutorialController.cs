@@ -8,6 +8,9 @@ public class ZTTutorialController : Component
 {
     private static readonly string[] FirstIdols = ["Inventory/Idols/Pia", "Inventory/Idols/Honey"];
 
+    /// <summary>Seconds in which the academy is seen before it asks anything.</summary>
+    private const float FirstGlance = 1;
+
     public enum HandsType { Select, Down }
 
     public Dictionary<TutorialKeys, Component> tutorialBlocks = [];
@@ -27,16 +30,25 @@ public class ZTTutorialController : Component
     /// <summary>As <see cref="Finished"/>, asked of the controller itself.</summary>
     public bool AllRequestFinished => Finished;
 
-    /// <summary>In place of the first lesson, a new player is given two idols and something to feed them.</summary>
+    /// <summary>In place of the first lesson, new players say who they are, and are given two idols and something to feed them.</summary>
     public void Initialize()
     {
         beginning?.Stop();
-        if (ZTGameManager.UserIdolsManager.MyIdols.Count == 0) beginning = StartRoutine(Begin());
+        beginning = StartRoutine(Begin());
     }
 
     private static IEnumerator<Wait> Begin()
     {
         yield return Wait.Until(ZTGameManager.AreRoomsFurnished);
+        if (ZTGameManager.UserIdolsManager.MyIdols.Count == 0) Welcome();
+        yield return Wait.Until(static () => !ZTGameManager.MainHud.Transition.IsTransitioning);
+        if (ZTGameManager.UserIdolsManager.PlayerAvatar?.AvatarData is not { myName: "" }) yield break;
+        yield return Wait.Seconds(FirstGlance);
+        ZTGameManager.MainHud.OpenTutorialDressing();
+    }
+
+    private static void Welcome()
+    {
         foreach (var food in ZTGameManager.ConsumablesDatabaseManager.ConsumablesInventory.Items.Take(6)) food.SetAmount(2);
         foreach (var idol in FirstIdols) ZTGameManager.UserIdolsManager.UnlockRiroByInventory(Assets.Load<RiroInventoryItemData>(idol));
         ZTGameManager.UserIdolsManager.SetIdolsInGroup();

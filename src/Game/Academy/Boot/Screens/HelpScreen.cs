@@ -19,7 +19,7 @@ internal static class HelpScreen
         var page = new SceneObject("Page")
         {
             Layout = Place.Fill(),
-            Components = { new CanvasGroup(), (popup.page = new Animator { RealTime = true, Controller = Sliding }) },
+            Components = { new CanvasGroup(), (popup.page = new Animator { RealTime = true, Controller = PopupMotion.Pages(60) }) },
             Children =
             {
                 new SceneObject("Frame")
@@ -48,18 +48,4 @@ internal static class HelpScreen
         (popup.icon, popup.textDescription, popup.titleInformation, popup.arrowLeft, popup.arrowRight) = (picture, text, title, left, right);
         return PopupFrame.Declare("Info_Popup", popup, card);
     }
-
-    /// <summary>A tab's contents slide; so does a page of help.</summary>
-    private static AnimatorController Sliding { get; } = new()
-    {
-        new AnimatorState("Still"),
-        new AnimatorState("FromRight", From(60)) { Next = "Still" },
-        new AnimatorState("FromLeft", From(-60)) { Next = "Still" },
-    };
-
-    private static AnimationClip From(float x) => new()
-    {
-        { "", Channel.X, AnimationCurve.Between(x, 0, 0.16f, Easing.OutCubic) },
-        { "", Channel.Alpha, AnimationCurve.Between(0, 1, 0.16f) },
-    };
 }

@@ -5,8 +5,6 @@ namespace Encore.Game;
 // Clothes that the player has chosen, over those that the character came in.
 public partial class CharacterActivityController
 {
-    private const int LocalIds = 1000;
-
     /// <summary>In the order of wearing.</summary>
     public List<DressData> dressPersonalization = [];
     public DressVisualPersonalization? dataPersonalization;
@@ -22,7 +20,7 @@ public partial class CharacterActivityController
         if (characterDress?.CurrentProfileData is not { } wardrobe) return;
         foreach (var id in dataPersonalization.DressDatas_ID)
         {
-            if ((id < LocalIds ? wardrobe.GetDressDataByLocalID(id) : wardrobe.GetDressDataByFullID(id)) is not { } item) continue;
+            if (wardrobe.Resolve(id) is not { } item) continue;
             Log.Info($"LOAD PERSONALIZATION WITH {item.dataName} {wardrobe.dataName}");
             characterDress.LoadRule(item);
             dressPersonalization.Add(item);

@@ -18,13 +18,14 @@ internal static class ClothesPictures
 
     /// <summary>Puts the piece of the drawing that matters into the middle of a cell of 112 units.</summary>
     /// <returns>The point of the drawing in the middle, and how large a pixel of it is.</returns>
-    public static (Vector2 Middle, float Scale) FrameOf(DressZone zone) => zone switch
+    public static (Vector2 Middle, float Scale) FrameOf(DressZone zone, bool isShort = false) => zone switch
     {
+        DressZone.Bottom when isShort => (new(132, -284), 0.58f),
         DressZone.Top => (new(131, -238), 0.62f),
         DressZone.Bottom => (new(137, -304), 0.58f),
         DressZone.Shoes => (new(123, -354), 0.7f),
         DressZone.Eyes => (new(118, -140), 0.6f),
-        DressZone.Mouth => (new(112, -170), 0.8f),
+        DressZone.Mouth => (new(116, -152), 0.7f),
         _ => (new(130, -115), 0.43f),
     };
 
@@ -40,7 +41,7 @@ internal static class ClothesPictures
     public static List<PictureLayer> Of(WardrobeItem item)
     {
         var zone = item.Zone.ToDressZone();
-        var (middle, scale) = FrameOf(zone);
+        var (middle, scale) = FrameOf(zone, item.Short);
         // Pictures count downwards.
         var place = Matrix3x2.CreateTranslation(-middle.X, middle.Y) * Matrix3x2.CreateScale(scale * IconScale) * Matrix3x2.CreateTranslation(new(IconSize / 2f));
         var tint = zone == DressZone.Hair ? Color.Hex(CharacterTable.Current.Avatar.Look.HairColor) : Color.White;

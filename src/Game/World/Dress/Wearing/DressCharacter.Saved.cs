@@ -59,6 +59,17 @@ public partial class DressCharacter
         PersonalizationVar = PlainRecord.Write(dataPersonalization);
     }
 
+    /// <summary>Counts tops and bottoms of the outfit as chosen where nothing else was, so that their copies are known to be in use.</summary>
+    internal void ChooseOutfit()
+    {
+        foreach (var item in outfit?.dressDatas ?? [])
+            if (DressZones.IsCounted(item.targetMask) && !dressPersonalization.Exists(worn => worn.targetMask == item.targetMask)) dressPersonalization.Add(item);
+    }
+
+    /// <summary>Whether this is what the character has on, by choice or from its outfit.</summary>
+    internal bool IsWearing(DressData item) =>
+        dressPersonalization.Find(worn => worn.targetMask == item.targetMask) is { } chosen ? chosen == item : outfit?.dressDatas.Contains(item) == true;
+
     /// <summary>Wears one more thing, in place of what dressed exactly the same zones.</summary>
     public void AddDressPersonalization(DressData dress)
     {

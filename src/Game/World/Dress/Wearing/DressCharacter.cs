@@ -30,6 +30,8 @@ public partial class DressCharacter : Component
     /// <summary>As the character was made, not mirrored.</summary>
     public Vector3 originalScale;
 
+    private DressVisualData? outfit;
+
     /// <summary>A character without a profile takes the first there is.</summary>
     public DressProfileData? CurrentProfileData
     {
@@ -81,6 +83,7 @@ public partial class DressCharacter : Component
     /// <summary>Wears a whole outfit, and over it what the character has saved.</summary>
     public void LoadVisualData(DressVisualData visual)
     {
+        outfit = visual;
         foreach (var item in visual.dressDatas.Present()) LoadRule(item);
         if (personalization) LoadPersonalization();
     }
