@@ -9,6 +9,7 @@ internal static class WorldResources
     {
         SaveVariables.AddContent(RoomLayouts);
         DecorationInventories.Declare();
+        Assets.Declare("Popups/PopUp_Decoration", DecorationScreen.Declare);
         AcademyWardrobe.Declare();
         DressingScreen.Declare();
         foreach (var academy in AcademyPlan.All)

@@ -35,10 +35,10 @@ public class CatalogueTests : DecoratingRun
     {
         Assert.True(DecorationItemsDatabase.GetItemByID(2010)!.InventoryItemData!.GetAmount() > 100);
         Assert.True(DecorationItemsDatabase.GetItemByID(2011)!.InventoryItemData!.GetAmount() > 100);
-        Assert.False(Item("Sofa").InventoryItemData!.IsUnlocked());
-        Assert.Equal(DateTime.MinValue, Item("Sofa").FirstUnlockDate);
-        Item("Sofa").InventoryItemData!.SetAmount(1);
-        Assert.Equal(0, (NTimeManager.CurrentTime - Item("Sofa").FirstUnlockDate).TotalSeconds, 1.0);
+        Assert.False(Item("SofaSky").InventoryItemData!.IsUnlocked());
+        Assert.Equal(DateTime.MinValue, Item("SofaSky").FirstUnlockDate);
+        Item("SofaSky").InventoryItemData!.SetAmount(1);
+        Assert.Equal(0, (NTimeManager.CurrentTime - Item("SofaSky").FirstUnlockDate).TotalSeconds, 1.0);
     }
 
     /// <summary>The player owns one of each piece that rooms bring along, so none may stand twice, in any academy.</summary>

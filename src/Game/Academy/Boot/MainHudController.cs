@@ -86,7 +86,9 @@ public partial class MainHudController : Component
 
     private void SetAlpha(float value)
     {
-        if (canvasGroup is not null) canvasGroup.Alpha = value;
+        if (canvasGroup is null) return;
+        canvasGroup.Alpha = value;
+        canvasGroup.BlocksPointer = value > 0;
     }
 
     /// <summary>The veil that waits for a purchase.</summary>

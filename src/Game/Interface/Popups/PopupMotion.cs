@@ -20,6 +20,15 @@ public static class PopupMotion
         new AnimatorState("close", Out) { Next = "hidden", Hooks = { closed } },
     };
 
+    /// <summary>The same states for something that slides in from the left edge of the window.</summary>
+    public static AnimatorController Drawer(string drawer, Func<StateHook> opened, Func<StateHook> closed) => new()
+    {
+        new AnimatorState("hidden"),
+        new AnimatorState("open", new AnimationClip { { drawer, Channel.X, AnimationCurve.Between(-700, 0, 0.28f, Easing.OutCubic) } }) { Next = "shown", Hooks = { opened } },
+        new AnimatorState("shown"),
+        new AnimatorState("close", new AnimationClip { { drawer, Channel.X, AnimationCurve.Between(0, -700, 0.2f, Easing.InCubic) } }) { Next = "hidden", Hooks = { closed } },
+    };
+
     /// <summary>A controller for what slides in when tabs or pages are turned: play "FromRight" or "FromLeft".</summary>
     public static AnimatorController Pages(float distance) => new()
     {

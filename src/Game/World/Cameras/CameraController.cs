@@ -21,6 +21,7 @@ public partial class CameraController : Component
     private CameraBoundsProvider? boundsProvider;
     private Vector3 startDragCameraPosition, currentDragScreenPosition, startDragScreenPosition;
     private bool isDragActive, hasStarted;
+    private float coveredLeft;
 
     public bool restrictPositionInsideBounds = true;
 
@@ -51,6 +52,17 @@ public partial class CameraController : Component
     /// <summary>Where the camera itself may be, at its present zoom.</summary>
     public Rect MovementBounds => new(currentBounds.Min + HalfView, currentBounds.Size - 2 * HalfView);
 
+    /// <summary>The share of the window's width that a drawer covers. What was in the middle moves to that of the rest.</summary>
+    public float CoveredLeft
+    {
+        get => coveredLeft;
+        set
+        {
+            targetPosition.X -= (value - coveredLeft) * HalfView.X;
+            coveredLeft = value;
+        }
+    }
+
     public Vector3 Position
     {
         get => Object.WorldPosition;
@@ -79,7 +91,8 @@ public partial class CameraController : Component
         targetPosition = Position;
     }
 
-    public void Center(Vector3 target) => targetPosition = target with { Z = Position.Z };
+    /// <summary>Lets a point come to the middle of the window, or of what a drawer leaves free of it.</summary>
+    public void Center(Vector3 target) => targetPosition = new Vector3(target.X - coveredLeft * HalfView.X, target.Y, Position.Z);
 
     /// <summary>Moves straight to a point, along <see cref="curveFocus"/>.</summary>
     public void Focus(Vector3 target, float duration)
@@ -101,6 +114,7 @@ public partial class CameraController : Component
     {
         if (!IsInteractable) return;
         var pointer = Input.PointerPosition / Device.ScreenSize;
+        pointer.X = (pointer.X - coveredLeft) / (1 - coveredLeft);
         if (pointer is { X: >= 0.1f and <= 0.9f, Y: >= 0.2f and <= 0.8f }) return;
         var fromCenter = (pointer - new Vector2(0.5f)) * new Vector2(1, 1.5f);
         SmoothMove(wordlspaceTarget, fromCenter.Length());
@@ -170,7 +184,8 @@ public partial class CameraController : Component
     private void StayInside()
     {
         var position = Position;
-        var inside = Vector2.Clamp(new Vector2(position.X, position.Y), Bounds.Min + HalfView, Bounds.Max - HalfView);
+        var hidden = new Vector2(2 * coveredLeft * HalfView.X, 0);
+        var inside = Vector2.Clamp(new Vector2(position.X, position.Y), Bounds.Min + HalfView - hidden, Bounds.Max - HalfView);
         Position = new Vector3(inside, position.Z);
     }
 

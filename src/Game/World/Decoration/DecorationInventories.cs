@@ -47,7 +47,7 @@ internal static class DecorationInventories
         icon = piece.Icon,
         topAmount = piece.topAmount,
         hasUnlimitedAmount = piece.isAlwaysOwned,
-        hasDefaultValue = piece.isAlwaysOwned,
-        defaultValue = piece.isAlwaysOwned ? Endless : 0,
+        hasDefaultValue = piece.isAlwaysOwned || piece.startAmount > 0,
+        defaultValue = piece.isAlwaysOwned ? Endless : piece.startAmount,
     };
 }

@@ -1,10 +1,13 @@
+using System.Globalization;
 using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>One cell of the decoration menu.</summary>
-public class DecorationItem : Component
+/// <summary>One cell of the decoration menu: a tap puts its thing into the room, a drag carries it there.</summary>
+public partial class DecorationItem : Component
 {
+    private const int MostShown = 999;
+
     /// <summary>True while a wallpaper is dragged out of the menu.</summary>
     public static event Action<bool>? OnWallpaperDragging;
 
@@ -12,14 +15,83 @@ public class DecorationItem : Component
     public event Action<DecorationItemData>? onSpawnItem;
 
     public DecorationItemDisplay? itemDisplay;
+
+    /// <summary>What idols can do with the piece.</summary>
+    public Image? iconType;
+    public Label? amountLeft;
     public DecorationItemData? data;
 
+    /// <summary>At least one is left.</summary>
+    public bool itemAvailable;
+
+    private DecorationPopup? _decorationPopup;
+
+    /// <summary>The piece that the last use of the cell made.</summary>
     public PlaceableDecorationItemController? PlaceableController { get; private set; }
 
-    /// <summary>Drops what is being dragged, without using it.</summary>
-    public void Cancel() => throw new NotImplementedException();
+    public int HouseTotal => House.SpawnedItemsOnHouse(data);
+    public int InventoryTotal => data?.InventoryItemData?.GetAmount() ?? 0;
 
-    internal static void RaiseWallpaperDragging(bool on) => OnWallpaperDragging?.Invoke(on);
+    private static DecorationManager House => ZTGameManager.DecorationManager;
 
-    internal void RaiseSpawnItem(DecorationItemData item) => onSpawnItem?.Invoke(item);
+    /// <summary>How many of an item the player could still put out.</summary>
+    internal static int LeftOf(DecorationItemData item) => (item.InventoryItemData?.GetAmount() ?? 0) - House.SpawnedItemsOnHouse(item);
+
+    protected override void OnEnable() => EditableRoom.OnItemRemoved += OnItemRemoved;
+
+    protected override void OnDisable() => EditableRoom.OnItemRemoved -= OnItemRemoved;
+
+    public virtual void OnItemRemoved(DecorationItemData? item)
+    {
+        if (item is not null && item == data) CheckAvailability();
+    }
+
+    /// <summary>Makes the cell that of an item.</summary>
+    public void SetItem(DecorationItemData item, DecorationPopup popup)
+    {
+        _decorationPopup = popup;
+        data = item;
+        PlaceableController = null;
+        itemDisplay!.LoadItemIcon(item);
+        SetTypeIcon();
+        amountLeft!.Object.Parent!.Active = !item.isAlwaysOwned;
+        Object.StopTween(TweenKind.Scale);
+        Object.Scale = new(1);
+        CheckAvailability();
+    }
+
+    public void CheckAvailability()
+    {
+        var (owned, used) = (InventoryTotal, HouseTotal);
+        var left = owned - used;
+        if (left < 0) Log.Error($"Item {data!.Name} is negative with {owned} on inventory and {used} spawned on house");
+        amountLeft!.Text = Math.Clamp(left, 0, MostShown).ToString(CultureInfo.InvariantCulture);
+        itemAvailable = left > 0;
+        itemDisplay!.ChangeMaterial(itemAvailable ? IconMaterial.Default : IconMaterial.Faded);
+    }
+
+    /// <summary>Shows that the piece of this cell is in the player's hand.</summary>
+    public void ShowSelected(bool selected) => Get<Button>()!.Look = selected ? Looks.CellSelected : Looks.Cell;
+
+    /// <summary>Behind those of which something is left.</summary>
+    public void Sort()
+    {
+        if (!itemAvailable) Object.MoveToFront();
+    }
+
+    public void HideItem(float duration) => Object.ScaleTo(0, duration);
+
+    private void SetTypeIcon()
+    {
+        var icons = ZTGameManager.RequestManager;
+        iconType!.Picture = data is not PlaceableDecorationItemData { UseInteraction: true } piece ? null
+            : piece.InteracctionType != StationType.None ? icons.AnyTrainIcon
+            : piece.FirstTag switch
+            {
+                ActivityTag.RiroSit => icons.RestIcon,
+                ActivityTag.RiroSleep => icons.SleepIcon,
+                ActivityTag.RiroSpa or ActivityTag.RiroToilet => icons.CleanIcon,
+                _ => null,
+            };
+    }
 }

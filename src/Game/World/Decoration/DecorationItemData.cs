@@ -13,10 +13,14 @@ public abstract class DecorationItemData : DataAsset
     /// <summary>How many the player can own.</summary>
     public int topAmount = 99;
 
+    /// <summary>How many a new player has.</summary>
+    public int startAmount;
+
     /// <summary>The player can use it as often as there is room.</summary>
     public bool isAlwaysOwned;
 
     private InventoryItemData? inventoryItem;
+    private Template? iconPrefab;
 
     public int ID => id;
     public int LocalID => id % 1000;
@@ -27,6 +31,12 @@ public abstract class DecorationItemData : DataAsset
 
     /// <summary>The picture that stands for it in lists of all kinds of things.</summary>
     public abstract Picture Icon { get; }
+
+    /// <summary>What lies over the picture, if anything does.</summary>
+    public virtual Picture? IconOver => null;
+
+    /// <summary>The thing in a menu, in the middle of its object and one unit large.</summary>
+    public Template IconPrefab => iconPrefab ??= new Template(Name, () => DecorationIcon.Declare(this));
 
     public InventoryItemData? InventoryItemData
     {

@@ -1,53 +1,63 @@
+using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
 
+/// <summary>How an icon is painted.</summary>
+public readonly record struct IconMaterial(Color Tint, bool IsGrey = false)
+{
+    public static IconMaterial Default => new(Color.White);
+
+    /// <summary>Nothing is left of it.</summary>
+    public static IconMaterial Faded => new(new Color(1, 1, 1, 0.35f));
+}
+
 /// <summary>The icon of one piece, floor or wallpaper, wherever it is shown in a menu.</summary>
 public class DecorationItemDisplay : Component
 {
-    /// <summary>Shows floors and wallpapers.</summary>
-    public Image? fallbackIconImage;
-
-    /// <summary>Holds the icon of a piece, which is put together like the piece itself.</summary>
+    /// <summary>Its scale is the size of the icon.</summary>
     public SceneObject? iconPrefabContainer;
-    public List<SpriteRenderer> sliceRenderers = [];
 
-    /// <summary>An empty display with sides of that length.</summary>
+    private readonly List<(SpriteRenderer Picture, Color Tint)> sliceRenderers = [];
+
+    /// <summary>A square place for an icon.</summary>
     public static SceneObject Declare(float size)
     {
-        var display = new DecorationItemDisplay { fallbackIconImage = new Image { KeepsAspect = true } };
-        display.iconPrefabContainer = new SceneObject("Piece") { Layout = Place.Center(0, 0), Scale = new(size) };
-        return new SceneObject("Display")
+        var container = new SceneObject("Icon") { Scale = new(size) };
+        return new SceneObject("Decoration")
         {
             Layout = Place.Center(size, size),
-            Components = { display },
-            Children = { new SceneObject("Material") { Layout = Place.Fill(), Components = { display.fallbackIconImage } }, display.iconPrefabContainer },
+            Components = { new DecorationItemDisplay { iconPrefabContainer = container } },
+            Children = { container },
         };
     }
 
+    /// <summary>Shows an item, or nothing.</summary>
+    /// <param name="item">What to show.</param>
+    /// <param name="visibleInsideMask">Only the part inside the masks around shows; else only the part outside.</param>
+    /// <param name="ignoreMask">Masks do not matter.</param>
     public void LoadItemIcon(DecorationItemData? item, bool visibleInsideMask = false, bool ignoreMask = false)
     {
-        fallbackIconImage!.Object.Active = item is MaterialDecorationItemData;
-        iconPrefabContainer!.Active = item is PlaceableDecorationItemData;
+        iconPrefabContainer!.Children.RemoveAll();
         sliceRenderers.Clear();
-        foreach (var old in iconPrefabContainer.Children.ToArray()) old.Remove();
-        if (item is MaterialDecorationItemData material) fallbackIconImage.Picture = material.MaterialSprite;
-        if (item is not PlaceableDecorationItemData piece) return;
-        if (piece.IconPrefab is not { } icon)
+        if (item is null) return;
+        foreach (var picture in item.IconPrefab.Instantiate(iconPrefabContainer).GetAllInChildren<SpriteRenderer>(includeInactive: true))
         {
-            Log.Info(piece.Name + " has no icon template");
-            return;
+            picture.Mask = ignoreMask ? MaskMode.None : visibleInsideMask ? MaskMode.VisibleInside : MaskMode.VisibleOutside;
+            sliceRenderers.Add((picture, picture.Tint));
         }
-        sliceRenderers.AddRange(icon.Instantiate(iconPrefabContainer).GetAllInChildren<SpriteRenderer>(includeInactive: true));
-        var mask = ignoreMask ? MaskMode.None : visibleInsideMask ? MaskMode.VisibleInside : MaskMode.VisibleOutside;
-        foreach (var renderer in sliceRenderers) renderer.Mask = mask;
     }
 
     public void ChangeColor(Color color)
     {
-        fallbackIconImage!.Tint = color;
-        foreach (var renderer in sliceRenderers) renderer.Tint = color;
+        foreach (var (picture, tint) in sliceRenderers) picture.Tint = tint * color;
     }
 
-    public void SetScale(float x, float y) => iconPrefabContainer!.Scale = new(x, y);
+    public void ChangeMaterial(IconMaterial material)
+    {
+        ChangeColor(material.Tint);
+        foreach (var (picture, _) in sliceRenderers) picture.IsGrey = material.IsGrey;
+    }
+
+    public void SetScale(float x, float y) => iconPrefabContainer!.Scale = new Vector2(x, y);
 }

@@ -1,24 +1,141 @@
+using System.Numerics;
 using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
 
 namespace Encore.Game;
 
-/// <summary>The menu of all pieces, floors and wallpapers; the academy is in decoration mode while it lives.</summary>
-public class DecorationPopup : ModalWithClosePopup
+/// <summary>
+/// The menu of all pieces, floors and wallpapers that the player owns. The academy is in decoration mode from its creation
+/// until it closes.
+/// </summary>
+public partial class DecorationPopup : ModalWithClosePopup
 {
+    /// <summary>The tabs.</summary>
     public enum MenuOption { WallDeco, FloorDeco, Floor, Wall }
 
+    /// <summary>What idols need a piece for. One filter at a time is on.</summary>
     [Flags]
     public enum FilterFurniture { None = 0, Rest = 2, Sleep = 4, Clean = 8, Training = 16 }
 
+    private const float VanishSeconds = 0.25f;
+
     public SceneObject? currentDecorationItem;
 
+    /// <summary>What covers a part of the world.</summary>
+    public SceneObject? drawer;
+
     public Button? CloseButton => _closeButton;
-    public List<DecorationItem> CurrentItems { get; } = [];
 
     /// <summary>What is being dragged out of the menu: a new piece, or the cell of a material.</summary>
     public SceneObject? CurrentDecorationItem => currentDecorationItem.OrNone();
 
+    private static DecorationManager House => ZTGameManager.DecorationManager;
+
+    private static CameraController View => ZTGameManager.CameraController;
+
     public void SetCurrentGameObject(SceneObject? item) => currentDecorationItem = item;
 
-    public void ForceSetData() => throw new NotImplementedException();
+    /// <summary>Whether a pixel of the window belongs to the menu and not to the world.</summary>
+    public bool Covers(Vector2 pixel) => drawer!.LocalRect.Contains(ScreenPoints.ToLocal(drawer, pixel));
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        House.EnterDecorationMode();
+        foreach (var cell in decorationContainers) cell.onSpawnItem += OnSpawnItem;
+        FillItemsLists();
+        OpenTab(MenuOption.FloorDeco);
+        ZTAnalytics.Send("Decoration");
+        Log.Info("Start decoration");
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        EditableRoom.OnItemRemoved += OnItemRemoved;
+        House.SelectionChanged += ShowSelection;
+    }
+
+    protected override void OnDisable()
+    {
+        EditableRoom.OnItemRemoved -= OnItemRemoved;
+        House.SelectionChanged -= ShowSelection;
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        ZTGameManager.UserIdolsManager.ToggleIdols(false);
+        ZTGameManager.MainHud.HideAllButtons();
+        ChooseRoom();
+        MakeRoom();
+        // A piece that was lifted in the academy opens the menu too: its room must not run away under it.
+        if (!Input.PointerHeld && House.CurrentRoom is { } room) View.Center(MiddleOf(room));
+    }
+
+    /// <summary>Shows as much as possible of the room around a new piece.</summary>
+    internal void ShowPiece(PlaceableDecorationItemController piece)
+    {
+        const float Reach = 0.6f;
+        var half = FreeView.Size / 2 * Reach;
+        var place = piece.Object.WorldPosition;
+        var middle = piece.currentRoom is { } room ? MiddleOf(room) : place;
+        View.Center(new Vector3(Math.Clamp(middle.X, place.X - half.X, place.X + half.X), Math.Clamp(middle.Y, place.Y - half.Y, place.Y + half.Y), 0));
+    }
+
+    /// <summary>Moves the view out from under the menu.</summary>
+    internal void MakeRoom() => View.CoveredLeft = drawer!.Size.X / Canvas.WindowSize.X;
+
+    /// <summary>What is still in the player's hand goes back first, so that it is not saved as standing in a room.</summary>
+    public override void Close()
+    {
+        PutBack();
+        base.Close();
+        House.ExitDecorationMode();
+        ZTGameManager.UserIdolsManager.ToggleIdols(true);
+        foreach (var cell in decorationContainers) cell.HideItem(VanishSeconds);
+        ZTGameManager.MainHud.ShowAllButtons(VanishSeconds);
+        View.CoveredLeft = 0;
+    }
+
+    public void OnClosePopup() => OnCloseButton();
+
+    /// <summary>New things go to the room that the player looks at.</summary>
+    internal void ChooseRoom()
+    {
+        if (House.CurrentRoom is not { } current) return;
+        var seen = FreeView;
+        var middle = MiddleOf(current);
+        if (seen.Contains(new Vector2(middle.X, middle.Y))) return;
+        House.CurrentRoom = House.roomsInHouse.MinBy(room => Vector3.DistanceSquared(MiddleOf(room), new Vector3(seen.Center, 0)));
+    }
+
+    /// <summary>What the player sees of the world beside the menu.</summary>
+    private static Rect FreeView
+    {
+        get
+        {
+            var seen = Camera.Main!.VisibleArea;
+            var hidden = View.CoveredLeft * seen.Width;
+            return new Rect(seen.Left + hidden, seen.Bottom, seen.Width - hidden, seen.Height);
+        }
+    }
+
+    private static Vector3 MiddleOf(EditableRoom room) => room.RoomCenterWorldspace + new Vector3(0, 1, 0);
+
+    private void PutBack()
+    {
+        if (CurrentDecorationItem is not { } held) return;
+        if (held.Get<PlaceableDecorationItemController>() is { } piece)
+        {
+            Log.Info("PlaceDeco");
+            piece.StorePlaceable();
+        }
+        else
+        {
+            Log.Info("MaterialDeco");
+            held.Get<DecorationItem>()?.Cancel();
+        }
+        currentDecorationItem = null;
+    }
 }

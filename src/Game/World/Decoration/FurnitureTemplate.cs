@@ -34,27 +34,10 @@ internal static class FurnitureTemplate
         }
         if (item.UseInteraction) o.Components.Add(new InteractionFurniture { type = item.interaccionType });
         o.Children.Add(new SceneObject("Body") { Layer = Layers.Find(WorldLayers.Bodies), Components = { new PolygonCollider { Points = Body(item) } } });
-        o.Children.Add(FurnitureCanvas.Declare(TopOf(item.FrontSide.Picture)));
+        // Pieces turn about their tip, and the buttons must stay under the pointer meanwhile.
+        var top = TopOf(item.FrontSide.Picture);
+        o.Children.Add(FurnitureCanvas.Declare(item.PlaceableType == PlaceableType.Wall ? top : top with { X = 0 }));
         return o;
-    }
-
-    public static SceneObject DeclareIcon(PlaceableDecorationItemData item)
-    {
-        var side = item.Sketch.Picture ?? item.Sketch.Front!;
-        var picture = side.Picture;
-        var size = picture.Size / picture.PixelsPerUnit;
-        var scale = 1 / Math.Max(size.X, size.Y);
-        var middle = (picture.Pivot - new Vector2(0.5f)) * size * scale;
-        var icon = new SceneObject(item.Name) { Children = { Layer(picture) } };
-        if (side.OverPicture is { } over) icon.Children.Add(Layer(over));
-        return icon;
-
-        SceneObject Layer(Picture shown) => new(shown.Name)
-        {
-            Position = new(middle, 0),
-            Scale = new(scale),
-            Components = { new SpriteRenderer { Picture = shown } },
-        };
     }
 
     private static (SceneObject, SortingGroup, List<SceneObject>) DeclareSide(

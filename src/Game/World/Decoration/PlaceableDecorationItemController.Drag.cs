@@ -6,7 +6,15 @@ namespace Encore.Game;
 // A piece in the player's hand.
 public sealed partial class PlaceableDecorationItemController
 {
+    private DecorationPopup? menu;
     private bool isLifted;
+
+    /// <summary>The menu was open when the piece was lifted, so that letting it go there means putting it away.</summary>
+    private bool returnsToMenu;
+
+    internal bool IsCarried => isLifted && !IsRemoved;
+
+    private bool IsOverMenu => menu.OrNone()?.Covers(Engine.Input.PointerPosition) == true;
 
     private static float Lifted => DecorationManager.Instance?.FurnitureOffset ?? 0;
 
@@ -15,6 +23,7 @@ public sealed partial class PlaceableDecorationItemController
     {
         if (isLifted) return;
         isLifted = true;
+        menu = Menu;
         LetCharacterGo();
         onDrag?.Invoke();
         if (col is not null) col.Offset = new Vector2(0, -Lifted);
@@ -34,17 +43,18 @@ public sealed partial class PlaceableDecorationItemController
         if (PlaceableType == PlaceableType.Wall) currentPos = currentRoom.OnWall(currentPos, itemArea.Size);
         var target = currentPos + new Vector3(0, Lifted, 0);
         Object.WorldPosition = Vector3.Lerp(Object.WorldPosition, target, Math.Min(Time.Delta * 10, 1));
-        if (currentRoom.FollowPlaceable(itemArea, currentPos, PlaceableType)) (lastValidRoom, lastAvailablePos) = (currentRoom, currentPos);
+        if (IsOverMenu) currentRoom.ClearPreviousArea();
+        else if (currentRoom.FollowPlaceable(itemArea, currentPos, PlaceableType)) (lastValidRoom, lastAvailablePos) = (currentRoom, currentPos);
         if (PlaceableType == PlaceableType.Wall) HangOnSide(currentPos.X);
     }
 
-    /// <summary>Brings the view along while the pointer is near an edge; at the left one less, where the menu is.</summary>
+    /// <summary>Brings the view along while the pointer is near an edge of what the menu leaves free.</summary>
     private void FollowCamera()
     {
-        if (ZTGameManager.Instance is not { cameraController: { } view, worldInputManager: { } input }) return;
+        if (ZTGameManager.Instance is not { cameraController: { } view, worldInputManager: { } input } || IsOverMenu) return;
         var (x, y) = ((int)input.rawCurrentInputMousePosition.X, (int)input.rawCurrentInputMousePosition.Y);
         var (width, height) = (Device.ScreenWidth, Device.ScreenHeight);
-        if (x >= (int)(0.05f * width) && x <= width - (int)(0.15f * width) && y >= (int)(0.2f * height) && y <= height - (int)(0.25f * height)) return;
+        if (x >= (int)((view.CoveredLeft + 0.05f) * width) && x <= width - (int)(0.15f * width) && y >= (int)(0.2f * height) && y <= height - (int)(0.25f * height)) return;
         var target = new Vector3(currentPos.X, currentPos.Y, view.Position.Z);
         view.targetPosition = Vector3.Lerp(view.targetPosition, target, Math.Min(Time.Delta, 1));
     }
@@ -70,14 +80,16 @@ public sealed partial class PlaceableDecorationItemController
         SelectionCanvas?.ShowControls(true);
         isLifted = false;
         if (col is not null) col.Offset = Vector2.Zero;
-        if (!CanPlaceLimit(currentPos))
+        var isOverMenu = IsOverMenu;
+        if (isOverMenu && returnsToMenu) StorePlaceable();
+        else if (!CanPlaceLimit(currentPos))
         {
             Tell("InfoLimitFurniture", ZiraReduvazo.PopUpInfoController.TypeInfo.Furniture);
             StorePlaceable();
         }
         else
         {
-            if (!CanBePlaced(currentPos)) GoBack();
+            if (isOverMenu || !CanBePlaced(currentPos)) GoBack();
             PlaceAfterMoved();
         }
         Menu?.SetCurrentGameObject(null);

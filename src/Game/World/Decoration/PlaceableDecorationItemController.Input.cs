@@ -63,6 +63,7 @@ public sealed partial class PlaceableDecorationItemController : IWorldInputInter
             TellStationInUse();
             return;
         }
+        returnsToMenu = IsDecorating;
         if (!IsDecorating) ZTGameManager.Instance?.mainHudController.OrNone()?.OpenDecorationPopup();
         if (!IsDecorating || !TakeFromMenu()) return;
         state = State.DragMove;

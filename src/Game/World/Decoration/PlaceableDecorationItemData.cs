@@ -21,7 +21,7 @@ public sealed class PlaceableDecorationItemData : DecorationItemData
     public StationType interaccionType = StationType.None;
 
     private FurnitureSketch? sketch;
-    private Template? runtimeCachedItemController, uiIconPrefab;
+    private Template? runtimeCachedItemController;
     private List<PlaceableDecorationItemPivotData>? activityPivots;
 
     public FurnitureSketch Sketch => sketch ??= FurnitureArt.Current.Pieces.GetValueOrDefault(art)
@@ -52,8 +52,12 @@ public sealed class PlaceableDecorationItemData : DecorationItemData
     };
 
     public override Picture Icon => (Sketch.Picture ?? Sketch.Front!).Picture;
+    public override Picture? IconOver => (Sketch.Picture ?? Sketch.Front!).OverPicture;
     public string TextureFrontGuid => FrontSide.File;
     public string TextureBackGuid => BackSide.File;
+
+    /// <summary>What idols do on its first seat.</summary>
+    public ActivityTag FirstTag => spawnableTags.FirstOrDefault();
 
     /// <summary>Idols use the piece.</summary>
     public bool UseInteraction => spawnableTags.Count > 0;
@@ -61,9 +65,6 @@ public sealed class PlaceableDecorationItemData : DecorationItemData
 
     /// <summary>The piece as it stands in a room; instantiate it for a new one.</summary>
     public Template? ItemController => runtimeCachedItemController ??= new Template(Name, () => FurnitureTemplate.Declare(this));
-
-    /// <summary>The piece in a menu, in the middle of its object and one unit large.</summary>
-    public Template? IconPrefab => uiIconPrefab ??= new Template(Name, () => FurnitureTemplate.DeclareIcon(this));
 
     /// <summary>One entry for each seat.</summary>
     public IReadOnlyList<PlaceableDecorationItemPivotData> ActivityPivots => activityPivots ??= UseInteraction

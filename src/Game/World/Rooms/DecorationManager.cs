@@ -7,6 +7,8 @@ public sealed class DecorationManager : Component
 {
     private static DecorationManager? instance;
 
+    private PlaceableDecorationItemController? selected;
+
     /// <summary>How far a dragged piece or person floats above its place.</summary>
     public float furnitureOffset = 0.25f;
 
@@ -15,12 +17,14 @@ public sealed class DecorationManager : Component
 
     /// <summary>Tint of idols at busy stations while the player decorates.</summary>
     public Color blockColor = new(0.5f, 0.5f, 0.5f);
-    public PlaceableDecorationItemController? selectedPlaceable;
     public bool isEditingModeOn;
     public EditableRoom? currentRoom;
 
     /// <summary>Ordered by the numbers of the rooms' activities, until somebody shuffles it.</summary>
     public List<EditableRoom> roomsInHouse = [];
+
+    /// <summary>The player took another piece in hand, or let go of one.</summary>
+    public event Action? SelectionChanged;
 
     /// <summary>Raised with true when decoration mode starts and with false when it ends.</summary>
     public event Action<bool>? SwitchEditMode;
@@ -34,6 +38,17 @@ public sealed class DecorationManager : Component
         {
             if (!instance.IsAlive()) instance = Scenes.Find<DecorationManager>();
             return instance;
+        }
+    }
+
+    public PlaceableDecorationItemController? selectedPlaceable
+    {
+        get => selected;
+        set
+        {
+            if (selected == value) return;
+            selected = value;
+            SelectionChanged?.Invoke();
         }
     }
 
@@ -123,6 +138,8 @@ public sealed class DecorationManager : Component
                 room.EditableWalls.Count(wall => wall.currentWallpaper == item) + (room.currentWallpaper == item || room.currentFloor == item ? 1 : 0)),
             _ => 0,
         };
+        // One that is carried stands in no room's list.
+        if (selected is { IsCarried: true } carried && carried.itemData == item) count++;
         if (ZTGameManager.Instance?.vizevazManager is { KeepDecoInv: true } academies)
             count += academies.GetItemsInAllAcademies(item, item is PlaceableDecorationItemData);
         return count;

@@ -10,6 +10,8 @@ public sealed class MaterialDecorationItemController : Component
     public MaterialDecorationItemData? itemData;
     public EditableRoom? currentRoom;
 
+    private DecorationPopup? menu;
+
     public SpriteRenderer? Renderer => renderer;
     public MaterialDecorationItemData? ItemData => itemData;
     public Collider? Col { get; private set; }
@@ -18,17 +20,33 @@ public sealed class MaterialDecorationItemController : Component
     internal static SceneObject Declare(MaterialDecorationItemData item)
     {
         const float Width = 1.6f;
-        var picture = item.MaterialSprite;
-        var size = picture.Size / picture.PixelsPerUnit;
-        var scale = Width / size.X;
+        var icon = DecorationIcon.Declare(item);
+        icon.Scale = new Vector2(Width);
+        var layers = icon.GetAllInChildren<SpriteRenderer>(includeInactive: true);
+        foreach (var layer in layers) layer.SortingLayer = "OverUI";
         return new SceneObject(item.Name)
         {
-            Components = { new MaterialDecorationItemController { itemData = item, renderer = new SpriteRenderer { Picture = picture, SortingLayer = "OverUI" }.As(out var shown) }, new BoxCollider { Size = new(Width, size.Y * scale) } },
-            Children = { new SceneObject("Picture") { Position = new((picture.Pivot - new Vector2(0.5f)) * size * scale, 0), Scale = new(scale), Components = { shown } } },
+            Components = { new MaterialDecorationItemController { itemData = item, renderer = layers[^1] }, new BoxCollider { Size = new(Width) } },
+            Children = { icon },
         };
     }
 
     protected override void OnCreate() => Col = Get<Collider>();
+
+    /// <summary>Lets the sample hang from the pointer, and the view come along when it nears an edge of what the menu leaves free.</summary>
+    internal void FollowPointer(DecorationPopup from)
+    {
+        menu = from;
+        Col?.Enabled = false;
+        OnUpdate();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (menu is null || Camera.Main is not { } camera) return;
+        Object.WorldPosition = camera.ScreenToWorld(Input.PointerPosition);
+        if (!menu.Covers(Input.PointerPosition)) ZTGameManager.CameraController.FollowTarget(Object.WorldPosition);
+    }
 
     public void SetStyle(EditableRoom? room)
     {
@@ -39,7 +57,11 @@ public sealed class MaterialDecorationItemController : Component
     /// <summary>Lays the floor, or papers the next wall, and saves it.</summary>
     public void SetStyle()
     {
-        if (currentRoom is not { } room || itemData is not { } item) return;
+        if (currentRoom is { } room && itemData is { } item) Apply(item, room);
+    }
+
+    internal static void Apply(MaterialDecorationItemData item, EditableRoom room)
+    {
         room.LayoutConfig.SaveMaterial(item.materialType, item.id);
         if (item.materialType == FloorWallType.Wall) room.SetWallpaper(item);
         else room.SetFloor(item);

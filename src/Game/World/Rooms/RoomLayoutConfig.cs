@@ -58,10 +58,12 @@ public sealed class RoomLayoutConfig : Component
         Write(data);
     }
 
-    /// <summary>What a room brings along belongs to the player, who keeps what was bought before.</summary>
-    private static void Own(DecorationItemData? item, int atLeast)
+    /// <summary>What a room brings along belongs to the player, who keeps what was bought before, and what stands elsewhere.</summary>
+    private static void Own(DecorationItemData? item, int brought)
     {
-        if (item?.InventoryItemData is { } owned && owned.GetAmount() < atLeast) owned.SetAmount(atLeast);
+        if (item?.InventoryItemData is not { } owned) return;
+        var needed = brought + (DecorationManager.Instance?.SpawnedItemsOnHouse(item) ?? 0);
+        if (owned.GetAmount() < needed) owned.SetAmount(needed);
     }
 
     /// <summary>Makes the live room what the save says.</summary>

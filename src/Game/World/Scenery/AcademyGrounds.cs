@@ -14,6 +14,9 @@ public sealed class AcademyGrounds : NSceneRootObject
     /// <summary>Space between the rooms and the end of the world, and for the people who wait in front.</summary>
     private const float Margin = 2, FrontMargin = 6.5f;
 
+    /// <summary>The first room moves beside the decoration menu, which does not hide all that lies left of it.</summary>
+    private const float BehindDrawer = 6.5f;
+
     private readonly AcademyArt art;
     private readonly SiteLayout layout = SceneryArt.Current.Layout;
     private readonly Vector2[] sites;
@@ -21,6 +24,9 @@ public sealed class AcademyGrounds : NSceneRootObject
     /// <summary>Rooms that wait for their repair, one on each site.</summary>
     private readonly SceneObject[] waitingRooms;
     private readonly float topRow;
+
+    /// <summary>All that can come into sight.</summary>
+    private readonly Rect ground;
     private readonly int rows;
 
     private AcademyGrounds(AcademyPlan plan)
@@ -33,6 +39,7 @@ public sealed class AcademyGrounds : NSceneRootObject
         View = Rect.FromCorners(
             new Vector2(sites.Min(static site => site.X) - 5 - Margin, -FrontMargin),
             new Vector2(sites.Max(static site => site.X) + 5 + Margin, topRow + 8 + Margin));
+        ground = Rect.FromCorners(View.Min - new Vector2(BehindDrawer, 0), View.Max);
     }
 
     /// <summary>What the camera may show.</summary>
@@ -75,7 +82,7 @@ public sealed class AcademyGrounds : NSceneRootObject
     private IEnumerable<SceneObject> Layers()
     {
         var order = SkyOrder;
-        yield return Layer("Sky", new ColorField(Color.Hex(art.Sky), View.Grow(1)), order++);
+        yield return Layer("Sky", new ColorField(Color.Hex(art.Sky), ground.Grow(1)), order++);
         yield return Lawn(order++);
         yield return Layer("Horizon", Repeated(art.Horizon, topRow + art.Horizon.AboveTopRow, art.Horizon.Width), order++);
         yield return Layer("Lanes", AtSites(art.Lane), order++);
@@ -103,9 +110,9 @@ public sealed class AcademyGrounds : NSceneRootObject
     {
         var tile = new Vector2(art.Lawn.Size![0], art.Lawn.Size[1]);
         var lawn = new SceneryLayer();
-        var first = new Vector2(MathF.Floor(View.Left / tile.X), MathF.Floor(View.Bottom / tile.Y)) * tile;
+        var first = new Vector2(MathF.Floor(ground.Left / tile.X), MathF.Floor(ground.Bottom / tile.Y)) * tile;
         for (var y = first.Y; y < topRow + art.Horizon.AboveTopRow; y += tile.Y)
-            for (var x = first.X; x < View.Right; x += tile.X) lawn.Add(art.Lawn.Picture, new Vector2(x, y) + tile * art.Lawn.Picture.Pivot);
+            for (var x = first.X; x < ground.Right; x += tile.X) lawn.Add(art.Lawn.Picture, new Vector2(x, y) + tile * art.Lawn.Picture.Pivot);
         return Layer("Lawn", lawn, order);
     }
 
@@ -120,7 +127,7 @@ public sealed class AcademyGrounds : NSceneRootObject
     private SceneryLayer Repeated(SceneryPiece piece, float y, float width)
     {
         var layer = new SceneryLayer();
-        for (var x = MathF.Floor(View.Left / width - 1) * width; x < View.Right + width; x += width) layer.Add(piece.Picture, new Vector2(x, y));
+        for (var x = MathF.Floor(ground.Left / width - 1) * width; x < ground.Right + width; x += width) layer.Add(piece.Picture, new Vector2(x, y));
         return layer;
     }
 
@@ -139,7 +146,7 @@ public sealed class AcademyGrounds : NSceneRootObject
     private IEnumerable<Vector2> Columns(int row)
     {
         var shift = row % 2 == 0 ? 0 : -layout.Shift;
-        for (var column = (int)MathF.Floor((View.Left - shift) / layout.Across); column * layout.Across + shift < View.Right + layout.Across / 2; column++)
+        for (var column = (int)MathF.Floor((ground.Left - shift) / layout.Across); column * layout.Across + shift < ground.Right + layout.Across / 2; column++)
             yield return new Vector2(column * layout.Across + shift, row * layout.Up);
     }
 
