@@ -84,6 +84,13 @@ public partial class ZTGameManager : NGameManager
         adTappersManager?.Initialize();
     }
 
+    /// <summary>Behind the academy's own cover a story scene changes without another one.</summary>
+    public override void LoadSceneByID(int id)
+    {
+        if (NSceneManager.CurrentScene is not null && MainHud.Transition.IsTransitioning) NSceneManager.ChangeToSceneWithoutTransition(id, null, focusActivity: true);
+        else base.LoadSceneByID(id);
+    }
+
     /// <summary>Covers the screen until the academy can be seen whole.</summary>
     private IEnumerator<Wait> WaitToLoad()
     {

@@ -14,8 +14,8 @@ internal static class RoomUnlockedScreen
         var popup = new UnlockRoomBfdPopup();
         var made = 0;
         popup.iconTemplate = new Template("Piece", () => Kit.Frame("cell",
-            Kit.Artwork(Colors[made++ % Colors.Length], DecorationItemDisplay.Declare(160)).At(Place.Top(12, 200, 204)),
-            Kit.Text("", TextStyles.Strong.Centered()).At(Place.BottomStrip(22, 44, 12, 12))));
+            Kit.Artwork(Colors[made++ % Colors.Length], DecorationItemDisplay.Declare(160)).At(Place.Top(12, 200, 194)),
+            Kit.Text("", TextStyles.Strong.Centered() with { LineHeight = 30 }).At(Place.BottomStrip(18, 64, 12, 12))));
         popup.contentRewards = Kit.Grid(new(220, 282), 26).At(Place.Top(170, 958, 282), Place.Top(170, 466, 590));
         var card = Kit.Card("", 1180, 784,
             Kit.Ribbon("", 1000).At(Place.Top(-52, 0, 132)).Part(out Label title),

@@ -17,6 +17,9 @@ public sealed class AcademyGrounds : NSceneRootObject
     /// <summary>The first room moves beside the decoration menu, which does not hide all that lies left of it.</summary>
     private const float BehindDrawer = 6.5f;
 
+    /// <summary>Beside the path to the first room, where an idol waits for a place to live.</summary>
+    private static readonly Vector3 Outside = new(1.1f, -1.9f, 0);
+
     private readonly AcademyArt art;
     private readonly SiteLayout layout = SceneryArt.Current.Layout;
     private readonly Vector2[] sites;
@@ -54,6 +57,7 @@ public sealed class AcademyGrounds : NSceneRootObject
         return new SceneObject($"Grounds {plan.art}")
         {
             Components = { grounds, new CameraBoundsProvider { Bounds = grounds.View } },
+            Children = { new SceneObject("Outside") { Position = Outside, Components = { new RiroOutsitePosition() } } },
         }.With([.. grounds.Layers()]);
     }
 

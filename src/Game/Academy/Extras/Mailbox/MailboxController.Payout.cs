@@ -11,11 +11,8 @@ public partial class MailboxController
     /// <summary>So many hours without letters end a day's run of openings.</summary>
     private const int HoursBetweenRuns = 6;
 
-    /// <summary>Half the height of what the camera shows when it shows most.</summary>
-    private const float WidestView = 5.5f;
-
-    /// <summary>Where the sums pop up over the open box, from the middle of the screen, in units of the widest view.</summary>
-    private static readonly Vector2 CoinsPlace = new(-1.5f, 3.4f), CashPlace = new(2.2f, 3.4f);
+    /// <summary>Where the sums pop up over the open box, from the middle of the window, in interface units.</summary>
+    private static readonly Vector2 CoinsPlace = new(-170, 345), CashPlace = new(230, 345);
 
     private static FameStatsDefinition Row
     {
@@ -47,10 +44,11 @@ public partial class MailboxController
     /// <summary>Shows a sum before the reveal, from where it flies to its counter.</summary>
     private static void Pay(CurrencyController.CurrencyType type, int amount, Vector2 place)
     {
-        var zoom = (Camera.Main?.OrthographicSize ?? WidestView) / WidestView;
+        var unit = ScreenSized.UnitsPerPixel;
         var camera = ZTGameManager.CameraController.Position;
-        var at = new Vector3(camera.X + place.X * zoom, camera.Y + place.Y * zoom, 10);
-        ZTGameManager.ParticlesManager.PlaceBDF("GiveCurrencyBFD", at, zoom)?.Get<GiveCurrencyBFD>()?.SetCurrencyReward(amount, type, frontUI: true, speed: 1);
+        var at = new Vector3(camera.X + place.X * unit, camera.Y + place.Y * unit, 10);
+        ZTGameManager.ParticlesManager.PlaceBDF("GiveCurrencyBFD", at, unit / WorldReveal.Unit)
+            ?.Get<GiveCurrencyBFD>()?.SetCurrencyReward(amount, type, frontUI: true, speed: 1);
         ZTGameManager.CurrencyController.AddTo(type, amount, at.X, at.Y, "OverUI");
     }
 
