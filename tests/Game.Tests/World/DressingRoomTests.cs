@@ -18,12 +18,13 @@ public sealed class DressingRoomTests : GameRun
 
     private static CharacterFigure InMirror => Room.mirror!.Object.GetInChildren<CharacterFigure>()!;
 
-    private void Enter()
+    /// <summary>Enters the academy, and its dressing room by the dock if no other door is named.</summary>
+    private void Enter(Action? open = null)
     {
         Scenes.Load("main");
         Host.Step();
         Host.RunUntil(static () => !ZTGameManager.MainHud.Transition.IsTransitioning && Roster.UserIdolsGameObjects.Count == 2);
-        ZTGameManager.MainHud.OpenDressingPopUp();
+        (open ?? ZTGameManager.MainHud.OpenDressingPopUp)();
         Host.Run(1);
     }
 
@@ -86,9 +87,7 @@ public sealed class DressingRoomTests : GameRun
     [Fact]
     public void Closing_gives_up_what_was_changed_and_a_nameless_avatar_is_refused()
     {
-        Enter();
-        ZTGameManager.MainHud.OpenAvatarDressingPopUp();
-        Host.Run(1);
+        Enter(static () => ZTGameManager.MainHud.OpenAvatarDressingPopUp());
         Wear(308);
         Room.InputName!.Text = " ";
         Host.Click(Room._acceptButton!.Object);
@@ -102,17 +101,17 @@ public sealed class DressingRoomTests : GameRun
     [Fact]
     public void An_idol_goes_back_to_what_it_came_in()
     {
-        Enter();
+        Enter(static () => ZTGameManager.MainHud.OpenRiroDressingPopup(Honey));
         Wear(308);
         Host.Click(Room.resetPersonalization!.Object);
         Host.Run(0.4f);
         Assert.NotNull(Offer(308));
-        Assert.Null(Offer(851));
+        Assert.Null(Offer(853));
         Host.Click(Room._acceptButton!.Object);
         Host.Run(1);
         Assert.Null(Scenes.Find<DressingPopUp>());
-        Assert.Equal("""{"DressDatas_ID":[1851,1876]}""", Pia.personalizatioData);
-        Assert.Equal(302, InAcademy(Pia).ItemIn(FigureZone.Top));
+        Assert.Equal("""{"DressDatas_ID":[1853,1878]}""", Honey.personalizatioData);
+        Assert.Equal(312, InAcademy(Honey).ItemIn(FigureZone.Top));
     }
 
     [Fact]

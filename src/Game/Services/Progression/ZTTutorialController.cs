@@ -44,6 +44,7 @@ public class ZTTutorialController : Component
         yield return Wait.Until(static () => !ZTGameManager.MainHud.Transition.IsTransitioning);
         if (ZTGameManager.UserIdolsManager.PlayerAvatar?.AvatarData is not { myName: "" }) yield break;
         yield return Wait.Seconds(FirstGlance);
+        yield return Wait.Until(static () => Zevra.PopUp?.IsAnyPopupOpen() != true);
         ZTGameManager.MainHud.OpenTutorialDressing();
     }
 

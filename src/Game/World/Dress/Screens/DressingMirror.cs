@@ -6,7 +6,7 @@ namespace Encore.Game;
 /// <summary>A mirror with lamps around it. Whoever stands in it hops for joy over every change.</summary>
 public sealed class DressingMirror : Component
 {
-    private const string Hop = "Hop", Greeting = "Riro_Wave";
+    private const string Hop = "Hop", Greeting = "Riro_Wave", Waiting = "Riro_Idle";
 
     /// <summary>Pixels of the mirror's picture from its middle down to the floor, and those of a world unit.</summary>
     private const float Floor = 158, Unit = 204;
@@ -33,7 +33,14 @@ public sealed class DressingMirror : Component
         sparkles.Play();
     }
 
-    public static void Greet(DressCharacter model) => model.Get<Animator>()?.Play(Greeting);
+    /// <summary>Waves once.</summary>
+    public void Greet(DressCharacter model)
+    {
+        var movement = model.Get<Animator>()!;
+        movement.Play(Greeting);
+        CancelDelayed();
+        Delay(() => movement.Play(Waiting), FigureClips.Find(Greeting).Length);
+    }
 
     private static AnimatorController Hopping { get; } = new()
     {

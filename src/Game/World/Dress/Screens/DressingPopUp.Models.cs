@@ -14,7 +14,7 @@ public partial class DressingPopUp
         InputName!.Text = Roster.PlayerAvatarData?.myName ?? "";
         characterDisplay!.LoadVisualData(AcademyWardrobe.Outfit(AcademyWardrobe.AvatarOutfit));
         characterDisplay.ChooseOutfit();
-        DressingMirror.Greet(characterDisplay);
+        mirror?.Greet(characterDisplay);
         SetSkins();
         initDressPersonalization = [.. characterDisplay.DressPersonalization];
         avatarLoaded = true;

@@ -42,7 +42,7 @@ public class TutorialDressingPopUp : ModalWithClosePopup
         ZTGameManager.DressingDatabaseManager.UpdateMyInventory();
         character!.LoadVisualData(AcademyWardrobe.Outfit(AcademyWardrobe.AvatarOutfit));
         character.ChooseOutfit();
-        DressingMirror.Greet(character);
+        mirror?.Greet(character);
         InputName!.Text = Localization.Get(LocalizedNameKey);
         Delay(DelayToDisplayColors, FillDelay);
     }
