@@ -4,7 +4,7 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>The player's age, typed digit by digit with the mouse or the keyboard.</summary>
-public sealed class NumericAgeGate : Component
+public sealed class NumericAgeGate : Component, IKeyInput
 {
     private const int Oldest = 99;
 
@@ -13,14 +13,19 @@ public sealed class NumericAgeGate : Component
 
     private int age;
 
-    protected override void OnStart() => Show();
-
-    protected override void OnUpdate()
+    protected override void OnStart()
     {
-        for (var digit = 0; digit <= 9; digit++)
-            if (Input.IsPressed(Key.D0 + digit)) Type(digit);
-        if (Input.IsPressed(Key.Backspace)) Erase();
-        if (Input.IsPressed(Key.Enter)) Accept();
+        KeyboardFocus.Set(Object);
+        Show();
+    }
+
+    public void OnKey(KeyEvent e)
+    {
+        e.Used = true;
+        if (e.Key is >= Key.D0 and <= Key.D9) Type(e.Key - Key.D0);
+        else if (e.Key == Key.Backspace) Erase();
+        else if (e.Key == Key.Enter) Accept();
+        else e.Used = false;
     }
 
     public void Type(int digit)
