@@ -6,6 +6,7 @@ namespace Encore.Game;
 public sealed class TimerRing : Component
 {
     private float share = 1;
+    private string shown = "";
 
     /// <summary>How much is left, from 0 to 1.</summary>
     public float Share
@@ -25,7 +26,10 @@ public sealed class TimerRing : Component
     {
         if (Get<Image>() is not { } ring) return;
         ring.FillAmount = share;
-        ring.Picture = Kit.Piece(share < 0.1f ? "ring-fill-pink" : share < 0.25f ? "ring-fill-sun" : "ring-fill");
+        var fill = share < 0.1f ? "ring-fill-pink" : share < 0.25f ? "ring-fill-sun" : "ring-fill";
+        if (fill == shown) return;
+        shown = fill;
+        ring.Picture = Kit.Piece(fill);
     }
 }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -50,7 +51,8 @@ public partial class InteractionFurniture
         var idol = activity.RiroData!;
         // A lesson's short stay is worth a whole one.
         if (!ZTTutorialController.RequestFinished && TutorialDuration > 0) Seconds *= (int)idol.CurrentTime / TutorialDuration;
-        var place = PlacePosition;
+        // What is earned pops up over the head.
+        var place = PlacePosition + new Vector3(0, 0.5f, 0);
         var showReveal = activity.Timer is { CollectionType: InteractionTimer.CollectType.PerActivity };
         if (type == StationType.Training)
         {

@@ -64,6 +64,8 @@ public partial class InteractionFurniture
         }
         PlayParticle();
         if (Initial || IsTutorial) BeginStay(idol, IsTutorial ? LessonSeconds : idol.CurrentTime);
+        // Whoever listened when the stay began was gone with that run.
+        else if (type == StationType.None) OnFinishCare ??= ZTGameManager.RequestManager.CareCompleted;
         if (riroActivity.Timer is not { } timer) return;
         if (!Initial && timer.CollectionType == InteractionTimer.CollectType.PerSecond) UpdateRewards(giveAll: false);
         var pays = type != StationType.None || IsTutorial;

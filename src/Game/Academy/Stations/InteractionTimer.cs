@@ -73,6 +73,7 @@ public partial class InteractionTimer : Component
     {
         if (!isOnTimer) return;
         isOnTimer = false;
+        shownSeconds = 0;
         textTimer?.Text = "00:00";
         fill?.Share = 1;
         if (!IgnoreFX)

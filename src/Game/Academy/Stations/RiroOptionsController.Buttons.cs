@@ -24,12 +24,12 @@ public partial class RiroOptionsController
 
     public void OpenWorkStation()
     {
-        if (!Requests.requestOpen) GoToStation(StationType.Work);
+        if (!Requests.requestOpen && GoToStation(StationType.Work)) Leave();
     }
 
     public void OpenTrainStation()
     {
-        if (!IsSomebodyCaredFor) GoToStation(StationType.Training);
+        if (!IsSomebodyCaredFor && GoToStation(StationType.Training)) Leave();
     }
 
     public void OpenDressingMenu()
@@ -91,7 +91,6 @@ public partial class RiroOptionsController
         if (RiroInteractionController is not { isJumping: false } idol) return false;
         if (idol.RiroActivityController is { } activity && activity.CurrentFurniture.OrNone()?.Type == type)
         {
-            Leave();
             activity.RestCurrentFurniture();
             Log.Info("HasCurrentFurntiure");
             return true;
@@ -103,7 +102,6 @@ public partial class RiroOptionsController
             return false;
         }
         if (type == StationType.Training && !idol.CanTrain()) return false;
-        Leave();
         idol.MoveToFurniture(free);
         return true;
     }

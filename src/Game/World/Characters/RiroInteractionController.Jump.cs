@@ -57,6 +57,11 @@ public partial class RiroInteractionController
     private void LandOn(InteractionFurniture furniture, bool isTutorial)
     {
         ZTGameManager.MainHud.EnableInteraction();
+        if (IsRemoved)
+        {
+            furniture.GiveUpPlace();
+            return;
+        }
         if (!furniture.IsAlive())
         {
             PlaceOnAvailableCell(random: false);
@@ -71,9 +76,10 @@ public partial class RiroInteractionController
 
     private void Land(Vector3 end, EditableRoom? room)
     {
+        ZTGameManager.MainHud.EnableInteraction();
+        if (IsRemoved) return;
         ZTGameManager.ParticlesManager.PlayParticleInPos("VFX_Land", end);
         if (room.IsAlive()) SetCurrentRoom(room);
-        ZTGameManager.MainHud.EnableInteraction();
         CenterCamera();
         ZTGameManager.UserIdolsManager.SaveProgress();
     }
@@ -114,8 +120,7 @@ public partial class RiroInteractionController
         target.ScaleTo(rest, 0.1f);
         yield return Wait.Seconds(0.1f);
         isJumping = false;
-        if (IsRemoved) ZTGameManager.MainHud.EnableInteraction();
-        else OnFinish();
+        OnFinish();
 
         void Squash(float wider, float higher, float seconds) =>
             target.ScaleTo(new Vector2(rest.X + wider * facing, rest.Y + higher), seconds);

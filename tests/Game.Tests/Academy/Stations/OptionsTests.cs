@@ -35,6 +35,18 @@ public sealed class OptionsTests : StationRun
     }
 
     [Fact]
+    public void Whoever_leaves_in_the_middle_of_the_jump_keeps_no_seat()
+    {
+        var desk = Find("Desk");
+        Options.GoToStation(StationType.Work);
+        Assert.False(desk.IsAvailable);
+        Roster.DestroyRiro(Pia.id);
+        Host.Run(2);
+        Assert.True(desk.IsAvailable);
+        Assert.True(Hud.Interactable);
+    }
+
+    [Fact]
     public void After_a_drop_its_menu_stays_until_the_place_is_confirmed()
     {
         Lift(Seen);

@@ -45,6 +45,19 @@ public sealed class RestTests : StationRun
         Assert.True(chair.IsAvailable);
     }
 
+    [Fact]
+    public void A_sleeper_wakes_up_by_itself_also_after_a_restart()
+    {
+        Seen.OptionsController!.MoveToFurniture(ActivityTag.RiroSleep);
+        Host.RunUntil(() => Timer is { IsOnTimer: true }, 3);
+        Roster.DestroyRiro(Pia.id);
+        Host.Step();
+        Roster.InstantiateUserIdols();
+        Host.Run(Pia.CurrentTime + 5, 0.1f);
+        Assert.Null(Seen.RiroActivityController);
+        Assert.True(Find("Bed").IsAvailable);
+    }
+
     /// <summary>Wherever a piece seats people, however it is turned: the saved place must lead back to it.</summary>
     [Fact]
     public void Everybody_finds_back_to_any_piece()

@@ -24,8 +24,8 @@ internal sealed class Appetite : Component
             {
                 new SceneObject("Ring")
                 {
-                    Scale = new(2.5f, 1.25f),
-                    Components = { new SpriteRenderer { Picture = Pictures.Load("art/effects/ring"), SortingOrder = -1 } },
+                    Scale = new(1.25f),
+                    Components = { new SpriteRenderer { Picture = Pictures.Load("art/effects/spotlight"), SortingOrder = -1 } },
                 },
                 (appetite.words = new SceneObject("Words")
                 {
