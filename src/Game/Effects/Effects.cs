@@ -31,6 +31,24 @@ public static class Effects
         InWorld = true,
     };
 
+    /// <summary>Float wide around somebody who has just been given a treat.</summary>
+    public static ParticleStyle Adored { get; } = new()
+    {
+        Pictures = ["art/effects/heart"],
+        Bursts = [(0, 6), (0.2f, 5), (0.45f, 4)],
+        Duration = 0.6f,
+        Life = (1, 1.5f),
+        Size = (0.2f, 0.42f),
+        Area = new Vector2(2.8f, 1),
+        Speed = (0.2f, 0.6f),
+        Direction = (40, 140),
+        Angle = (-20, 20),
+        Spin = (-20, 20),
+        SizeOverLife = PopIn,
+        AlphaOverLife = FadeOut,
+        InWorld = true,
+    };
+
     /// <summary>Shot up and sideways, then fluttering down, for rewards and reveals.</summary>
     public static ParticleStyle Confetti { get; } = new()
     {

@@ -50,6 +50,16 @@ public sealed class BubbleTests : CareRun
     }
 
     [Fact]
+    public void Bubbles_of_neighbours_do_not_hide_each_other()
+    {
+        var honey = Invite("Honey", new(2, 3));
+        Wish(pia, RequestTypes.Sleep);
+        Wish(honey, RequestTypes.Rest);
+        Host.Run(1, 0.05f);
+        Assert.InRange(System.Numerics.Vector2.Distance(Host.MiddleOf(SignOf(pia)), Host.MiddleOf(SignOf(honey))), 110, 200);
+    }
+
+    [Fact]
     public void Its_own_mood_shows_what_an_idol_wants()
     {
         var mood = (RiroActivityController)pia.CharacterActivityController!;

@@ -58,7 +58,7 @@ public sealed class FeedingTests : CareRun
     [Fact]
     public void Dropped_elsewhere_it_goes_back_to_its_card()
     {
-        CarryTo(Idol + new Vector2(2 * UnitPixels, 0));
+        CarryTo(Idol + new Vector2(600, 0));
         Assert.True(tray.SlotsItemss[0].ItemEmpty.Active);
         Release();
         Host.Run(0.6f);

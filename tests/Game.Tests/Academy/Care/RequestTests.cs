@@ -15,17 +15,18 @@ public sealed class RequestTests : CareRun
     }
 
     [Theory]
-    [InlineData(1, 1)]
-    [InlineData(2, 2)]
-    [InlineData(4, 4)]
-    [InlineData(5, 5)]
-    public void Everybody_gets_a_wish_and_few_get_two(int idols, int least)
+    [InlineData(0, 0, 0)]
+    [InlineData(2, 2, 1)]
+    [InlineData(4, 4, 1)]
+    [InlineData(9, 4, 2)]
+    public void Wishes_are_spread_over_the_idols(int total, int wishing, int most)
     {
-        string[] names = ["Pia", "Honey", "Rocco", "Wren", "Ines"];
-        var all = names.Take(idols).Select(Resident).ToList();
+        foreach (var name in (string[])["Pia", "Honey", "Rocco", "Wren"]) Resident(name);
+        Wishes.limitRequestsPerIdols = [new(2, total), new(5, 50)];
         Wishes.ReloadRequest();
-        Assert.All(all, idol => Assert.InRange(WishesOf(idol).Count, 1, Wishes.maxRequests));
-        Assert.InRange(Wishes.currentRequest.Count, least, Wishes.totalRequests);
+        var counts = Roster.MyIdols.ConvertAll(idol => WishesOf(idol).Count);
+        Assert.Equal(wishing, counts.Count(static c => c > 0));
+        Assert.InRange(counts.Max(), 0, most);
         Assert.Equal(NTimeManager.CurrentTime.AddMinutes(5), Wishes.NextRequestReload);
     }
 
@@ -56,12 +57,13 @@ public sealed class RequestTests : CareRun
     public void Wishes_outlive_a_restart_until_their_time_has_run_out()
     {
         var idol = Resident("Pia");
+        Wishes.limitRequestsPerIdols = [new(1, 1)];
         Wishes.ReloadRequest();
         var wish = Wishes.currentRequest[0];
         Wishes.ComplatedRequest(wish, true);
         Assert.Equal($$"""{"requests":[{"Type":{{(int)wish.Type}},"Itemtype":0,"Personality":0,"ItemID":"","CharacterID":{{idol.id}},"isCompleted":true}]}""", Wishes.SavedRequests);
 
-        var restarted = new RequestManager();
+        var restarted = new RequestManager { limitRequestsPerIdols = [new(1, 1)] };
         AddToScene(restarted);
         Host.Run(1, 0.1f);
         Assert.Equal((wish.Type, true), (restarted.currentRequest[0].Type, restarted.currentRequest[0].isCompleted));
@@ -79,7 +81,7 @@ public sealed class RequestTests : CareRun
         Resident("Pia");
         Wishes.NextRequestReload = NTimeManager.CurrentTime.AddMinutes(3);
         Wishes.SavedRequests = "{\"requests\":[{";
-        var restarted = new RequestManager();
+        var restarted = new RequestManager { limitRequestsPerIdols = [new(1, 1)] };
         AddToScene(restarted);
         Host.Run(1, 0.1f);
         Assert.Single(restarted.currentRequest);
@@ -136,7 +138,7 @@ public sealed class RequestTests : CareRun
         var wish = Wish(pia, RequestTypes.Food);
         Wishes.NextRequestReload = NTimeManager.CurrentTime.AddSeconds(4);
         Wishes.GenerateRequestsAfterConcert([]);
-        var restarted = new RequestManager();
+        var restarted = new RequestManager { limitRequestsPerIdols = [new(1, 1)] };
         AddToScene(restarted);
         Game.requestManager = restarted;
         CharacterDragingController.isDragging = true;

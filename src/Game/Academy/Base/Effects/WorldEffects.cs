@@ -14,6 +14,7 @@ public static class WorldEffects
         Effect("VFX_Shards", Effects.Shards),
         Effect("VFX_MinusTimer", Effects.Taps, static () => Kit.Text("@Timer_LessSecond", TextStyles.Number with { Size = 44 }).With(new Rising())),
         Effect("VFX_Food", Effects.Crumbs),
+        Effect("VFX_Love", Effects.Adored),
         Effect("VFX_Tap", Effects.Taps),
         Effect("VFX_Finish", Effects.Stars),
         Effect("Work", Effects.Wages),

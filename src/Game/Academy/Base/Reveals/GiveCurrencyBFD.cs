@@ -18,12 +18,16 @@ public class GiveCurrencyBFD : WorldReveal
     public ProgressBar LoveFill = null!;
     public Label LoveText = null!;
 
+    /// <summary>The love level that the idol has, in the heart on the bar.</summary>
+    public Label LoveLevel = null!;
+
     internal static SceneObject Declare()
     {
         var reveal = new GiveCurrencyBFD();
         reveal.LoveBar = Kit.Bar("pink", text: "0").Part(out reveal.LoveFill).Part(out reveal.LoveText).At(Place.Center(330, 40, 0, -96));
         reveal.LoveFill.FollowTime = 0;
-        reveal.LoveBar.Children.Add(Kit.Icon("heart", 72).At(Place.Left(-40, 72, 72)));
+        reveal.LoveBar.Children.Add(Kit.Icon("heart", 72).At(Place.Left(-40, 72, 72)).With(
+            Kit.Text("", TextStyles.Number with { Size = 30 }).At(Place.Fill(0, 0, 0, 6)).Part(out reveal.LoveLevel)));
         return Around("GiveCurrencyBFD", reveal,
             Kit.Glow().At(Place.Center(300, 300)),
             Kit.Row(10,

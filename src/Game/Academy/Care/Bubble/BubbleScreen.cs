@@ -6,16 +6,22 @@ namespace Encore.Game;
 /// <summary>How the bubble over an idol looks and moves, and the star that a new level sends up.</summary>
 internal static class BubbleScreen
 {
-    private const string Sign = "Size/Sign";
+    /// <summary>The tip touches the hair; only crowns reach into the bubble.</summary>
+    private const float AboveHair = 0.4f;
+
+    private const string Sign = "Size/Lean/Sign";
 
     public static SceneObject Declare()
     {
         var sign = Kit.CareBubble("food").Named("Sign").Part(out Image frame);
         frame.CatchesPointer = true;
+        var icon = sign.Children[0].Get<Image>()!;
+        // It stays upright while the bubble leans.
+        icon.Object.Layout = Place.Center(72, 72, 0, 15);
         sign.Layout!.Position = new Vector2(0, 8);
         var bubble = new SceneObject("Bubble")
         {
-            Components = { new Canvas { Space = CanvasSpace.World }, new OverHead(), new Animator { Controller = Movement }, new BubbleLook { Frame = frame } },
+            Components = { new Canvas { Space = CanvasSpace.World }, new OverHead { Height = AboveHair }, new Animator { Controller = Movement }, new BubbleLook { Frame = frame, Icon = icon } },
             Children = { Sized(sign) },
         };
         var star = new SceneObject("Star")
@@ -25,13 +31,18 @@ internal static class BubbleScreen
         }.Off();
         return new SceneObject("Request")
         {
-            Components = { new RiroIdleRequest { Prefab = bubble, IconBubble = sign.Children[0].Get<Image>(), starLevelUpAnimator = launch } },
+            Components = { new RiroIdleRequest { Prefab = bubble, IconBubble = icon, starLevelUpAnimator = launch } },
             Children = { bubble, star },
         };
     }
 
     private static SceneObject Sized(SceneObject sign) =>
-        new("Size") { Layout = Place.Center(0, 0), Components = { new ScreenSized() }, Children = { sign } };
+        new("Size")
+        {
+            Layout = Place.Center(0, 0),
+            Components = { new ScreenSized() },
+            Children = { new SceneObject("Lean") { Layout = Place.Center(0, 0), Children = { sign } } },
+        };
 
     /// <summary>It pops out of the head and bobs. What is urgent is shaken now and then.</summary>
     private static AnimatorController Movement { get; } = new()
@@ -69,18 +80,4 @@ internal static class BubbleScreen
         }) { Next = "Waits" },
         Transition.On("Launch", "Launch"),
     };
-}
-
-/// <summary>The frame of a care bubble: hunger is urgent, everything else can wait.</summary>
-internal sealed class BubbleLook : Component
-{
-    public const string Urgent = "Urgent";
-
-    public required Image Frame { get; init; }
-
-    public void SetUrgent(bool isUrgent)
-    {
-        Frame.Picture = Kit.Piece(isUrgent ? "care-bubble-urgent" : "care-bubble");
-        Get<Animator>()!.SetBool(Urgent, isUrgent);
-    }
 }

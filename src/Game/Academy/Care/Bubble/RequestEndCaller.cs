@@ -66,7 +66,7 @@ public partial class RequestEndCaller : Component
         var reveal = ZTGameManager.BFDManager.BFD_Riro_LevelUp;
         // It shows the old level first.
         reveal?.SetLevelUp(idol);
-        if (reveal is null) ZTGameManager.ParticlesManager.PlaceBDF("VFX_LevelUP", bubble.Object.WorldPosition + RiroIdleRequest.AboveHead, 1);
+        if (reveal is null) bubble.Reveal("VFX_LevelUP");
         idol.TryLevelUp();
         ZTGameManager.QuestManager.UpdateQuestProgress(Quest.RiroLevel, 1);
         var name = ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id)?.Name ?? "";

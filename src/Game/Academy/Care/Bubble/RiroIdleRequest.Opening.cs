@@ -37,7 +37,7 @@ public partial class RiroIdleRequest
 
     private IEnumerator<Wait> Open()
     {
-        anim?.SetTrigger("Exit");
+        Exit();
         yield return Wait.EndOfFrame;
         yield return Wait.Seconds(0.25f);
         Begin();
@@ -50,7 +50,7 @@ public partial class RiroIdleRequest
             star.Object.Active = true;
             star.SetTrigger("Launch");
         }
-        anim?.SetTrigger("Off");
+        Exit("Off");
         yield return Wait.EndOfFrame;
         Begin();
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Encore.Engine;
 
@@ -7,10 +8,13 @@ namespace Encore.Game;
 // hidden meanwhile.
 public partial class RiroIdleRequest
 {
-    /// <summary>Over hair and hats, with room for the bar below it.</summary>
-    internal static readonly Vector3 AboveHead = new(0, 2.9f, 0);
+    /// <summary>The part of the window's height that a reveal takes is the same at any zoom.</summary>
+    private const float RevealSize = 1.5f;
 
-    private static readonly Vector3 Mouth = new(0, 1.1f, 0);
+    private static readonly Vector3 Mouth = new(0, 0.95f, 0);
+
+    /// <summary>Until the number over the head has counted and been seen.</summary>
+    private const float RevealSeconds = 1.4f;
 
     private Routine? corutineBFDLove;
 
@@ -19,7 +23,7 @@ public partial class RiroIdleRequest
     /// <summary>The wish that shows is fulfilled.</summary>
     public void ComplateRequest(bool ignoreAnimationTrigger)
     {
-        if (!ignoreAnimationTrigger) anim?.SetTrigger("Exit");
+        if (!ignoreAnimationTrigger) Exit();
         HideSoon();
         if (data is null || ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(data.id) is not { } idol) Log.Info("Ruzu null");
         else if (!IsLesson && currentRequest is { } wish)
@@ -77,19 +81,24 @@ public partial class RiroIdleRequest
     private IEnumerator<Wait> EatCoroutine(int consumableID, Action? CallToEnd)
     {
         var isWish = currentRequest is not null;
-        yield return Wait.EndOfFrame;
-        if (IsRemoved || data is not { } idol) yield break;
-        ZTGameManager.ParticlesManager.PlayParticleInPos(VFXFood, Object.WorldPosition + Mouth);
-        ZTAnalytics.Send("Riro_Fed");
-        Act("Riro_Eat", 1.6f);
-        var isFavorite = idol.GiveConsumable(consumableID);
-        riroInteraction?.Flowchart?.SetBooleanVariable("FavoriteFood", isFavorite);
-        // Whatever was wished for, the thanks are for food.
-        riroInteraction?.Flowchart?.SetIntegerVariable("TypeChat", 2);
-        if (isFavorite) GiveFavorite(consumableID, isWish, idol);
-        if (!IsLesson)
+        try
         {
-            if (!isFavorite)
+            yield return Wait.EndOfFrame;
+            if (IsRemoved || data is not { } idol) yield break;
+            ZTGameManager.ParticlesManager.PlayParticleInPos(VFXFood, Object.WorldPosition + Mouth);
+            ZTAnalytics.Send("Riro_Fed");
+            Act("Riro_Eat", 1.6f);
+            var isFavorite = idol.GiveConsumable(consumableID);
+            riroInteraction?.Flowchart?.SetBooleanVariable("FavoriteFood", isFavorite);
+            // Whatever was wished for, the thanks are for food.
+            riroInteraction?.Flowchart?.SetIntegerVariable("TypeChat", 2);
+            if (isFavorite) GiveFavorite(consumableID, isWish, idol);
+            if (IsLesson)
+            {
+                ComplateRequest(false);
+                LessonBlock?.LoveThatFoodDialog();
+            }
+            else if (!isFavorite)
             {
                 yield return Wait.Seconds(0.5f);
                 if (IsRemoved) yield break;
@@ -101,11 +110,11 @@ public partial class RiroIdleRequest
                 if (isWish && riroInteraction.IsAlive()) Manager.CareCompleted(riroInteraction);
             }
             CallToEnd?.Invoke();
-            yield break;
         }
-        ComplateRequest(false);
-        LessonBlock?.LoveThatFoodDialog();
-        CallToEnd?.Invoke();
+        finally
+        {
+            if (!IsLoving) ZTGameManager.CameraController.LookBack();
+        }
     }
 
     private void GiveFavorite(int consumable, bool isWish, RiroData idol)
@@ -122,19 +131,28 @@ public partial class RiroIdleRequest
     {
         // By the end another wish may show, which nobody has fulfilled.
         var wish = currentRequest;
+        var level = data!.loveLevel - (LevelUp ? 1 : 0);
+        // A screen that closes hands the HUD back.
+        yield return Wait.While(static () => Zevra.PopUp?.IsAnyPopupOpen() == true);
         ZTGameManager.MainHud.DisableInteraction();
-        anim?.SetTrigger("Exit");
+        Exit();
         yield return Wait.Seconds(pause);
         if (!IsRemoved)
         {
-            var place = Object.WorldPosition + AboveHead;
-            ZTGameManager.ParticlesManager.PlaceBDF("GiveCurrencyBFD", place, 1)?.Get<GiveCurrencyBFD>()?.SetLoveReward(loveCount, loveRequired);
-            yield return Wait.Seconds(1);
-            Act("Riro_Cheer", 1.5f);
+            if (Reveal("GiveCurrencyBFD")?.Get<GiveCurrencyBFD>() is { } reveal)
+            {
+                reveal.LoveLevel.Text = level.ToString(CultureInfo.InvariantCulture);
+                reveal.SetLoveReward(loveCount, loveRequired);
+                ZTGameManager.CameraController.Center((Object.WorldPosition + reveal.Object.WorldPosition) / 2);
+                ZTGameManager.ParticlesManager.PlayParticleInPos("VFX_Love", Object.WorldPosition + 2.2f * Mouth);
+            }
+            yield return Wait.Seconds(RevealSeconds / 2);
+            Act("Riro_Cheer", 2);
+            yield return Wait.Seconds(RevealSeconds / 2);
             if (LevelUp)
             {
                 Zevra.AudioManager?.PlaySoundOneShotByName(SFX_LoveUp);
-                ZTGameManager.ParticlesManager.PlaceBDF("VFX_LoveUp", place, 1);
+                Reveal("VFX_LoveUp");
                 Zevra.AudioManager?.PlaySoundOneShotByName("SFX_SpeedUp3");
                 yield return Wait.Seconds(1);
             }
@@ -145,12 +163,17 @@ public partial class RiroIdleRequest
             yield return Wait.Seconds(0.5f);
         }
         ZTGameManager.MainHud.EnableInteraction();
+        ZTGameManager.CameraController.LookBack();
         corutineBFDLove = null;
-        if (IsRemoved) yield break;
+        if (!IsRemoved) EndReveal(wish);
+    }
+
+    private void EndReveal(RiroRequest? wish)
+    {
         if (IsLesson)
         {
             HideSoon();
-            yield break;
+            return;
         }
         if (wish is not null && wish == currentRequest) ComplateRequest(false);
         GenerateRequests();
@@ -169,6 +192,14 @@ public partial class RiroIdleRequest
         Zevra.AudioManager?.PlaySFXByName("02-bfd-lvlup-star-up");
         yield return Wait.Seconds(0.65f);
         RequestEndCaller.Rise(this);
+    }
+
+    /// <summary>Shows something over hair and hats, with room for the bar that may hang below it.</summary>
+    internal SceneObject? Reveal(string tag)
+    {
+        const float HeadHeight = 1.95f, BarBelow = 1.25f;
+        var scale = RevealSize * ScreenSized.UnitsPerPixel / WorldReveal.Unit;
+        return ZTGameManager.ParticlesManager.PlaceBDF(tag, Object.WorldPosition + new Vector3(0, HeadHeight + BarBelow * scale, 0), scale);
     }
 
     private void HideSoon()

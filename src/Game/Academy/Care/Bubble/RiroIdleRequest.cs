@@ -148,9 +148,10 @@ public partial class RiroIdleRequest : Component, IPointerClick
     /// <summary>Shows one of the wishes.</summary>
     private void SetBubble()
     {
-        // Somebody on the way to a station wants nothing more for now.
-        if (myRequests.Count == 0 || data is { isAtStation: true } || riroInteraction is { isJumping: true }) return;
-        Show(Chance.Pick(myRequests));
+        if (myRequests.Count == 0 || data is { isAtStation: true }) return;
+        // Nobody can tell yet whether the jump ends at a station.
+        if (riroInteraction is { isJumping: true }) Delay(SetBubble, NextSeconds);
+        else Show(Chance.Pick(myRequests));
     }
 
     private void Show(RiroRequest wish)
@@ -175,5 +176,11 @@ public partial class RiroIdleRequest : Component, IPointerClick
     {
         if (Prefab is not null) Prefab.Active = true;
         anim?.SetTrigger("Enter");
+    }
+
+    /// <summary>A hidden bubble has left already, and must not do so when it comes back.</summary>
+    private void Exit(string trigger = "Exit")
+    {
+        if (Prefab is { ActiveInHierarchy: true }) anim?.SetTrigger(trigger);
     }
 }

@@ -11,6 +11,8 @@ internal sealed class Appetite : Component
 
     private SceneObject? words, heart;
 
+    public bool IsFed { get; set; }
+
     private RiroInteractionController? Idol => Object.GetInParents<RiroInteractionController>();
 
     /// <summary>To be put below the idol's object.</summary>
@@ -54,7 +56,7 @@ internal sealed class Appetite : Component
     protected override void OnDisable()
     {
         Idol?.anim?.Play(OwnFace, Faces);
-        if (Idol?.RiroRequest is { CanOpen: true } wish) wish.ShowBubble(true);
+        if (!IsFed && Idol?.RiroRequest is { CanOpen: true } wish) wish.ShowBubble(true);
     }
 
     private static SceneObject Words(out SceneObject heart)

@@ -82,6 +82,7 @@ public partial class PopUpQuickDisplayItems : ModalWithClosePopup
     {
         base.Open();
         ZTGameManager.MainHud.HideAllButtons();
+        ZTGameManager.CameraController.LookCloser();
     }
 
     public override void Close()
@@ -92,12 +93,19 @@ public partial class PopUpQuickDisplayItems : ModalWithClosePopup
         QuickDisplaySlot.CanDrag = true;
         StopTempting();
         ZTGameManager.MainHud.ShowAllButtons();
+        // Whoever eats now is worth a look until the end.
+        if (!IsFed) ZTGameManager.CameraController.LookBack();
     }
 
     /// <summary>The food in the player's hand came near the idol, or left it.</summary>
     internal void Tempt(ConsumableInventoryData food, bool isNear) => appetite.OrNone()?.Show(food, isNear);
 
-    private void StopTempting() => appetite.OrNone()?.Object.Remove();
+    private void StopTempting()
+    {
+        if (!appetite.IsAlive()) return;
+        appetite.IsFed = IsFed;
+        appetite.Object.Remove();
+    }
 
     private void Fill(RiroInteractionController idol, Action? onFinish)
     {

@@ -8,7 +8,7 @@ public partial class QuickDisplaySlot
 {
     private const float Held = 1.2f, Near = 1.75f, JumpHeight = 2;
 
-    private static readonly Vector3 Mouth = new(0, 1, 0);
+    private static readonly Vector3 Mouth = new(0, 0.95f, 0);
 
     /// <summary>On its card the picture is part of the list; in the hand it is over everything.</summary>
     private void ShowInCard(bool isThere)

@@ -11,7 +11,6 @@ internal static class QuickFeedScreen
         var popup = new PopUpQuickDisplayItems { SlotItem = new Template("Food", Card) };
         var tray = new SceneObject("Tray")
         {
-            Layout = Place.Bottom(21, 0, 266),
             Components = { new Image { Picture = Kit.Piece("card"), CatchesPointer = true }, new FoodTray() },
             Children =
             {
@@ -97,6 +96,7 @@ internal sealed class FoodTray : Component
     private void Fit()
     {
         var wanted = cards * (Card + Gap) - Gap + 2 * (Side + Rim);
-        Object.Layout!.Size = Object.Layout.Size with { X = Math.Min(Math.Min(wanted, Widest), Canvas.WindowSize.X - WindowMargin) };
+        var width = Math.Min(Math.Min(wanted, Widest), Canvas.WindowSize.X - WindowMargin);
+        Object.Layout = Place.Bottom(ByWindow.IsTall ? 50 : 21, width, 266);
     }
 }

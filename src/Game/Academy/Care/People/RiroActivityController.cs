@@ -35,7 +35,7 @@ public partial class RiroActivityController : CharacterActivityController
     private const float TalkingDistance = 1;
 
     /// <summary>One pastime in so many is a walk.</summary>
-    private const int PastimesPerWalk = 4;
+    private const int PastimesPerWalk = 3;
 
     private static readonly RiroState[] Pastimes =
     [
@@ -92,7 +92,8 @@ public partial class RiroActivityController : CharacterActivityController
     {
         if (state == myState) return;
         myState = state;
-        if (!IsWalking || state == RiroState.Moving) ShowState();
+        // Steps and bites are finished first, unless the player lifts the idol.
+        if (state == RiroState.Moving || !IsWalking && !IsDelayed(ShowState)) ShowState();
     }
 
     public void RecibedRequest(Request request) => ChangeState(request.Type switch

@@ -8,6 +8,9 @@ public partial class RequestManager
     private static readonly RequestTypes[] Needs = [RequestTypes.Food, RequestTypes.Sleep, RequestTypes.Rest, RequestTypes.Clean];
     private static readonly RequestTypes[] Rising = [RequestTypes.Envolve];
 
+    /// <summary>Feeding is what a new player learns first.</summary>
+    private static bool IsNobodyLoved => Roster.MyIdols.TrueForAll(static idol => idol is { loveLevel: 0, loveCount: 0 });
+
     /// <summary>Spreads what the draw may make over the idols, in random order.</summary>
     public void GenerateIdolsRequests()
     {
@@ -37,7 +40,7 @@ public partial class RequestManager
             Log.Info("USE ALL REQUEST");
             return;
         }
-        var wish = Chance.Pick(wishes);
+        var wish = IsNobodyLoved && currentRequest.Count == 0 && !rises ? RequestTypes.Food : Chance.Pick(wishes);
         leftRequests--;
         var name = ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(riroID)?.Name ?? "";
         Log.Info($"REQUEST RECIVED to {name} type {wish}");

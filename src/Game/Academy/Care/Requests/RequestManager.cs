@@ -20,8 +20,11 @@ public partial class RequestManager : Component
     /// <summary>The most requests that one idol gets at once.</summary>
     public int maxRequests = 2;
 
-    /// <summary>How many requests there are for how many owned idols; the last row that is reached counts.</summary>
-    public LimitRequest[] limitRequestsPerIdols = [new(1, 2), new(2, 3), new(3, 4), new(5, 7), new(8, 10)];
+    /// <summary>
+    /// How many requests there are for how many owned idols, and one more on top; the last row that is reached counts. Some idols
+    /// always wish for nothing: they bring the rooms to life.
+    /// </summary>
+    public LimitRequest[] limitRequestsPerIdols = [new(1, 0), new(3, 1), new(4, 2), new(6, 3), new(7, 4), new(9, 6), new(12, 8)];
 
     /// <summary>Lets one idol hold a seventh request.</summary>
     public bool UseTraning;
