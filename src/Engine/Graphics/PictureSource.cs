@@ -65,11 +65,24 @@ internal sealed class SvgSource(string file) : PictureSource
 internal sealed class ImageSource(SKImage image) : PictureSource
 {
     // Downscaled on a worker and with care; the atlas is then drawn at nearly its own size.
-    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    internal static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     public override float SharpestScale => 1;
 
     public override void Paint(SKCanvas canvas) => canvas.DrawImage(image, 0, 0, Smooth, null);
 
     public override void Dispose() => image.Dispose();
+}
+
+/// <summary>A photo in a file of the player's. It is read whenever the picture shows at a new size and takes no memory between.</summary>
+internal sealed class StoredSource(Storage storage, string file, SKSizeI size) : PictureSource
+{
+    public override float SharpestScale => 1;
+
+    public override void Paint(SKCanvas canvas)
+    {
+        using var data = storage.Read(file) is { } bytes ? SKData.CreateCopy(bytes) : null;
+        using var image = data is null ? null : SKImage.FromEncodedData(data);
+        if (image is not null) canvas.DrawImage(image, SKRect.Create(size), ImageSource.Smooth);
+    }
 }

@@ -54,6 +54,20 @@ public static class Pictures
         Source = new ImageSource(pixels.ToImage()) { Group = "made" },
     };
 
+    /// <summary>
+    /// Makes a picture of an image in the player's storage, for albums that hold many: it is decoded on a worker, and only when it
+    /// shows. Belongs to the caller like one of <see cref="FromPixels"/>.
+    /// </summary>
+    /// <param name="file">The file's name in <see cref="Storage.User"/>.</param>
+    /// <param name="width">Its width in pixels.</param>
+    /// <param name="height">Its height in pixels.</param>
+    public static Picture FromStorage(string file, int width, int height) => new()
+    {
+        Path = file,
+        Size = new Vector2(width, height),
+        Source = new StoredSource(Storage.User, file, new SKSizeI(width, height)) { Group = "made" },
+    };
+
     /// <summary>Frees what a picture made from pixels holds; it draws nothing from then on.</summary>
     public static void Release(Picture picture)
     {

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Encore.Engine;
@@ -42,11 +43,12 @@ public sealed class Pixels
         fixed (byte* target = pixels.rgba) return codec.GetPixels(pixels.Info, (nint)target) == SKCodecResult.Success ? pixels : null;
     }
 
+    /// <summary>Writes alpha only where something shows through.</summary>
     public unsafe byte[] ToPng()
     {
         fixed (byte* source = rgba)
         {
-            using var map = new SKPixmap(Info, (nint)source);
+            using var map = new SKPixmap(Info.WithAlphaType(IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Unpremul), (nint)source);
             using var data = map.Encode(SKEncodedImageFormat.Png, 100) ?? throw new InvalidOperationException("The image cannot be written as PNG.");
             return data.ToArray();
         }
@@ -80,6 +82,16 @@ public sealed class Pixels
     internal unsafe SKImage ToImage()
     {
         fixed (byte* source = rgba) return SKImage.FromPixelCopy(Info, (nint)source);
+    }
+
+    private bool IsOpaque
+    {
+        get
+        {
+            foreach (var pixel in MemoryMarshal.Cast<byte, uint>(rgba))
+                if (pixel >> 24 != 255) return false;
+            return true;
+        }
     }
 
     private SKImageInfo Info => new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);

@@ -19,6 +19,9 @@ public sealed partial class Camera : Component
     /// <summary>Which layers (see <see cref="Layers.Mask"/>) the camera shows.</summary>
     public int CullingMask { get; set; } = ~0;
 
+    /// <summary>Off: canvases that stand in the world, such as bubbles and signs, do not show.</summary>
+    public bool ShowsCanvases { get; set; } = true;
+
     /// <summary>Fills the camera's area first; a clear colour keeps what cameras before it drew.</summary>
     public Color Background { get; set; } = Color.Black;
 

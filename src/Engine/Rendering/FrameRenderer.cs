@@ -102,7 +102,7 @@ internal sealed class FrameRenderer : IWorldSystem
         if (opacity <= 0) return;
         var o = renderer.Object;
         if ((layers & 1 << o.Layer) == 0) return;
-        if (entry.Window < 0 && !IsShown(o)) return;
+        if (entry.Window < 0 && (!IsShown(o) || (entry.Canvas is not null && !camera!.ShowsCanvases))) return;
 
         // From the world, or the canvas that covers the window, to the surface.
         var space =

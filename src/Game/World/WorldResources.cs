@@ -10,6 +10,7 @@ internal static class WorldResources
         SaveVariables.AddContent(RoomLayouts);
         DecorationInventories.Declare();
         Assets.Declare("Popups/PopUp_Decoration", DecorationScreen.Declare);
+        PhotoResources.Declare();
         AcademyWardrobe.Declare();
         DressingScreen.Declare();
         foreach (var academy in AcademyPlan.All)

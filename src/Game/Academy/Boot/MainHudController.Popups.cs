@@ -21,6 +21,12 @@ public partial class MainHudController
 
     public void OpenInfoPopup() => CallModalPopupWithName("Info_Popup");
 
+    public void OpenCamera()
+    {
+        BottomLayoutController.HideExtraOptions();
+        photos?.ShowCamera();
+    }
+
     public void OpenConcert() => OpenFolding<ModalWithClosePopup>("Concert_Popup");
 
     public void OpenLocation()

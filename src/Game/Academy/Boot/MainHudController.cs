@@ -22,6 +22,7 @@ public partial class MainHudController : Component
     public SceneObject? fadeBackground;
     public FameUI? fameUI;
     public SceneObject? LoadingUI;
+    public PictureCameraController? photos;
 
     /// <summary>The dock leaves while the HUD is blocked, the corner with map and settings while a popup is open.</summary>
     public Animator? dockMovement, cornerMovement;

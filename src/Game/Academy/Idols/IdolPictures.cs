@@ -12,9 +12,9 @@ internal static class IdolPictures
     /// <summary>A moment of a clip, how far it is moved aside to stand in the middle, and the light behind it.</summary>
     private static readonly (string Name, string Clip, float Time, float Aside, string Light)[] Cards =
     [
-        ("Card1", "Riro_Wave", 0.9f, -22, "#FFD3E2"),
-        ("Card2", "Riro_Sing", 1.2f, -4, "#FFEFC2"),
-        ("Card3", "Riro_Laugthing", 0.5f, 18, "#D2F5EA"),
+        ("Card1", "Riro_Wave", 0.9f, -60, "#FFD3E2"),
+        ("Card2", "Riro_Sing", 1.2f, -38, "#FFEFC2"),
+        ("Card3", "Riro_Laugthing", 0.5f, -2, "#D2F5EA"),
     ];
 
     private static SceneObject? model;
@@ -31,7 +31,7 @@ internal static class IdolPictures
                 Pictures.Declare(folder + name, new(224, 260), () =>
                 [
                     new PictureLayer(Kit.Piece("photo-light"), Matrix3x2.Identity, Color.Hex(light)),
-                    .. Layers(idol.Look, clip, time, new(aside, 2), 0.9f),
+                    .. Layers(idol.Look, clip, time, new(aside, -15), 1.15f),
                 ]);
             }
         }

@@ -33,7 +33,7 @@ public sealed class StoryVisitor : NActorActivityController, IPointerClick
         {
             Position = new(0, 2.15f, 0),
             Scale = new(0.55f),
-            Components = { new SpriteRenderer { Picture = Pictures.Load("art/ui/icons/chat") }, new Animator { Controller = Bobbing() } },
+            Components = { new Canvas { Space = CanvasSpace.World }, new SpriteRenderer { Picture = Pictures.Load("art/ui/icons/chat") }, new Animator { Controller = Bobbing() } },
         });
         base.OnCreate();
     }

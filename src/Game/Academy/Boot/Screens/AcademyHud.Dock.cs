@@ -48,6 +48,7 @@ internal static partial class AcademyHud
         {
             Tile("music", "Hud_Minigame", hud.GoToMinigame, out bottom.minigame),
             Tile("pencil", "Hud_Academy", () => hud.OpenEditVizevaz(ZTGameManager.VizevazManager.CurrentVizevazData), out bottom.edit),
+            Tile("camera", "Hud_Photos", hud.OpenCamera, out _),
             Tile("info", "Hud_Help", hud.OpenInfoPopup, out _),
             Tile("settings", "Hud_Settings", bottom.OpenSettings, out bottom.options),
             new SceneObject("Tail")

@@ -7,6 +7,7 @@ internal static partial class AcademyHud
 {
     // Orders among the canvases of the window; popups lie at 100. The counters stay lit while one is open.
     private const int CountersOrder = 150;
+    private const int PhotosOrder = 155;
     private const int NotesOrder = 160;
     private const int CoverOrder = 300;
 
@@ -44,6 +45,7 @@ internal static partial class AcademyHud
                         NoteScreen.Declare(hud.popUpInfoTutorial = new PopUpInfoTutorialController()),
                     },
                 },
+                PhotoModeScreen.Declare(hud.photos = new PictureCameraController { hud = hud }, PhotosOrder),
                 Loading().As(out var loading),
                 TransitionScreen.Declare(hud.transition = new TransitionUIController(), CoverOrder),
             },

@@ -1,0 +1,36 @@
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
+
+namespace Encore.Game;
+
+/// <summary>All photo cards of all idols, found or not.</summary>
+public class InventoryCardsTab : Component
+{
+    public SceneObject? container;
+    public Template? itemPrefab;
+    public Label? countText;
+
+    /// <summary>The places made by the last filling.</summary>
+    public List<InventoryRiroCardUI> riroCards = [];
+
+    public void LoadData()
+    {
+        riroCards.Clear();
+        if (itemPrefab is null) return;
+        var found = 0;
+        foreach (var entry in ZTGameManager.RiroDatabaseManager.IdolsInventory.Items.OfType<RiroInventoryItemData>())
+        {
+            var idol = ZTGameManager.UserIdolsManager.GetUserRiroDataByInventoryID(entry.id);
+            for (var card = 0; card < entry.photoCards.Count; card++)
+            {
+                var place = itemPrefab.Instantiate<InventoryRiroCardUI>(container);
+                place.SetData(entry, idol, card);
+                riroCards.Add(place);
+                if (InventoryRiroCardUI.IsUnlocked(entry, idol, card)) found++;
+            }
+        }
+        countText?.Text = string.Create(SaveCulture.Instance, $"{Localization.Get("RiroCards")} {found}/{riroCards.Count}");
+    }
+
+    protected override void OnCreate() => LoadData();
+}
