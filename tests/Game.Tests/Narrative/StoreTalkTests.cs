@@ -7,12 +7,16 @@ public sealed class StoreTalkTests : AcademyRun
     private readonly ZevraFlowchart talk = new();
     private readonly InventoryItemData salad;
     private readonly NStoreObject store;
+    private readonly ProductObject product;
+    private readonly int index;
 
     public StoreTalkTests()
     {
         AddToScene(talk);
         salad = Assets.Load<InventoryItemData>("Inventory/Foods/Salad");
-        store = new NStoreObject { storeName = "Kiosk", items = { new ProductObject { inventoryId = salad.id, price = 30, nameKey = "Talk_Player" } } };
+        product = TradingManager.tradingObject!.GetProductByName("Salad", out index)!;
+        (product.nameKey, product.costAmmount) = ("Talk_Player", 30);
+        store = new NStoreObject { storeName = "Kiosk", itemIds = { index } };
     }
 
     [Fact]
@@ -20,7 +24,7 @@ public sealed class StoreTalkTests : AcademyRun
     {
         talk.AddVariable(new IntegerVariable("Bought"));
         talk.AddBlock("Buy",
-            new TryBuy { Store = store, itemIds = 0, product = true },
+            new TryBuy { Store = store, itemIds = index, product = true },
             Set(1),
             new Else(),
             Set(2),
@@ -28,7 +32,7 @@ public sealed class StoreTalkTests : AcademyRun
         salad.SetAmount(0);
         talk.ExecuteBlock("Buy");
         Assert.Equal((1, 1), (talk.GetIntegerVariable("Bought"), salad.GetAmount()));
-        store.items[0].price = int.MaxValue;
+        product.costAmmount = int.MaxValue;
         talk.ExecuteBlock("Buy");
         Assert.Equal((2, 1), (talk.GetIntegerVariable("Bought"), salad.GetAmount()));
     }
@@ -37,7 +41,7 @@ public sealed class StoreTalkTests : AcademyRun
     public void Products_are_offered_with_their_prices_while_there_is_room_for_them()
     {
         salad.SetAmount(0);
-        talk.AddBlock("Offer", new ZevraStoreMenu { Store = store, itemIds = { arrayOptions = { new() { text = "For the <Name>" } } } });
+        talk.AddBlock("Offer", new ZevraStoreMenu { Store = store, itemIds = { arrayOptions = { new() { itemIds = index, text = "For the <Name>" } } } });
         talk.ExecuteBlock("Offer");
         var button = (MenuDialogButton)Assert.Single(MenuDialog.ActiveMenuDialog!.Buttons);
         Assert.Equal(("For the boss", "30"), (button.Title!.Text, button.Price!.Text));

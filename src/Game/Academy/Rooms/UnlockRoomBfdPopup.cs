@@ -47,7 +47,7 @@ public class UnlockRoomBfdPopup : ModalWithClosePopup
     {
         var cell = iconTemplate!.Instantiate(contentRewards);
         cell.GetInChildren<DecorationItemDisplay>()!.LoadItemIcon(piece);
-        cell.GetInChildren<Label>()!.Text = Localization.Get(product.name);
+        cell.GetInChildren<Label>()!.Text = Localization.Get(product.nameKey);
         var thing = cell.GetInChildren<DecorationItemDisplay>()!.Object;
         thing.Scale = default;
         thing.ScaleTo(1, 0.3f, Easing.OutBack).InRealTime().After(0.3f + index * TimeBetweenPieces);

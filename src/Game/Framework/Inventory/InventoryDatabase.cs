@@ -1,3 +1,4 @@
+using System.Globalization;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -31,12 +32,19 @@ public class InventoryDatabase : DataAsset
         }
     }
 
-    /// <summary>Without a list of its own, the database holds every inventory of its folder.</summary>
+    /// <summary>
+    /// Without a list of its own, the database holds every inventory of its folder. An item that comes without an id is given
+    /// one that is made from its number.
+    /// </summary>
     private void Complete()
     {
         if (inventories.Count == 0) inventories = [.. Assets.All<InventoryData>("Inventory").OrderBy(i => i.id)];
         foreach (var inventory in inventories)
-            foreach (var item in inventory.items) item.parentInventory = inventory;
+            foreach (var item in inventory.items)
+            {
+                item.parentInventory = inventory;
+                if (item.uniqueID.Length == 0) item.uniqueID = SaveVariables.IdOf("Inventory", item.id.ToString(CultureInfo.InvariantCulture));
+            }
     }
 
     public static List<InventoryData> Inventories => AssetInstance?.inventories ?? [];

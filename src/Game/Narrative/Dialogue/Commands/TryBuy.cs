@@ -7,7 +7,7 @@ public class TryBuy : Condition
 {
     public NStoreObject? Store;
 
-    /// <summary>Which of the store's products or services; -1: nothing.</summary>
+    /// <summary>The catalogue's number of a product or service; -1: nothing.</summary>
     public int itemIds = -1;
 
     /// <summary>A product, else a service.</summary>
@@ -22,8 +22,8 @@ public class TryBuy : Condition
         if (Store is null) return "Error: No store selected";
         if (itemIds == -1) return "Error: No product/service selected";
         var kind = product ? "Product" : "Service";
-        GenericObject? item = product ? Store.GetProduct(itemIds) : Store.GetService(itemIds);
-        return item is null ? $"{Store.storeName}(Invalid {kind} ID)" : $"Store: \"{Store.storeName}\" {kind}: \"{item.name}\"";
+        var name = product ? Store.GetProduct(itemIds)?.name : Store.GetService(itemIds)?.name;
+        return name is null ? $"{Store.storeName}(Invalid {kind} ID)" : $"Store: \"{Store.storeName}\" {kind}: \"{name}\"";
     }
 
     protected override bool EvaluateCondition() => product ? Store!.buyProduct(itemIds, 1) : Store!.buyService(itemIds, 1);

@@ -91,7 +91,7 @@ public class MasterList
 /// <summary>One option of a store's menu.</summary>
 public class ListContainer
 {
-    /// <summary>Which of the store's products or services.</summary>
+    /// <summary>The catalogue's number of a product or service.</summary>
     public int itemIds;
 
     /// <summary>"&lt;Name&gt;" and "&lt;Description&gt;" stand for those of the product or service.</summary>

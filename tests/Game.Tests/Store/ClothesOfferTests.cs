@@ -18,7 +18,7 @@ public sealed class ClothesOfferTests : AcademyRun
     {
         var offer = catalogue.GetPoolDressing(wanted, null);
         Assert.Equal(count, offer.Distinct().Count());
-        Assert.All(offer.Zip(catalogue.DressingStores), static pair => Assert.Contains(pair.First, pair.Second.items));
+        Assert.All(offer.Zip(catalogue.DressingStores), static pair => Assert.Contains(pair.First, pair.Second.GetAllProducts()));
     }
 
     [Fact]
@@ -26,8 +26,8 @@ public sealed class ClothesOfferTests : AcademyRun
     {
         var shoes = Store("Clothes_Shoes");
         catalogue.dressingStores = [shoes];
-        catalogue.DefaultProducts.AddRange(shoes.items.Skip(2).Select(static p => p.inventoryId));
-        for (var i = 0; i < 10; i++) Assert.Equal(shoes.items.Take(2).ToHashSet(), catalogue.GetPoolDressing(8, null).ToHashSet());
+        catalogue.DefaultProducts.AddRange(shoes.GetAllProducts().Skip(2).Select(static p => p.inventoryId));
+        for (var i = 0; i < 10; i++) Assert.Equal(shoes.GetAllProducts().Take(2).ToHashSet(), catalogue.GetPoolDressing(8, null).ToHashSet());
     }
 
     [Fact]
@@ -36,16 +36,16 @@ public sealed class ClothesOfferTests : AcademyRun
         var shoes = Store("Clothes_Shoes");
         catalogue.dressingStores = [shoes];
         Chance.Source = static () => 0;
-        var shown = shoes.items[1].inventoryId;
+        var shown = shoes.GetAllProducts()[1].inventoryId;
         Assert.DoesNotContain(catalogue.GetPoolDressing(3, [shown]), p => p.inventoryId == shown);
-        Assert.Contains(catalogue.GetPoolDressing(shoes.items.Count, [shown]), p => p.inventoryId == shown);
+        Assert.Contains(catalogue.GetPoolDressing(shoes.GetAllProducts().Count, [shown]), p => p.inventoryId == shown);
     }
 
     [Fact]
     public void What_is_bought_is_no_longer_left()
     {
         var left = catalogue.GetLeftPoolDressing();
-        Assert.Equal(catalogue.AllDressingStore.items.ToHashSet(), left.ToHashSet());
+        Assert.Equal(catalogue.AllDressingStore.GetAllProducts().ToHashSet(), left.ToHashSet());
         Assert.All(catalogue.GetDressData(left), Assert.NotNull);
         Assert.True(catalogue.HasDressToBuy());
         foreach (var product in left) product.GetInventoryItem()!.SetAmount(1);

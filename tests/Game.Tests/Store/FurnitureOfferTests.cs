@@ -2,13 +2,15 @@ using Encore.Engine;
 
 namespace Encore.Game.Tests;
 
-public sealed class OfferTests : AcademyRun
+public sealed class FurnitureOfferTests : AcademyRun
 {
     private FurnitureDatabaseManager Catalogue => Game.furnitureDatabaseManager!;
 
     private static NStoreObject Store(string name) => Assets.Load<NStoreObject>("Stores/" + name);
 
-    private static List<string> Names(IEnumerable<ProductObject> products) => [.. products.Select(static p => p.Name)];
+    private static List<ProductObject> Sold(string name) => Store(name).GetAllProducts();
+
+    private static List<string> Names(IEnumerable<ProductObject> products) => [.. products.Select(static p => p.name)];
 
     private static void Open(int room) => Assets.Load<RoomInventoryData>($"Inventory/Rooms/Room{room}").SetAmount(1);
 
@@ -19,10 +21,10 @@ public sealed class OfferTests : AcademyRun
         Open(3004);
         var offer = Names(Catalogue.GetPoolFurniture(6, null));
         Assert.Equal(6, offer.Distinct().Count());
-        Assert.Contains(offer[0], Names(Store("Set_Gym").items));
+        Assert.Contains(offer[0], Names(Sold("Set_Gym")));
         Assert.Contains(offer[1], new[] { "Bathtub", "Toilet" });
         Assert.StartsWith("Bed", offer[2]);
-        Assert.Contains(offer[3], new[] { "Vanity" }.Concat(Names(Store("Set_Living").items)));
+        Assert.Contains(offer[3], new[] { "Vanity" }.Concat(Names(Sold("Set_Living"))));
         Assert.DoesNotContain(offer[4..], static name => name is "Desk" or "PhotoCorner" or "Mat" or "Treadmill" or "Bicycle" or "WeightBench");
         Assert.Equal(4, Catalogue.GetPoolFurniture(4, null).Count);
     }
@@ -34,12 +36,12 @@ public sealed class OfferTests : AcademyRun
     public void News_come_first_and_only_once()
     {
         Open(3002);
-        Catalogue.AddNewsetsItems(Store("Set_Bathroom").items);
-        Assert.Equal(Names(Store("Set_Bathroom").items)[..4], Names(Catalogue.GetPoolFurniture(4, null)));
+        Catalogue.AddNewsetsItems(Sold("Set_Bathroom"));
+        Assert.Equal(Names(Sold("Set_Bathroom"))[..4], Names(Catalogue.GetPoolFurniture(4, null)));
         Assert.Empty(PlainRecord.Read<FurnitureDatabaseManager.NewestFurnitures>(Catalogue.NewstItemSave).Products);
 
         // What the player cannot have yet is no news either.
-        Catalogue.AddNewsetsItems(Store("Set_Kitchen").items);
+        Catalogue.AddNewsetsItems(Sold("Set_Kitchen"));
         Assert.DoesNotContain("Kitchen", Names(Catalogue.GetPoolFurniture(4, null)));
         Assert.Empty(Catalogue.furnituresNew.Products);
     }
@@ -49,8 +51,8 @@ public sealed class OfferTests : AcademyRun
     {
         var cosy = Store("Set_Cosy");
         Catalogue.defaultFurnitureSet = [cosy];
-        Assert.Equal(3, cosy.items.Count);
-        var shown = cosy.items[0].inventoryId;
+        Assert.Equal(3, cosy.GetAllProducts().Count);
+        var shown = cosy.GetAllProducts()[0].inventoryId;
         Assert.DoesNotContain(Catalogue.GetPoolFurniture(2, [shown]), p => p.inventoryId == shown);
         Assert.Contains(Catalogue.GetPoolFurniture(3, [shown]), p => p.inventoryId == shown);
         Assert.Equal(3, Catalogue.GetPoolFurniture(4, [shown]).Count);
@@ -64,7 +66,7 @@ public sealed class OfferTests : AcademyRun
         Open(3003);
         Assets.Load<InventoryItemData>("Inventory/DecoPacks/NightShow").SetAmount(1);
         var pool = Names(Catalogue.GetPoolFurniture());
-        Assert.Equal(before + Store("Set_Bathroom").items.Count + Store("Set_RecordStudio").items.Count + Store("Pack_NightShow").items.Count, pool.Count);
+        Assert.Equal(before + Sold("Set_Bathroom").Count + Sold("Set_RecordStudio").Count + Sold("Pack_NightShow").Count, pool.Count);
         // Both the studio and the pack bring it.
         Assert.Equal(2, pool.Count(static name => name == "Speaker"));
 
@@ -79,16 +81,16 @@ public sealed class OfferTests : AcademyRun
     {
         Game.roomsManager!.UnlockManualRoom(Assets.Load<RoomInventoryData>("Inventory/Rooms/Room3002"));
         Catalogue.GetPoolFurniture();
-        Assert.Equal([5, 1], Catalogue.SetWeights([Store("Set_Bathroom").items[0], Store("Set_Cosy").items[0]]));
+        Assert.Equal([5, 1], Catalogue.SetWeights([Sold("Set_Bathroom")[0], Sold("Set_Cosy")[0]]));
     }
 
     [Fact]
     public void Every_piece_has_one_price_and_every_set_can_be_had()
     {
-        var sold = Store("Furniture").items;
+        var sold = Sold("Furniture");
         Assert.Equal(sold.Count, sold.Select(static p => p.inventoryId).Distinct().Count());
-        Assert.All(sold, static p => Assert.True(p.price > 0 && p.GetInventoryItem() is DecorationInventoryData));
+        Assert.All(sold, static p => Assert.True(p.costAmmount > 0 && p.GetInventoryItem() is DecorationInventoryData));
         var rooms = Catalogue.RoomsData.items.Cast<RoomInventoryData>().SelectMany(static room => room.furnitureSetToUnlock);
-        Assert.Equal(sold.ToHashSet(), Catalogue.defaultFurnitureSet.Concat(rooms).SelectMany(static set => set.items).ToHashSet());
+        Assert.Equal(sold.ToHashSet(), Catalogue.defaultFurnitureSet.Concat(rooms).SelectMany(static set => set.GetAllProducts()).ToHashSet());
     }
 }
