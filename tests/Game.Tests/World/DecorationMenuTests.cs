@@ -52,6 +52,7 @@ public class DecorationMenuTests : DecoratingRun
         Host.ScreenSize = new(1080, 1920);
         Host.Run(0.1f);
         Assert.Equal(("1/2", 10), (Menu.pageText.Text, Cells().Count));
+        Assert.Equal(424 / 1080f, CameraController.CoveredLeft, 0.01f);
 
         void Turn(bool forward)
         {

@@ -12,7 +12,7 @@ public partial class DecorationItem : IPointerClick, IDragBegin, IDrag, IDragEnd
     private MaterialDecorationItemController? materialController;
     private bool draggingObject, canceled;
 
-    private bool isMaterial => data is MaterialDecorationItemData;
+    private bool IsMaterial => data is MaterialDecorationItemData;
 
     private static bool HasManyFingers => Input.Touches.Count > 1;
 
@@ -27,7 +27,7 @@ public partial class DecorationItem : IPointerClick, IDragBegin, IDrag, IDragEnd
     {
         if (HasManyFingers) return;
         canceled = draggingObject = false;
-        if (isMaterial && itemAvailable) PlaySound("SFX_Item_Drag");
+        if (IsMaterial && itemAvailable) PlaySound("SFX_Item_Drag");
     }
 
     public virtual void OnDrag(PointerEvent e)
@@ -61,7 +61,9 @@ public partial class DecorationItem : IPointerClick, IDragBegin, IDrag, IDragEnd
     /// <param name="drag">The drag that carries it; none: it finds a place by itself.</param>
     private void SpawnItem(PointerEvent? drag)
     {
-        if (data is MaterialDecorationItemData { ItemController: { } sample } material)
+        // What comes back from the room may give this cell to another item.
+        var item = data!;
+        if (item is MaterialDecorationItemData { ItemController: { } sample } material)
         {
             _decorationPopup!.SetCurrentGameObject(Object);
             if (drag is not null)
@@ -71,9 +73,9 @@ public partial class DecorationItem : IPointerClick, IDragBegin, IDrag, IDragEnd
             }
             UseMaterial(material);
         }
-        else if (data is not PlaceableDecorationItemData { ItemController: { } template } || !SpawnPiece(template, drag)) return;
+        else if (item is not PlaceableDecorationItemData { ItemController: { } template } || !SpawnPiece(template, drag)) return;
         CheckAvailability();
-        onSpawnItem?.Invoke(data!);
+        onSpawnItem?.Invoke(item);
     }
 
     private bool SpawnPiece(Template template, PointerEvent? drag)

@@ -137,9 +137,15 @@ public partial class DecorationPopup
         filterPanel!.Active = currentMenu == MenuOption.FloorDeco;
         emptyNote!.Active = items.Count == 0;
         pageText!.Text = string.Create(CultureInfo.InvariantCulture, $"{currentPage}/{totalPage}");
-        previousButton!.Interactable = currentPage > 1;
-        nextButton!.Interactable = currentPage < totalPage;
+        Allow(previousButton!, currentPage > 1);
+        Allow(nextButton!, currentPage < totalPage);
         ShowSelection();
+    }
+
+    private static void Allow(Button arrow, bool allowed)
+    {
+        arrow.Interactable = allowed;
+        arrow.Get<Image>()!.Tint = new Color(1, 1, 1, allowed ? 1 : 0.35f);
     }
 
     private DecorationItem? CellOf(DecorationItemData item) => currentItems.Find(cell => cell.data == item);

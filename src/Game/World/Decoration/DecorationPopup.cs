@@ -83,8 +83,11 @@ public partial class DecorationPopup : ModalWithClosePopup
         View.Center(new Vector3(Math.Clamp(middle.X, place.X - half.X, place.X + half.X), Math.Clamp(middle.Y, place.Y - half.Y, place.Y + half.Y), 0));
     }
 
-    /// <summary>Moves the view out from under the menu.</summary>
-    internal void MakeRoom() => View.CoveredLeft = drawer!.Size.X / Canvas.WindowSize.X;
+    /// <summary>Moves the view out from under the menu, again whenever either of them changes its size.</summary>
+    internal void MakeRoom()
+    {
+        if (House.IsEditingModeOn) View.CoveredLeft = drawer!.Size.X / Canvas.WindowSize.X;
+    }
 
     /// <summary>What is still in the player's hand goes back first, so that it is not saved as standing in a room.</summary>
     public override void Close()

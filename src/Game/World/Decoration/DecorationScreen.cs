@@ -128,5 +128,6 @@ internal sealed class DecorationDrawer : Component
         }
         Menu.PageSize = ByWindow.IsTall ? lines * TallColumns : WideCells;
         Menu.ShowChoices();
+        Menu.MakeRoom();
     }
 }

@@ -48,15 +48,20 @@ public sealed partial class PlaceableDecorationItemController
         if (PlaceableType == PlaceableType.Wall) HangOnSide(currentPos.X);
     }
 
-    /// <summary>Brings the view along while the pointer is near an edge of what the menu leaves free.</summary>
+    /// <summary>
+    /// Brings the view along while the pointer is near an edge of what the menu leaves free; hardly at all at first, for rooms
+    /// reach that far.
+    /// </summary>
     private void FollowCamera()
     {
         if (ZTGameManager.Instance is not { cameraController: { } view, worldInputManager: { } input } || IsOverMenu) return;
-        var (x, y) = ((int)input.rawCurrentInputMousePosition.X, (int)input.rawCurrentInputMousePosition.Y);
-        var (width, height) = (Device.ScreenWidth, Device.ScreenHeight);
-        if (x >= (int)((view.CoveredLeft + 0.05f) * width) && x <= width - (int)(0.15f * width) && y >= (int)(0.2f * height) && y <= height - (int)(0.25f * height)) return;
+        var (x, y) = (input.rawCurrentInputMousePosition.X / Device.ScreenWidth, input.rawCurrentInputMousePosition.Y / Device.ScreenHeight);
+        var nearness = Math.Clamp(Math.Max(
+            Math.Max((view.CoveredLeft + 0.05f - x) / 0.05f, (x - 0.85f) / 0.15f),
+            Math.Max((0.2f - y) / 0.2f, (y - 0.75f) / 0.25f)), 0, 1);
+        if (nearness == 0) return;
         var target = new Vector3(currentPos.X, currentPos.Y, view.Position.Z);
-        view.targetPosition = Vector3.Lerp(view.targetPosition, target, Math.Min(Time.Delta, 1));
+        view.targetPosition = Vector3.Lerp(view.targetPosition, target, Math.Min(Time.Delta, 1) * nearness * nearness);
     }
 
     private void ChangeRoom()

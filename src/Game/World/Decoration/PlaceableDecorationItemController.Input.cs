@@ -44,12 +44,17 @@ public sealed partial class PlaceableDecorationItemController : IWorldInputInter
     public void OnTap()
     {
         if (state == State.DragMove) return;
+        if (IsDecorating && IsStationInUse)
+        {
+            TellStationInUse();
+            return;
+        }
         if (interaction is { IsAvailable: false, CurrentIdolsActivity: [{ RiroInteractionController: { } idol }, ..] })
         {
             idol.OnTap();
             return;
         }
-        if (!IsDecorating || IsStationInUse) return;
+        if (!IsDecorating) return;
         Select();
         SelectionCanvas?.ShowControls(true);
     }

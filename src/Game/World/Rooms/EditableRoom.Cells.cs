@@ -97,7 +97,8 @@ public sealed partial class EditableRoom
         ClearPreviousArea();
         area = area with { Position = Grid.CellAt(position) };
         var fits = forceGood || CanTakeArea(area, type);
-        SetTilesBlock(area, selectionTilemap!, fits ? RoomTileType.HighlightGood : RoomTileType.HighlightBad);
+        var kind = fits ? RoomTileType.HighlightGood : RoomTileType.HighlightBad;
+        foreach (var cell in area) selectionTilemap![cell] = type == PlaceableType.Wall ? StandingTile(kind, cell) : tileBases[kind];
         prevArea = area;
         return fits;
     }
@@ -133,11 +134,11 @@ public sealed partial class EditableRoom
 
     private void SetTilesBlock(CellBox area, Tilemap map, RoomTileType kind)
     {
-        foreach (var cell in area) map[cell] = TileFor(kind, cell);
+        foreach (var cell in area) map[cell] = tileBases[kind];
     }
 
     /// <summary>Highlights on a wall are drawn standing.</summary>
-    private Tile? TileFor(RoomTileType kind, Cell cell)
+    private Tile? StandingTile(RoomTileType kind, Cell cell)
     {
         var side = cell.X > MaxGridLimit.X ? 1 : cell.Y > MaxGridLimit.Y ? -1 : 0;
         return wallHighlights.TryGetValue((kind, side), out var standing) ? standing : tileBases[kind];
