@@ -21,7 +21,7 @@ internal static class AcademyPeople
     private static SceneObject Idol(string name, CharacterActivityController activity, params ReadOnlySpan<SceneObject> more) =>
         Person(name, activity, new RiroInteractionController(), DressedFigure.Idol("Body")).With(
             BubbleScreen.Declare(),
-            OptionsScreen.ForIdol()).With(more);
+            OptionsScreen.ForIdol()).With(new RiroFeedController()).With(more);
 
     private static SceneObject Avatar() =>
         Person("Avatar", new CharacterActivityController(), new PlayerAvatarDragController(), DressedFigure.Avatar("Body")).With(OptionsScreen.ForAvatar());

@@ -67,6 +67,17 @@ public sealed class PastimeTests : CareRun
     }
 
     [Fact]
+    public void Whoever_is_placed_elsewhere_on_the_way_stays_there()
+    {
+        Chance.Source = static () => 0;
+        Host.Run(0.3f);
+        pia.ForcePointPlace(new(8, 2), First);
+        var place = pia.Object.WorldPosition;
+        Host.Run(1, 0.05f);
+        Assert.Equal(place, pia.Object.WorldPosition);
+    }
+
+    [Fact]
     public void Turned_by_hand_an_idol_stays_turned()
     {
         life.SetOrientation(RiroOrientation.FrontLeft);

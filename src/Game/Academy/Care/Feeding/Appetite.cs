@@ -24,14 +24,10 @@ internal sealed class Appetite : Component
             Components = { appetite },
             Children =
             {
-                new SceneObject("Ring")
-                {
-                    Scale = new(1.25f),
-                    Components = { new SpriteRenderer { Picture = Pictures.Load("art/effects/spotlight"), SortingOrder = -1 } },
-                },
+                new SceneObject("Light") { Components = { new SpriteRenderer { Picture = Pictures.Load("art/effects/spotlight"), SortingOrder = -1 } } },
                 (appetite.words = new SceneObject("Words")
                 {
-                    Position = new(0.45f, 1.6f, 0),
+                    Position = new(0.32f, 1.5f, 0),
                     Components = { new Canvas { Space = CanvasSpace.World } },
                     Children = { Words(out appetite.heart) },
                 }.Off()),

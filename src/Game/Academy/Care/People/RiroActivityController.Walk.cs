@@ -31,13 +31,15 @@ public partial class RiroActivityController
         {
             var start = Object.WorldPosition;
             FaceToRiro(end);
-            for (var t = Time.Delta; t < StepSeconds; t += Time.Delta)
+            for (var t = Time.Delta; t < StepSeconds && self.currentPos == end; t += Time.Delta)
             {
                 Object.WorldPosition = Vector3.Lerp(start, end, t / StepSeconds);
                 yield return Wait.NextFrame;
-                // Lifted in the middle of a step: the player leads now.
-                if (CharacterDragingController.isDragging && self.state == CharacterDragingController.State.DragMove) yield break;
+                // The player's hand or a jump leads now.
+                if (self.isJumping || self.state == CharacterDragingController.State.DragMove) yield break;
             }
+            // Somebody may have placed the idol elsewhere meanwhile.
+            if (self.currentPos != end) break;
             Object.WorldPosition = end;
         }
         walk = null;
