@@ -26,6 +26,7 @@ public static class EncoreGame
         WorldResources.Declare();
         AcademyPeople.Declare();
         AcademyResources.Declare();
+        ProgressionResources.Declare();
         Scenes.Define(new SceneDefinition("splash", 0, SplashScene.Declare, SplashScene.Prepare));
     }
 }

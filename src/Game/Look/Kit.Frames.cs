@@ -106,6 +106,9 @@ public static partial class Kit
         Icon($"rarity-{rarity}", 64).At(Place.Top(-32, 64, 64)),
         Text(name, TextStyles.Strong.Centered()).Named("Name").At(Place.BottomStrip(26, 70, 18, 18)));
 
+    /// <summary>How the art calls a rarity.</summary>
+    internal static string NameOf(Rarity rarity) => rarity.ToString().ToLowerInvariant();
+
     /// <summary>Keeps a piece out of the line that a row, column or grid makes of its neighbours.</summary>
     public static RectLayout Floating(RectLayout place) => new()
     {

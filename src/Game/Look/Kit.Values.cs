@@ -40,6 +40,14 @@ public static partial class Kit
         }),
     };
 
+    /// <summary>Something worth knowing about somebody, in a word.</summary>
+    public static SceneObject Chip(string icon, string text) => new("Chip")
+    {
+        Layout = Place.Center(0, 60),
+        Components = { new Panel { Tint = Palette.Peach, CornerRadius = 30 }, new Row { Gap = 8, FitsWidth = true, Padding = new(6, 0, 24, 2) } },
+        Children = { Icon(icon, 50), Text(text, TextStyles.Strong) },
+    };
+
     /// <summary>How many are left or owned.</summary>
     public static SceneObject Count(string text) => Tag("count", text, TextStyles.Strong with { Size = 24, Color = Color.White, Align = TextAlign.Center });
 

@@ -17,7 +17,9 @@ public partial class MainHudController
 
     private StorePopup? OpenStore() => CallModalPopupWithName<StorePopup>("Store_popup");
 
-    public void OpenInventoryPopup() => CallModalPopupWithName("Inventory_popup");
+    public void OpenInventoryPopup() => CallModalPopupWithName<PopupInventory>(PopupInventory.PopupName);
+
+    public void OpenItems() => CallModalPopupWithName<PopupInventory>(PopupInventory.PopupName)?.SwitchToTab(PopupInventory.FoodTab);
 
     public void OpenInfoPopup() => CallModalPopupWithName("Info_Popup");
 
@@ -31,7 +33,7 @@ public partial class MainHudController
 
     public void OpenLocation()
     {
-        OpenFolding<ModalWithClosePopup>("MapProgression_Popup");
+        OpenFolding<MapProgressionPopup>("MapProgression_Popup");
         TopLayoutController.Location.EnableAlert(false);
     }
 

@@ -81,9 +81,11 @@ public partial class RiroData
 
     public void ResetLove() => loveLevel = loveCount = 0;
 
-    /// <summary>Evolution has no steps yet.</summary>
+    /// <summary>Takes the duplicates that it costs.</summary>
     public void Evolve()
     {
+        duplicates = Math.Max(0, duplicates - GetDupesRequired());
+        evolutionLevel++;
     }
 
     public void UnlockPhotocard(int index)

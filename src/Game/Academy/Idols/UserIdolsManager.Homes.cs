@@ -49,7 +49,10 @@ public partial class UserIdolsManager
     /// <summary>The idol waiting outside; there is room for one.</summary>
     public RiroData? GetRiroOutside() => MyIdols.Find(static i => i.isOutside);
 
-    public void CheckIdolsOutside() => StartRoutine(DelayToGetIntoRoom(null));
+    public void CheckIdolsOutside() => CheckIdolsOutside([]);
+
+    /// <summary>Finds homes for all who have none, but for those whom the player has just sent away.</summary>
+    public void CheckIdolsOutside(IReadOnlyList<RiroData> sentAway) => StartRoutine(DelayToGetIntoRoom(sentAway));
 
     /// <summary>The player moves an idol into or out of its home.</summary>
     /// <param name="inventoryId">The idol.</param>
@@ -86,7 +89,7 @@ public partial class UserIdolsManager
         if (!menu) return "";
         idol.MoveAtVizevaz(false, "");
         UpdateIdolsInHome(isConcert: false);
-        StartRoutine(DelayToGetIntoRoom(idol));
+        CheckIdolsOutside([idol]);
         return "";
     }
 
@@ -98,22 +101,46 @@ public partial class UserIdolsManager
         {
             var idol = GetUserRiroDataByInventoryID(id);
             if (idol is not null && (idol.isAtHome || idol.isOutside && !isConcert)) continue;
-            if (idol is { currentActivity.Length: > 0 })
-            {
-                idol.SetActivity("");
-                idol.SetPosition(Vector3.Zero);
-                SaveProgress();
-            }
-            userIdolsGameObjects[id].OrNone()?.Get<RiroInteractionController>()?.ClearRoomArea();
-            DestroyRiro(id);
+            Withdraw(id, idol);
         }
         InstantiateUserIdols();
         onChangeIdolsHome?.Invoke();
     }
 
+    /// <summary>The player has chosen who lives in an academy. Whoever is left out stays without a home for now.</summary>
+    public void Arrange(VizevazData academy, IReadOnlyCollection<RiroData> inhabitants)
+    {
+        foreach (var idol in MyIdols.Where(i => i.vizevazID == academy.id && !inhabitants.Contains(i)))
+        {
+            Withdraw(idol.id, idol);
+            idol.MoveAtVizevaz(false, "");
+        }
+        foreach (var idol in inhabitants.Where(i => i.vizevazID != academy.id || !i.isAtHome))
+        {
+            var isAtDoor = idol.isOutside && academy == ZTGameManager.VizevazManager.CurrentVizevazData;
+            if (!isAtDoor) Withdraw(idol.id, idol);
+            MoveIn(idol, academy.id);
+            if (isAtDoor) StartRoutine(ComeIn(idol));
+        }
+        UpdateIdolsInHome(isConcert: false);
+        CheckIdolsOutside(MyIdols.FindAll(static i => i is { isAtHome: false, isOutside: false }));
+    }
+
+    /// <summary>The idol leaves what it does and the academy's sight.</summary>
+    private void Withdraw(int id, RiroData? idol)
+    {
+        if (idol is { currentActivity.Length: > 0 })
+        {
+            idol.SetActivity("");
+            idol.SetPosition(Vector3.Zero);
+        }
+        userIdolsGameObjects.GetValueOrDefault(id).OrNone()?.Get<RiroInteractionController>()?.ClearRoomArea();
+        DestroyRiro(id);
+    }
+
     /// <summary>Lets the idol waiting outside in when there is room, then finds homes for all others that have none.</summary>
-    /// <param name="sentAway">An idol that the player has just sent away, and that is not to come right back.</param>
-    private IEnumerator<Wait> DelayToGetIntoRoom(RiroData? sentAway)
+    /// <param name="sentAway">Idols that the player has just sent away, and that are not to come right back.</param>
+    private IEnumerator<Wait> DelayToGetIntoRoom(IReadOnlyList<RiroData> sentAway)
     {
         yield return Wait.EndOfFrame;
         if (GetRiroOutside() is { } waiting)
@@ -132,7 +159,7 @@ public partial class UserIdolsManager
             }
         }
 
-        var homeless = MyIdols.Where(i => i != sentAway && !i.isAtHome && !i.isInConcert).ToList();
+        var homeless = MyIdols.Where(i => !sentAway.Contains(i) && !i.isAtHome && !i.isInConcert).ToList();
         if (homeless.Count(i => AssingVizevaz(i, menu: false)) < homeless.Count
             && homeless.Find(static i => i is { isAtHome: false, isOutside: false }) is { } next) WaitOutside(next);
         UpdateIdolsInHome(isConcert: false);

@@ -6,13 +6,3 @@ public class ProgressPassPopup : ModalWithClosePopup
 {
     public void SwitchToEnd() { }
 }
-
-public class RiroPopup : ModalWithClosePopup
-{
-    public void SetData(RiroData idol, RiroInventoryItemData? entry) { }
-}
-
-public class EditVizevazPopup : ModalWithClosePopup
-{
-    public void SetVizevaz(VizevazData academy) { }
-}

@@ -11,4 +11,5 @@ public enum Quest
     RoomsUnlocked,
     IdolsUnlocked,
     FameLevel,
+    EvolvedIdols,
 }

@@ -59,7 +59,8 @@ internal static class AlbumScreen
         print.Get<Button>()!.Clicked = () => RiroCardPreviewPopup.Show(popup => popup.SetPicture(stored.Picture, stored.Date));
     }
 
-    private static SceneObject Slot()
+    /// <summary>The place of one card.</summary>
+    public static SceneObject Slot()
     {
         var place = new InventoryRiroCardUI { button = new Button { Sound = "SFX_Tap" } };
         place.unlockedCard = PhotoPaper.Declare(1, out place.iconImage, out place.nameText).At(Place.Fill());

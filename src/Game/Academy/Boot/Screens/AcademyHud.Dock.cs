@@ -26,7 +26,7 @@ internal static partial class AcademyHud
                 Tile("idols", "Hud_Idols", hud.OpenInventoryPopup, out bottom.idols).With(IdolLimit()),
                 Tile("decorate", "Hud_Decorate", hud.OpenDecorationPopup, out bottom.furniture),
                 Tile("dress", "Hud_Dress", hud.OpenDressingPopUp, out bottom.dress),
-                Tile("inventory", "Hud_Items", hud.OpenInventoryPopup, out bottom.inventory),
+                Tile("inventory", "Hud_Items", hud.OpenItems, out bottom.inventory),
                 Tile("quests", "Hud_Tasks", hud.OpenProgressPassPopup, out bottom.checklist),
                 Tile("more", "Hud_More", bottom.ShowExtraOptions, out bottom.extraOptions),
                 bottom.extraOptionsPanel,

@@ -59,14 +59,20 @@ public partial class RequestEndCaller : Component
         }
     }
 
-    /// <summary>Gives an idol the levels that it has earned, and celebrates them; answers the reveal, if there is one.</summary>
+    /// <summary>As <see cref="Rise(RiroData)"/>, for the idol of a bubble.</summary>
     internal static BFD_RiroLevelUp? Rise(RiroIdleRequest bubble)
     {
-        var idol = bubble.Data!;
+        var reveal = Rise(bubble.Data!);
+        if (reveal is null) bubble.Reveal("VFX_LevelUP");
+        return reveal;
+    }
+
+    /// <summary>Gives an idol the levels that it has earned, and celebrates them; answers the reveal, if there is one.</summary>
+    internal static BFD_RiroLevelUp? Rise(RiroData idol)
+    {
         var reveal = ZTGameManager.BFDManager.BFD_Riro_LevelUp;
         // It shows the old level first.
         reveal?.SetLevelUp(idol);
-        if (reveal is null) bubble.Reveal("VFX_LevelUP");
         idol.TryLevelUp();
         ZTGameManager.QuestManager.UpdateQuestProgress(Quest.RiroLevel, 1);
         var name = ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id)?.Name ?? "";

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The academy with its places above, the idols below.</summary>
+internal static class EditAcademyScreen
+{
+    private const float CellWidth = 132, CellHeight = 158;
+
+    private static readonly Color[] RarityColors = [Color.Hex("#D8F3E6"), Color.Hex("#D3E9FF"), Color.Hex("#E7DCFF"), Color.Hex("#FFEFC2")];
+
+    public static SceneObject Declare()
+    {
+        var popup = new EditVizevazPopup { riroBase = new Template("Idol", Idol), slotBase = new Template("Place", Slot) };
+        var picture = AcademyPhoto(out popup.vizevazPreview);
+        popup.idolsParent = Cells();
+        popup.idolsParentLargeAlt = Cells();
+        var card = Kit.Card("", 1320, EditVizevazPopup.CardHeight,
+            Kit.Ribbon("", 1000).At(Place.Top(-52, 0, 132)).Part(out popup.vizevazTitle),
+            Kit.Close(popup.OnCloseButton),
+            picture.At(Place.TopLeft(56, 96, 360, 236), Place.Top(96, 420, 255)),
+            Kit.Text("@EditAcademy_Homes", TextStyles.Heading).At(Place.TopLeft(452, 96, 800, 50), Place.TopLeft(70, 370, 800, 50)),
+            (popup.slotsParent = Cells()).At(Place.TopLeft(446, 158, 820, 0), Place.Top(432, 860, 0)),
+            Kit.Inset(
+                Kit.Scroll(popup.idolsParent).Part(out popup.scroll),
+                Kit.Scroll(popup.idolsParentLargeAlt).Part(out popup.scrollLargeAlt)).At(Place.Fill(40, 404, 40, 60), Place.Fill(40, 690, 40, 60)),
+            Kit.Text("@EditAcademy_Help", TextStyles.Quiet.Centered()).At(Place.TopStrip(356, 44, 60, 60), Place.TopStrip(636, 44, 60, 60))).Tall(1240);
+        popup.card = card.Get<CardPlace>()!;
+        return PopupFrame.Declare("PopUp_EditVizevaz", popup, card);
+    }
+
+    /// <summary>An academy's picture, its corners round.</summary>
+    public static SceneObject AcademyPhoto(out Image picture) => new("Photo")
+    {
+        Components = { new Panel { Tint = Color.Hex("#F2C9B8"), CornerRadius = 34 } },
+        Children =
+        {
+            new SceneObject("View")
+            {
+                Layout = Place.Fill(5, 5, 5, 5),
+                Components = { new ClipArea { CornerRadius = 29 } },
+                Children = { new SceneObject("Picture") { Layout = Place.Fill(), Components = { new Image { Covers = true }.As(out picture) } } },
+            },
+        },
+    };
+
+    private static SceneObject Cells() => new("Cells") { Components = { new Grid { CellSize = new(CellWidth, CellHeight), Gap = new(12), Padding = new(0, 8, 0, 8) } } };
+
+    private static SceneObject Slot()
+    {
+        var slot = new RiroDragSlotBase { ObjWithRiro = Kit.Icon("plus", 56), riroParent = new SceneObject("Holder") { Layout = Place.Fill() } };
+        var frame = Kit.Frame("cell-empty", slot.ObjWithRiro, slot.riroParent).With(slot);
+        slot.imgSlot = frame.Get<Image>()!;
+        slot.imgSlot.CatchesPointer = true;
+        return frame;
+    }
+
+    /// <summary>A cell of the list with an idol's icon in it. Only the icon leaves.</summary>
+    private static SceneObject Idol()
+    {
+        var icon = new RiroDragVizevaz { showRequest = true, canvas = new Canvas(), group = new CanvasGroup() };
+        icon.bgRarity = [.. RarityColors.Select(static color => new SceneObject("Ground") { Layout = Place.Fill(12, 12, 12, 20), Components = { new Panel { Tint = color, CornerRadius = 20 } } })];
+        icon.stars = [.. Enum.GetValues<Rarity>().Select(static rarity => Kit.Icon($"rarity-{Kit.NameOf(rarity)}", 44).At(Place.TopLeft(-6, -6, 44, 44)))];
+        icon.VizevazIcon = Kit.Icon("map", 50).At(Place.BottomLeft(-8, 44, 50, 50));
+        var face = Kit.Frame("cell")
+            .With(icon.bgRarity)
+            .With(
+                Kit.Image(null, 112, 112).At(Place.Top(10, 112, 112)).Part(out Image shadow),
+                Kit.Image(null, 112, 112).At(Place.Top(6, 112, 112)).Part(out Image portrait),
+                Kit.Text("", TextStyles.Number).At(Place.BottomStrip(20, 32, 8, 8)).Part(out icon.textLevel),
+                icon.VizevazIcon,
+                Kit.CareBubble("heart").At(Place.TopRight(-16, -20, 64, 76)).Named("Request"))
+            .With(icon.stars);
+        shadow.Tint = Palette.Ink.WithAlpha(0.18f);
+        icon.spritesIcon = [shadow, portrait];
+        icon.requestIcon = face.Find("Request/Image")!.Get<Image>()!;
+        face.Get<Image>()!.CatchesPointer = true;
+        var lift = new LiftFromList { CanLift = () => !icon.IsLocked, Moved = icon.OnDrag };
+        return Kit.Frame("cell-empty", face.At(Place.Center(CellWidth, CellHeight)).With(icon.canvas, icon.group, icon, lift));
+    }
+}

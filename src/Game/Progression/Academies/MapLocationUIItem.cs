@@ -1,0 +1,111 @@
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
+
+namespace Encore.Game;
+
+/// <summary>The card of one academy on the map: how things stand there, who lives there, and the way to it.</summary>
+public partial class MapLocationUIItem : ZTButton
+{
+    private const string RoomsText = "{0}/{1} <sprite name=Hammer>";
+
+    /// <summary>The numbers of academies count from 3, stages and statistics from 1.</summary>
+    private const int BeforeFirstStage = 3, BeforeFirstAcademy = 2;
+
+    public SceneObject panelFinished = null!, panelLocked = null!, panelPurchase = null!, panelInStage = null!, panelEditUI = null!, editButton = null!, lockedOptions = null!, vfx = null!;
+
+    /// <summary>How many rooms of the academy before this one are open.</summary>
+    public ProgressBar roomsSlider = null!;
+    public Label roomsText = null!;
+    public Label reachText = null!, title = null!, textCost = null!, textRiroLimit = null!;
+    public Image iconImg = null!;
+    public Button startButton = null!, buyButton = null!;
+
+    /// <summary>The start button does nothing.</summary>
+    public bool blockEnter;
+    public bool isCurrentVizevaz;
+
+    private VizevazData? vizevazData;
+    private MapProgressionPopup? mapPopup;
+
+    public Button? BuyButton => buyButton;
+    public Button? StartButton => startButton;
+    public SceneObject? EditButton => editButton;
+    public VizevazData VizevazData => vizevazData!;
+    public bool IsCurrentVizevaz => isCurrentVizevaz;
+
+    private static VizevazManager Academies => ZTGameManager.VizevazManager;
+
+    protected override void OnCreate()
+    {
+        startButton.Clicked = LoadStage;
+        buyButton.Clicked = TryBuy;
+    }
+
+    public void SetData(VizevazData data, MapProgressionPopup popup)
+    {
+        (vizevazData, mapPopup) = (data, popup);
+        SetInfo();
+        EnableAlert(!isCurrentVizevaz && Scenes.Find<AlertAcademiesButton>()?.IdolsReady.Any(idol => idol.vizevazID == data.id) == true);
+    }
+
+    public void SetInfo()
+    {
+        title.Text = "@" + VizevazData.TitleKey;
+        iconImg.Picture = VizevazData.spriteCard;
+        textCost.Text = string.Create(SaveCulture.Instance, $"{VizevazData.cost:N0}");
+        textRiroLimit.Text = string.Create(SaveCulture.Instance, $"{VizevazData.MyIdolsVizevaz.Count}/{VizevazData.CurrentLimitIdols}");
+        editButton.Active = VizevazData.IsPurchased;
+        if (VizevazData.VizevazID == Academies.CurrentVizevazID) SetInStage();
+        else if (!VizevazData.IsUnlocked && !VizevazData.IsPurchased || !VizevazData.PreRoomFinished) SetLocked();
+        else if (VizevazData.IsPurchased) SetReadyToPlay();
+        else SetPurchase();
+    }
+
+    public void SetInStage()
+    {
+        Show(edit: true, inStage: true);
+        isCurrentVizevaz = blockEnter = true;
+    }
+
+    public void SetReadyToPlay()
+    {
+        Show(edit: true);
+        isCurrentVizevaz = false;
+    }
+
+    public void SetLocked()
+    {
+        Show(locked: true);
+        lockedOptions.Active = true;
+        reachText.Text = string.Format(SaveCulture.Instance, Localization.Get("Reach_Stage_Vizevaz"), VizevazData.VizevazID - BeforeFirstStage);
+        if (Academies.AutoTransition) roomsSlider.Object.Active = false;
+        else if (VizevazData.PrevRoom is { IsUnlocked: true } before && !VizevazData.PreRoomFinished)
+        {
+            roomsSlider.Object.Active = true;
+            roomsSlider.Value = (float)before.RomsUnlockeds / before.myRooms.Count;
+            roomsText.Text = string.Format(SaveCulture.Instance, RoomsText, before.RomsUnlockeds, before.myRooms.Count);
+        }
+    }
+
+    public void SetPurchase()
+    {
+        Show(edit: true, purchase: true);
+        mapPopup?.SetAlert();
+    }
+
+    public void SetFinished()
+    {
+        Show(edit: true, finished: true);
+        blockEnter = true;
+    }
+
+    private void Show(bool edit = false, bool inStage = false, bool purchase = false, bool finished = false, bool locked = false)
+    {
+        panelEditUI.Active = edit;
+        panelInStage.Active = inStage;
+        panelPurchase.Active = purchase;
+        panelFinished.Active = finished;
+        panelLocked.Active = locked;
+        startButton.Object.Active = !(inStage || purchase || finished || locked);
+    }
+}

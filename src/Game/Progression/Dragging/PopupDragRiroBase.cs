@@ -1,0 +1,53 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>A popup in which idols are dragged, or tapped, from a list into places.</summary>
+public class PopupDragRiroBase : ModalWithClosePopup
+{
+    public ScrollView scroll = null!;
+
+    /// <summary>Where the idols' cells go, and the places.</summary>
+    public SceneObject idolsParent = null!, slotsParent = null!;
+    public Template riroBase = null!, slotBase = null!;
+
+    /// <summary>Both in the order in which they were made.</summary>
+    public List<RiroDragIconBase> dragIdols = [];
+    public List<RiroDragSlotBase> riroSlots = [];
+    public string DropSFX = "SFX_Drop", PlaceSFX = "SFX_Item_Place2";
+
+    /// <summary>Runs once, when a place next gets or loses an idol.</summary>
+    public Action? onPlaceRiro;
+
+    public Button? CloseButton => _closeButton;
+    public Button? AcceptButton => _acceptButton;
+    public ScrollView? Scroll => scroll;
+    public SceneObject? SlotsParent => slotsParent;
+    public IReadOnlyList<RiroDragIconBase> DragIdols => dragIdols;
+    public IReadOnlyList<RiroDragSlotBase> RiroSlots => riroSlots;
+
+    public virtual SceneObject? IdolsParent => idolsParent;
+
+    public virtual void Init(int slotsCount, IReadOnlyList<RiroData> idolsDatas)
+    {
+        for (var i = 0; i < slotsCount; i++)
+        {
+            var slot = slotBase!.Instantiate<RiroDragSlotBase>(slotsParent);
+            slot.Init(this);
+            riroSlots.Add(slot);
+        }
+        foreach (var idol in idolsDatas)
+        {
+            var icon = riroBase!.Instantiate<RiroDragIconBase>(IdolsParent);
+            icon.SetRiro(ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id), this);
+            dragIdols.Add(icon);
+        }
+    }
+
+    /// <summary>The first place without an idol.</summary>
+    public virtual RiroDragSlotBase? GetFreeSlot() => riroSlots.Find(static slot => slot.CurrentRiro is null && slot.Object.ActiveInHierarchy);
+
+    /// <summary>Some place whose idol may leave it, or that has none.</summary>
+    public virtual RiroDragSlotBase? GetRandomSlot() =>
+        riroSlots.FindAll(static slot => slot.CurrentRiro is not { IsLocked: true }) is { Count: > 0 } open ? Chance.Pick(open) : null;
+}

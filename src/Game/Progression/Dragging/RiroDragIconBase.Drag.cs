@@ -1,0 +1,186 @@
+using System.Numerics;
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
+
+namespace Encore.Game;
+
+// The icon under the finger. A LiftFromList beside it scrolls the list until the finger leaves it.
+public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, IDragEnd, IDropTarget
+{
+    private const string CarriedLayer = "OverUI";
+
+    public delegate void Drag(bool interact);
+
+    /// <summary>A drag begins or ends, of whatever icon: told false, then true. While it lasts, what lies below the finger is not an icon.</summary>
+    public static event Drag? OnStartDrag, OnEndDrager;
+
+    /// <summary>Lifts the icon out of the popup while it is carried.</summary>
+    public Canvas canvas = null!;
+    public CanvasGroup group = null!;
+
+    /// <summary>The place that holds the icon, or none.</summary>
+    public RiroDragSlotBase? mySlot;
+
+    /// <summary>The icon's cell in the list, and where it lies there.</summary>
+    private SceneObject? originalParent;
+    private Vector3 originalPosition;
+
+    /// <summary>Whether a place took the icon during this drag; whether a drag runs; whether it has left the list.</summary>
+    private bool newSlot, draging, isMoving;
+
+    protected override void OnCreate()
+    {
+        originalParent = Object.Parent;
+        originalPosition = Object.Position;
+        OnStartDrag += ChangeInteract;
+        OnEndDrager += ChangeInteract;
+    }
+
+    protected override void OnDestroy()
+    {
+        OnStartDrag -= ChangeInteract;
+        OnEndDrager -= ChangeInteract;
+    }
+
+    public virtual void OnPointerDown(PointerEvent e)
+    {
+        isMoving = false;
+        if (isLocked) return;
+        ChangeInteract(false);
+        Object.StopTweens();
+        Object.Scale = Vector2.One;
+        Object.ScaleTo(0.75f, 0.1f, Easing.Linear).Then(() => Object.ScaleTo(1.2f, 0.05f, Easing.Linear));
+    }
+
+    void IDragBegin.OnDragBegin(PointerEvent e) => OnBeginDrag(e);
+
+    public virtual void OnBeginDrag(PointerEvent e)
+    {
+        if (isLocked)
+        {
+            ShowInfoLock();
+            return;
+        }
+        newSlot = false;
+        draging = true;
+        OnStartDrag?.Invoke(false);
+    }
+
+    void IDragEnd.OnDragEnd(PointerEvent e) => OnEndDrag(e);
+
+    /// <summary>Comes after a drop.</summary>
+    public virtual void OnEndDrag(PointerEvent e)
+    {
+        if (isLocked) return;
+        OnEndDrager?.Invoke(true);
+        if (!newSlot)
+        {
+            if (IsLessonOnAcademies) GoToSomePlace();
+            else if (isMoving) ResetPosition(doSFX: true);
+            else Rest();
+        }
+        draging = false;
+    }
+
+    /// <summary>The icon has left the list, or was never in it, and follows the finger.</summary>
+    public virtual void OnDrag(PointerEvent e)
+    {
+        if (isLocked) return;
+        isMoving = true;
+        canvas.SortingLayer = CarriedLayer;
+        Object.WorldPosition = new Vector3(ScreenPoints.ToWorld(Object, e.Position), 0);
+    }
+
+    /// <summary>What is dropped on an icon is meant for the place that holds it.</summary>
+    public virtual void OnDrop(PointerEvent e) => mySlot?.OnDrop(e);
+
+    public virtual void OnPointerUp(PointerEvent e)
+    {
+        if (isLocked)
+        {
+            ShowInfoLock();
+            return;
+        }
+        ChangeInteract(true);
+        // The end of a drag has its own say.
+        if (draging) return;
+        Rest();
+        if (mySlot is not null) ResetPosition(doSFX: true);
+        else if (popupBase?.GetFreeSlot() is { } free) SetSlot(free);
+        else if (popupBase?.GetRandomSlot() is { } other) TakePlace(other);
+        else ReturnAnimation();
+    }
+
+    public virtual void SetSlot(RiroDragSlotBase slot)
+    {
+        Play(popupBase?.PlaceSFX);
+        onSelectRiro?.Invoke();
+        newSlot = true;
+        PutInto(slot.RiroParent);
+        mySlot = slot;
+        slot.setCurrentRiro(this);
+        originalParent?.Active = false;
+        DropAnimation();
+    }
+
+    /// <summary>Back to the list.</summary>
+    public void ResetPosition(bool doSFX)
+    {
+        mySlot?.setCurrentRiro(null);
+        mySlot = null;
+        originalParent?.Active = true;
+        PutInto(originalParent);
+        DropAnimation();
+        if (doSFX) Play(popupBase?.DropSFX);
+    }
+
+    public void ChangeInteract(bool interact) => group.BlocksPointer = interact;
+
+    /// <summary>The lesson about a new academy is still to end: then no icon may miss.</summary>
+    private static bool IsLessonOnAcademies =>
+        ZTGameManager.ZTTutorialController.tutorialBlocks.TryGetValue(TutorialKeys.NewLocation, out var lesson) && lesson.IsAlive();
+
+    private void GoToSomePlace()
+    {
+        if (popupBase?.GetFreeSlot() is { } free) SetSlot(free);
+        else if (popupBase?.riroSlots.Find(static slot => slot.Object.ActiveInHierarchy && slot.CurrentRiro is not { IsLocked: true }) is { } first) TakePlace(first);
+        else ResetPosition(doSFX: true);
+    }
+
+    private void TakePlace(RiroDragSlotBase slot)
+    {
+        if (slot.CurrentRiro != this) slot.RemoveRiro();
+        SetSlot(slot);
+    }
+
+    private void PutInto(SceneObject? parent)
+    {
+        canvas.SortingLayer = null;
+        Object.Parent = parent;
+        Object.Position = originalPosition;
+    }
+
+    private void Rest()
+    {
+        Object.StopTweens();
+        Object.Scale = Vector2.One;
+    }
+
+    private void ReturnAnimation()
+    {
+        DropAnimation();
+        Play(popupBase?.DropSFX);
+    }
+
+    private void DropAnimation()
+    {
+        Object.StopTweens();
+        Object.Scale = new Vector2(1.2f);
+        Object.ScaleTo(0.7f, 0.12f, Easing.Linear).Then(() => Object.ScaleTo(1, 0.12f, Easing.Linear));
+    }
+
+    private static void Play(string? sound)
+    {
+        if (sound is { Length: > 0 }) Zevra.AudioManager?.PlaySoundOneShotByName(sound);
+    }
+}

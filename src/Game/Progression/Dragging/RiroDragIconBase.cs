@@ -1,0 +1,105 @@
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
+
+namespace Encore.Game;
+
+/// <summary>An idol that is dragged between a list and the places of a popup. A tap sends it from one to the other.</summary>
+public partial class RiroDragIconBase : Component
+{
+    /// <summary>Why an idol cannot be moved.</summary>
+    public enum RiroLockType
+    {
+        Request = 0,
+        Concert = 1,
+        Level = 2,
+        Bussy = 3,
+    }
+
+    private const float NoteSeconds = 2;
+
+    /// <summary>Shows what the idol wishes for, or that it is busy.</summary>
+    public bool showRequest;
+
+    /// <summary>All show the idol. The second one is tinted while the idol cannot be moved.</summary>
+    public Image[] spritesIcon = [];
+    public Image requestIcon = null!;
+    public Label textLevel = null!;
+
+    /// <summary>One object for each rarity.</summary>
+    public SceneObject[] stars = [], bgRarity = [];
+    public Color activeColor = Color.White, lockedColor = new(0.6f, 0.6f, 0.6f);
+
+    public RiroInventoryItemData? riroInvData;
+    public RiroData? riroData;
+    public PopupDragRiroBase? popupBase;
+
+    /// <summary>Busy until some date.</summary>
+    public bool hasRequest;
+    public bool isLocked;
+    public RiroLockType lockType;
+
+    /// <summary>Raised whenever the icon is put into a place.</summary>
+    public Action? onSelectRiro;
+
+    public RiroDragSlotBase? MySlot => mySlot;
+    public RiroInventoryItemData? RiroInvData => riroInvData;
+    public RiroData? RiroData => riroData;
+    public bool IsLocked => isLocked;
+
+    public virtual void SetRiro(RiroInventoryItemData? idol, PopupDragRiroBase popup)
+    {
+        (riroInvData, popupBase) = (idol, popup);
+        riroData = idol is null ? null : ZTGameManager.UserIdolsManager.GetUserRiroDataByInventoryID(idol.id);
+        foreach (var image in spritesIcon)
+        {
+            image.Picture = idol?.icon;
+            image.Enabled = idol is not null;
+        }
+        ShowOnly(stars);
+        ShowOnly(bgRarity);
+        textLevel.Text = string.Create(SaveCulture.Instance, $"LV.{riroData?.level ?? 0}");
+        if (showRequest && riroData is { } owned) ShowRequest(owned);
+
+        void ShowOnly(SceneObject[] ofRarity)
+        {
+            for (var i = 0; i < ofRarity.Length; i++) ofRarity[i].Active = i == (int?)idol?.Rarity;
+        }
+    }
+
+    public void ToggleLocked(bool locked)
+    {
+        isLocked = locked;
+        if (spritesIcon is [_, var face, ..]) face.Tint = locked ? lockedColor : activeColor;
+    }
+
+    /// <summary>Key of the note that says why the idol cannot be moved.</summary>
+    public string GetInfoLock() => lockType switch
+    {
+        RiroLockType.Request or RiroLockType.Bussy => "Info_HasRequest",
+        RiroLockType.Concert => "Info_RiroInConcert",
+        RiroLockType.Level => "Info_ConcertRequirements",
+        _ => "",
+    };
+
+    private void ShowRequest(RiroData idol)
+    {
+        var requests = ZTGameManager.RequestManager;
+        hasRequest = false;
+        var icon = requests.RiroRequestCount(idol.id, getAll: false) > 0 ? requests.GetRequests(idol.id).FirstOrDefault()?.requestSprte : null;
+        if (icon is null && idol.DateBussy > NTimeManager.CurrentTime)
+        {
+            (lockType, hasRequest) = (RiroLockType.Bussy, true);
+            icon = requests.TimeIcon;
+        }
+        if (requestIcon is null) return;
+        requestIcon.Picture = icon;
+        requestIcon.Object.Active = icon is not null;
+    }
+
+    private void ShowInfoLock()
+    {
+        var note = ZTGameManager.MainHud.PopUpInfo;
+        note.HidePopup();
+        note.ShowPopUpSpriteIndex(GetInfoLock(), (int)PopUpInfoController.TypeInfo.Ruzu, NoteSeconds);
+    }
+}

@@ -1,0 +1,49 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>A place for one idol.</summary>
+public class RiroDragSlotBase : Component, IDropTarget
+{
+    public Color colorWithRiro = Color.White, colorWhithOutRiro = Color.White;
+
+    /// <summary>Shown while the place is empty.</summary>
+    public SceneObject ObjWithRiro = null!;
+
+    /// <summary>Holds the idol's icon.</summary>
+    public SceneObject riroParent = null!;
+    public Image imgSlot = null!;
+    public RiroDragIconBase? currentRiro;
+
+    private PopupDragRiroBase? popupBase;
+
+    public RiroDragIconBase? CurrentRiro => currentRiro;
+    public SceneObject? RiroParent => riroParent;
+
+    public void Init(PopupDragRiroBase popup) => popupBase = popup;
+
+    public void setCurrentRiro(RiroDragIconBase? idol)
+    {
+        currentRiro = idol;
+        imgSlot.Tint = idol is null ? colorWhithOutRiro : colorWithRiro;
+        ObjWithRiro.Active = idol is null;
+        var placed = popupBase?.onPlaceRiro;
+        popupBase?.onPlaceRiro = null;
+        placed?.Invoke();
+    }
+
+    public void RemoveRiro() => currentRiro?.ResetPosition(doSFX: false);
+
+    public virtual void OnDrop(PointerEvent e)
+    {
+        if (e.Dragged?.Get<RiroDragIconBase>() is not { IsLocked: false } dropped || currentRiro is { IsLocked: true }) return;
+        var left = dropped.MySlot;
+        if (left != this)
+        {
+            if (currentRiro is not { } occupant) left?.setCurrentRiro(null);
+            else if (left is not null) occupant.SetSlot(left);
+            else occupant.ResetPosition(doSFX: false);
+        }
+        dropped.SetSlot(this);
+    }
+}

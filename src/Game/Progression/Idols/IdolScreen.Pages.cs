@@ -1,0 +1,142 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+internal static partial class IdolScreen
+{
+    /// <summary>Story by story, the love level that it takes.</summary>
+    private static readonly int[] StoryLevels = [1, 3, 5];
+
+    private static readonly string[] StatIcons = ["coin", "shard", "fame", "clock"];
+
+    /// <summary>What the next level needs and brings.</summary>
+    private static SceneObject Training(RiroPopup popup)
+    {
+        var needs = Kit.Row(16,
+            Need(Kit.Icon("training", 58), out popup.trainingSlider, out popup.trainingText, out popup.trainingComplated).As(out popup.normalFillTraing),
+            Need(Kit.Image(null, 64, 64).Part(out Image face), out popup.dupesSlider, out popup.dupesText, out popup.duplicatesCompleted).As(out popup.normalFillDupes));
+        popup.dupesIcons = [face];
+        popup.maxLevelUp = Kit.Row(12,
+            Kit.Image(null, 64, 64).Part(out popup.iconRepeated), Kit.Text("", TextStyles.Strong).Part(out popup.repeatedIdols),
+            Kit.Text("@RiroPopup_MaxLevel", TextStyles.Strong)).Off();
+        var icons = Stats(null, [.. StatIcons.Select(static icon => Kit.Icon(icon, 46))]);
+        var now = Numbers(out popup.currentLevel, TextStyles.Body.Centered(), out popup.currentCoins, out popup.currentShards, out popup.currentFame, out popup.currentTime);
+        var next = Numbers(out popup.nextLevelInfo, TextStyles.Strong.Centered(), out popup.nextCoins, out popup.nextShards, out popup.nextFame, out popup.nextTime);
+        var last = Numbers(out _, TextStyles.Heading.Centered(), out popup.lastCoins, out popup.lastShards, out popup.lastFame, out popup.lastTime);
+        popup.stuffStatsToDisable = [now, next];
+        popup.lastStats = last.Off();
+        return Kit.Inset(
+            needs.At(Place.TopStrip(14, 68, 20, 20)).As(out popup.normalLevelUp),
+            popup.maxLevelUp.At(Place.TopStrip(14, 68, 20, 20)),
+            icons.At(Place.TopStrip(92, 50, 20, 20)),
+            now.At(Place.TopStrip(144, 46, 20, 20)),
+            next.At(Place.TopStrip(192, 46, 20, 20)),
+            last.At(Place.TopStrip(160, 60, 20, 20)));
+    }
+
+    private static SceneObject Need(SceneObject sign, out ProgressBar bar, out Label text, out SceneObject done)
+    {
+        done = Kit.Icon("check", 46).At(Place.Right(-6, 46, 46, 2));
+        return new SceneObject("Need")
+        {
+            Layout = Place.Fill(),
+            Children =
+            {
+                Kit.Bar("sun", text: "0").At(new() { AnchorMin = new(0, 0.5f), AnchorMax = new(1, 0.5f), Size = new(-44, 40), Position = new(22, 0) }).Part(out bar).Part(out text),
+                sign.At(Place.Left(0, 64, 64)), done,
+            },
+        };
+    }
+
+    private static SceneObject Numbers(out Label title, TextStyle style, out Label coins, out Label shards, out Label fame, out Label time) => Stats(
+        Kit.Text("", style with { Align = TextAlign.Left }).Part(out title), Kit.Text("", style).Part(out coins), Kit.Text("", style).Part(out shards),
+        Kit.Text("", style).Part(out fame), Kit.Text("", style).Part(out time));
+
+    /// <summary>A line of the table: a title, then one column for each kind of income.</summary>
+    private static SceneObject Stats(SceneObject? title, params ReadOnlySpan<SceneObject> columns)
+    {
+        var line = new SceneObject("Stats") { Components = { new Row { Gap = 8 } }, Children = { (title ?? new SceneObject("Title")).At(Place.Fill()) } };
+        foreach (var column in columns) line.Children.Add(column.At(Place.Fill()));
+        return line;
+    }
+
+    private static SceneObject Friendship(RiroPopup popup)
+    {
+        var foods = Kit.Row(14);
+        popup.favoriteFoods = new Image[2];
+        for (var i = 0; i < popup.favoriteFoods.Length; i++)
+            foods.Children.Add(Kit.Frame("cell", Kit.Icon("search", 84).At(Place.Center(84, 84, 0, 4)).Part(out popup.favoriteFoods[i])).At(Place.Center(120, 120)));
+        var friend = Kit.Row(14,
+            Kit.Frame("cell", Kit.Image(Kit.IconPicture("search"), 96, 96).At(Place.Center(96, 96, 0, 4)).Part(out popup.bffIcon)).At(Place.Center(120, 120)),
+            Kit.Text("", TextStyles.Strong).Part(out popup.bffName));
+        var page = new SceneObject("Friendship")
+        {
+            Layout = Place.Fill(),
+            Components = { new Column { Gap = 14 } },
+            Children =
+            {
+                Kit.Row(20,
+                    Titled("@RiroPopup_Favourites", foods), Titled("@RiroPopup_BestFriend", friend)).At(Place.TopStrip(0, 176)),
+                Heading("@RiroPopup_Stories"),
+            },
+        };
+        foreach (var (i, love) in StoryLevels.Index()) page.Children.Add(Story(popup, i + 1, love));
+        return page;
+    }
+
+    private static SceneObject Titled(string title, SceneObject content) => new("Titled")
+    {
+        Layout = Place.Fill(),
+        Children = { Heading(title), content.At(Place.Fill(0, 50)) },
+    };
+
+    private static SceneObject Heading(string text) => Kit.Text(text, TextStyles.Strong).At(Place.TopStrip(0, 44));
+
+    /// <summary>Says how much love it takes until the idol is ready to tell.</summary>
+    private static SceneObject Story(RiroPopup popup, int number, int love)
+    {
+        var slot = new LoveSlot { loveCh = love };
+        var face = new SceneObject("Face")
+        {
+            Layout = Place.Fill(20, 10, 28, 20),
+            Components = { new Row { Gap = 16 } },
+            Children = { Kit.Icon("chat", 72), Kit.Text($"@RiroPopup_Story{number}", TextStyles.Strong).At(Place.Fill()), Kit.Image(Kit.Piece("chevron"), 30, 44) },
+        };
+        slot.lockedPanel = Kit.Frame("row",
+            Kit.Icon("lock", 68).At(Place.Left(22, 68, 68, 5)),
+            Kit.Text("@RiroPopup_StoryLocked", TextStyles.Quiet).At(Place.Fill(108, 10, 130, 20)),
+            Kit.Icon("heart", 72).At(Place.Right(28, 72, 72, 5)).With(Kit.Text($"{love}", TextStyles.Number).At(Place.Fill(0, 0, 0, 6)))).At(Place.Fill());
+        slot.lockedPanel.Get<Image>()!.CatchesPointer = true;
+        popup.loveSlots.Add(slot);
+        return Kit.Pressable(Looks.Row, face, slot.OpenStory).At(Place.TopStrip(0, 128)).With(slot.lockedPanel).With(slot);
+    }
+
+    private static SceneObject Profile(RiroPopup popup)
+    {
+        popup.cardTemplate = new Template("Card", AlbumScreen.Slot);
+        return new SceneObject("Profile")
+        {
+            Layout = Place.Fill(),
+            Components = { new Column { Gap = 18 } },
+            Children =
+            {
+                Kit.Paragraph("").At(Place.TopStrip(0, 160)).Part(out popup.descr),
+                Kit.Row(16,
+                    Fact("@RiroPopup_Birthday", out popup.birth), Fact("@RiroPopup_Height", out popup.height), Fact("@RiroPopup_Blood", out popup.blood)).At(Place.TopStrip(0, 112)),
+                Heading("@RiroCards"),
+                Kit.Row(14).As(out popup.cardsContainer).At(Place.TopStrip(0, 250)),
+            },
+        };
+    }
+
+    private static SceneObject Fact(string title, out Label value) => new("Fact")
+    {
+        Layout = Place.Fill(),
+        Components = { new Panel { Tint = Palette.Peach, CornerRadius = 28 } },
+        Children =
+        {
+            Kit.Text(title, TextStyles.Quiet.Centered()).At(Place.TopStrip(12, 38, 8, 8)),
+            Kit.Text("", TextStyles.Heading.Centered()).At(Place.BottomStrip(12, 46, 8, 8)).Part(out value),
+        },
+    };
+}

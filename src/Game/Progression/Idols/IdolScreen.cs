@@ -1,0 +1,100 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>
+/// The idol's portrait and, beside or below it, one of three pages: how far it has come, whom and what it loves, who it is.
+/// </summary>
+internal static partial class IdolScreen
+{
+    private const float PageHeight = 690;
+
+    public static SceneObject Declare()
+    {
+        var popup = new RiroPopup();
+        SceneObject[] pages = [Progress(popup), Friendship(popup).Off(), Profile(popup).Off()];
+        var body = new SceneObject("Body")
+        {
+            Layout = Place.TopStrip(0, 0),
+            Components = { new CanvasGroup(), (popup.page = new Animator { RealTime = true, Controller = PopupMotion.Pages(60) }) },
+            Children =
+            {
+                Portrait(popup).At(Place.TopLeft(70, 93, 428, 661), Place.Top(111, 428, 661)),
+                new SceneObject("Pages").With(pages).At(Place.TopLeft(556, 100, 647, PageHeight), Place.TopLeft(76, 810, 808, PageHeight)),
+            },
+        };
+        var card = Kit.Card("", 1280, 832,
+            Kit.Ribbon("", 900).At(Place.Top(-52, 0, 132)).Part(out popup.name),
+            Kit.Close(popup.OnCloseButton), body,
+            Kit.Previous(() => popup.ShowNeighbour(-1)).At(Place.Left(-48, 96, 104), Place.Top(392, 96, 104, -286)),
+            Kit.Next(() => popup.ShowNeighbour(1)).At(Place.Right(-48, 96, 104), Place.Top(392, 96, 104, 286)),
+            Kit.Categories(page => ShowOnly(pages, page), "level-up", "heart", "photo-card").At(Place.Bottom(-52, 294, 104))).Tall(1540, 960);
+        return PopupFrame.Declare("Riro_popup", popup, card);
+    }
+
+    private static void ShowOnly(SceneObject[] pages, int page)
+    {
+        for (var i = 0; i < pages.Length; i++) pages[i].Active = i == page;
+    }
+
+    private static SceneObject Portrait(RiroPopup popup)
+    {
+        var rays = new SceneObject("Rays") { Layout = Place.Fill(), Components = { new Image { Picture = Kit.Piece("photo-light"), Covers = true, Tint = Color.Hex("#FFEFC2") } } };
+        var portrait = Kit.Portrait("common", "", rays, Kit.Image(null, 400, 520).At(Place.Bottom(96, 400, 520)).Part(out Image body));
+        popup.realName = portrait.Find("Name")!.Get<Label>()!;
+        popup.realName.Style = TextStyles.Heading.Centered();
+        popup.bodyImages = [body];
+        return portrait.With(popup.portrait = new PortraitFrame());
+    }
+
+    private static SceneObject Progress(RiroPopup popup)
+    {
+        var chips = new SceneObject("Chips")
+        {
+            Layout = Place.TopStrip(0, 60),
+            Components = { new Row { Gap = 14 } },
+            Children =
+            {
+                Kit.Chip("mood-sweet", "").Part(out popup.personalityIcon).Part(out popup.personality),
+                Kit.Chip("zodiac-aries", "").Part(out popup.signIcon).Part(out popup.sign),
+                Kit.Chip("fame", "").Part(out popup.rarity),
+                Kit.Chip("evolve", "@RiroPopup_Evolved").As(out popup.evolved),
+            },
+        };
+        var levels = Meter("mint", Kit.Icon("level-up", 68), Line(8,
+                Kit.Text("@RiroPopup_Level", TextStyles.Strong), Kit.Text("", TextStyles.Strong).Part(out popup.level),
+                Kit.Text("", TextStyles.Body with { Color = Palette.Dusk }).Part(out popup.maxLevel)),
+            () => popup.OpenInfoPopup(love: false)).At(Place.TopStrip(82, 84)).Part(out popup.levelUpProgress);
+        levels.Children.Add(Line(6, Kit.Icon("arrow", 36), Kit.Text("", TextStyles.Strong).Part(out popup.nextLevel)).At(Place.TopRight(60, 0, 90, 42)));
+        var love = Meter("pink",
+            Kit.Icon("heart", 72).With(Kit.Text("", TextStyles.Number).At(Place.Fill(0, 0, 0, 6)).Part(out popup.loveLevel)),
+            Kit.Text("", TextStyles.Strong).Part(out popup.textLove), () => popup.OpenInfoPopup(love: true)).At(Place.TopStrip(178, 84)).Part(out popup.loveSlider);
+        return new SceneObject("Progress")
+        {
+            Layout = Place.Fill(),
+            Children =
+            {
+                chips, levels, love,
+                Training(popup).At(Place.TopStrip(282, 254)),
+                Kit.Row(20,
+                    Kit.Cream("@RiroPopup_Dress", popup.OpenDressing, "dress").At(Place.Fill()),
+                    Kit.Mint("@RiroPopup_LevelUp", popup.Upgrade).At(Place.Fill()).Part(out popup.levelUpButton)).At(Place.BottomStrip(22, 116)),
+            },
+        };
+    }
+
+    /// <summary>One after the other from the left.</summary>
+    private static SceneObject Line(float gap, params ReadOnlySpan<SceneObject> parts) => new SceneObject("Line") { Components = { new Row { Gap = gap } } }.With(parts);
+
+    /// <summary>A bar with a line over it, something round before it, and help behind it.</summary>
+    private static SceneObject Meter(string color, SceneObject sign, SceneObject line, Action help) => new("Meter")
+    {
+        Children =
+        {
+            sign.At(Place.Left(-4, 72, 72)),
+            line.At(Place.TopLeft(84, 0, 400, 42)),
+            Kit.Bar(color).At(Place.BottomStrip(0, 40, 84)),
+            Kit.Pressable(new ButtonLook { Depth = 0 }, new SceneObject("Face") { Layout = Place.Fill(), Children = { Kit.Icon("info", 42) } }, help).Named("Help").At(Place.TopRight(0, 0, 42, 42)),
+        },
+    };
+}

@@ -1,0 +1,82 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// How far the idol has come, and what its next level brings.
+public partial class RiroPopup
+{
+    public Label level = null!, maxLevel = null!, currentLevel = null!, nextLevelInfo = null!, nextLevel = null!, trainingText = null!, dupesText = null!;
+
+    /// <summary>Points and duplicates together, and each alone.</summary>
+    public ProgressBar levelUpProgress = null!, trainingSlider = null!, dupesSlider = null!;
+    public SceneObject trainingComplated = null!, duplicatesCompleted = null!;
+
+    /// <summary>Shown below the level cap, and the one shown at it.</summary>
+    public SceneObject normalFillTraing = null!, normalFillDupes = null!, normalLevelUp = null!, maxLevelUp = null!;
+
+    /// <summary>Per stay at a station: now, at the next level, and at the last.</summary>
+    public Label currentCoins = null!, currentShards = null!, currentFame = null!, currentTime = null!;
+    public Label nextCoins = null!, nextShards = null!, nextFame = null!, nextTime = null!;
+    public Label lastCoins = null!, lastShards = null!, lastFame = null!, lastTime = null!;
+    public SceneObject[] stuffStatsToDisable = [];
+
+    /// <summary>Shown in place of the others at the level cap.</summary>
+    public SceneObject lastStats = null!;
+
+    private void ShowTraining(RiroData idol)
+    {
+        var isBelowCap = idol.level < idol.GetMaxLevel();
+        level.Text = Number(idol.level);
+        maxLevel.Text = $"/{Number(idol.GetMaxLevel())}";
+        currentLevel.Text = $"LV. {Number(idol.level)}";
+        nextLevelInfo.Text = $"LV. {Number(isBelowCap ? idol.level + 1 : idol.level)}";
+        maxLevelUp.Active = !isBelowCap;
+        foreach (var part in (ReadOnlySpan<SceneObject>)[normalLevelUp, normalFillTraing, normalFillDupes, nextLevel.Object.Parent!, trainingText.Object.Parent!])
+            part.Active = isBelowCap;
+        ShowUpgrade(idol);
+        if (!isBelowCap)
+        {
+            levelUpProgress.Value = 1;
+            return;
+        }
+
+        var (points, copies) = (idol.GetTrainingPointsRequired(), idol.GetDupesRequired());
+        var training = points > 0 ? (float)idol.trainingLevel / points : 1;
+        var duplicates = copies > 0 ? (float)idol.duplicates / copies : 1;
+        nextLevel.Text = Number(idol.level + 1);
+        trainingSlider.Value = training;
+        trainingText.Text = $"{Number(idol.trainingLevel)}/{Number(points)}";
+        trainingComplated.Active = training >= 1;
+        dupesSlider.Value = duplicates;
+        dupesText.Text = copies > 0 ? $"{Number(idol.duplicates)}/{Number(copies)}" : "";
+        duplicatesCompleted.Active = duplicates >= 1;
+        levelUpProgress.Value = (Math.Clamp(duplicates, 0, 1) + Math.Clamp(training, 0, 1)) / 2;
+    }
+
+    private void ShowStats(RiroData idol)
+    {
+        var isBelowCap = idol.level < idol.GetMaxLevel();
+        foreach (var part in stuffStatsToDisable) part.Active = isBelowCap;
+        lastStats.Active = !isBelowCap;
+        Show(idol.GetCoins(), currentCoins, lastCoins);
+        Show(idol.GetShards(), currentShards, lastShards);
+        Show(idol.GetFame(), currentFame, lastFame);
+        Show(idol.GetTime(), currentTime, lastTime);
+        if (idol.GetNextCoins() == 0)
+        {
+            foreach (var next in (ReadOnlySpan<Label>)[nextCoins, nextShards, nextFame, nextTime]) next.Text = "@RiroPopup_MaxLevel";
+            return;
+        }
+        Show(idol.GetNextCoins(), nextCoins);
+        Show(idol.GetNextShards(), nextShards);
+        Show(idol.GetNextFame(), nextFame);
+        Show(idol.GetNextTime(), nextTime);
+
+        static void Show(int value, params ReadOnlySpan<Label> labels)
+        {
+            foreach (var label in labels) label.Text = Number(value);
+        }
+    }
+
+    private static string Number(int value) => value.ToString(SaveCulture.Instance);
+}

@@ -1,0 +1,75 @@
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
+
+namespace Encore.Game;
+
+// Below the level cap the button gives the idol the levels that it has earned; at the cap duplicates let it evolve.
+public partial class RiroPopup
+{
+    public Button levelUpButton = null!;
+
+    private static bool IsAtCap(RiroData idol) => idol.level >= idol.GetMaxLevel();
+
+    private static bool CanEvolve(RiroData idol) => idol.evolutionLevel < idol.GetMaxLevelCap() && idol.duplicates >= idol.GetDupesRequired();
+
+    private void ShowUpgrade(RiroData idol)
+    {
+        if (levelUpButton is not { } button) return;
+        var isAtCap = IsAtCap(idol);
+        button.Object.Active = !isAtCap || idol.evolutionLevel < idol.GetMaxLevelCap();
+        button.Interactable = isAtCap ? CanEvolve(idol) : idol.CanLevelUp();
+        button.Label?.Text = isAtCap ? "@RiroPopup_Evolve" : "@RiroPopup_LevelUp";
+    }
+
+    /// <summary>The button's press.</summary>
+    public void Upgrade()
+    {
+        if (userRiroData is not { } idol) return;
+        if (IsAtCap(idol)) Evolve();
+        else LevelUp(idol);
+    }
+
+    public void Evolve()
+    {
+        if (userRiroData is not { } idol || inventoryRiro is not { } entry || idol.evolutionLevel >= idol.GetMaxLevelCap()) return;
+        var reveal = ZTGameManager.BFDManager.BFD_RiroEnvolve;
+        var next = OnEnvolve ?? (() => ReturnTo(idol));
+        OnEnvolve = null;
+        var evolves = CanEvolve(idol);
+        if (evolves)
+        {
+            Zevra.PopUp?.CloseAll();
+            reveal?.SetEvolve(idol);
+            idol.Evolve();
+            ZTGameManager.QuestManager.UpdateQuestProgress(Quest.EvolvedIdols, 1);
+            ZTAnalytics.Send("Riro_Upgrade", new() { ["Ruzu"] = entry.Name, ["Level"] = idol.evolutionLevel });
+        }
+        else
+        {
+            ShowProfile(idol, entry);
+            ShowTraining(idol);
+        }
+        ZTGameManager.UserIdolsManager.SaveProgress();
+        if (reveal is not null) reveal.onEndBFD = next;
+        else if (evolves) next();
+    }
+
+    private void LevelUp(RiroData idol)
+    {
+        if (!idol.CanLevelUp()) return;
+        var next = OnLevelUp ?? (() => ReturnTo(idol));
+        OnLevelUp = null;
+        Zevra.PopUp?.CloseAll();
+        if (RequestEndCaller.Rise(idol) is { } reveal) reveal.onEndBFD = next;
+        else next();
+    }
+
+    /// <summary>Shows the idol as it is now. If it had wished for this, the wish is fulfilled.</summary>
+    private static void ReturnTo(RiroData idol)
+    {
+        ZTGameManager.RequestManager.ComplateRequestByID(idol.id, RequestTypes.Envolve);
+        // Its bubble must not go on wishing.
+        ZTGameManager.UserIdolsManager.UserIdolsGameObjects.GetValueOrDefault(idol.id).OrNone()?.GetInChildren<RiroIdleRequest>(includeInactive: true)?.Init(idol);
+        Open(idol, ZTGameManager.MainHud.CallModalPopupWithName<RiroPopup>("Riro_popup"));
+    }
+}

@@ -1,0 +1,92 @@
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
+
+namespace Encore.Game;
+
+/// <summary>All about one of the player's idols: who it is, how far it has come, and what only its friends know.</summary>
+public partial class RiroPopup : ModalWithClosePopup
+{
+    public RiroData? userRiroData;
+    public RiroInventoryItemData? inventoryRiro;
+
+    /// <summary>Moves all that changes from idol to idol.</summary>
+    public Animator page = null!;
+
+    private Action? OnLevelUp, OnEnvolve;
+
+    /// <summary>Runs once, when the popup closes.</summary>
+    public Action? onClose;
+
+    public void SetOnLevelUp(Action? action) => OnLevelUp = action;
+
+    public void SetOnEnvolve(Action? action) => OnEnvolve = action;
+
+    public void SetData(RiroData userRiroData, RiroInventoryItemData? inventoryRiro)
+    {
+        (this.userRiroData, this.inventoryRiro) = (userRiroData, inventoryRiro);
+        if (inventoryRiro is null) return;
+        if (userRiroData.isNew)
+        {
+            userRiroData.NotNewAnymore();
+            ZTGameManager.UserIdolsManager.SaveProgress();
+        }
+        ShowProfile(userRiroData, inventoryRiro);
+        ShowTraining(userRiroData);
+        ShowStats(userRiroData);
+        ShowFavorites(userRiroData, inventoryRiro);
+        ShowBestFriend(userRiroData);
+        ShowCards(userRiroData, inventoryRiro);
+    }
+
+    /// <summary>Goes on to the next idol of the player, or back to the one before.</summary>
+    public void ShowNeighbour(int step)
+    {
+        var idols = ZTGameManager.UserIdolsManager.MyIdols;
+        if (userRiroData is null || idols.Count == 0) return;
+        Open(idols[(idols.IndexOf(userRiroData) + step + idols.Count) % idols.Count], this);
+        page.Play(step > 0 ? "FromRight" : "FromLeft");
+    }
+
+    public void ClosePopup() => OnCloseButton();
+
+    public override void OnCloseButton()
+    {
+        base.OnCloseButton();
+        Forget();
+    }
+
+    public override void OnAcceptButton()
+    {
+        base.OnAcceptButton();
+        Forget();
+    }
+
+    private void Forget()
+    {
+        OnLevelUp = OnEnvolve = null;
+        var closed = onClose;
+        onClose = null;
+        closed?.Invoke();
+    }
+
+    private static void Open(RiroData idol, RiroPopup? popup) =>
+        popup?.SetData(idol, ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id));
+
+    public void OpenDressing()
+    {
+        if (userRiroData is not { } idol) return;
+        ClosePopup();
+        Zevra.PopUp?.CloseAll();
+        ZTGameManager.MainHud.OpenRiroDressingPopup(idol);
+    }
+
+    /// <summary>Explains how love grows, or how levels do.</summary>
+    public void OpenInfoPopup(bool love)
+    {
+        if (Zevra.PopUp is not { } popups || popups.GetPopup<Information_Popup>("Info_Popup") is not { } help) return;
+        help.SetOnAccept(popups.PopNavigationItem);
+        help.SetonClose(popups.PopNavigationItem);
+        popups.PushNavigationItem(help);
+        help.ShowInformation(love ? "LoveUpInfo" : "LevelUpInfo");
+    }
+}

@@ -1,0 +1,45 @@
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
+
+namespace Encore.Game;
+
+/// <summary>The food in the player's kitchen.</summary>
+public class InventoryConsumablesTab : Component
+{
+    public List<InventoryConsumableItemUI> consumableItems = [];
+    public Template cardTemplate = null!;
+    public SceneObject consumablesContainer = null!;
+    public Label consumablesCount = null!;
+    public int totalAmount;
+
+    protected override void OnCreate() => LoadData();
+
+    public void LoadData()
+    {
+        foreach (var food in ZTGameManager.ConsumablesDatabaseManager.ConsumablesInventory.Items.OfType<ConsumableInventoryData>())
+        {
+            if (food.GetAmount() is not (> 0 and var amount)) continue;
+            var card = cardTemplate!.Instantiate<InventoryConsumableItemUI>(consumablesContainer);
+            card.SetData(food, amount);
+            consumableItems.Add(card);
+            totalAmount += amount;
+        }
+        consumablesCount.Text = string.Create(SaveCulture.Instance, $"{Localization.Get("Button_Items")} {totalAmount}");
+    }
+}
+
+/// <summary>One kind of food, and how much of it there is.</summary>
+public class InventoryConsumableItemUI : Component
+{
+    public Label titleName = null!, counter = null!;
+    public Image iconImage = null!;
+    public ConsumableInventoryData? consumableInventoryData;
+
+    public void SetData(ConsumableInventoryData data, int value)
+    {
+        consumableInventoryData = data;
+        counter.Text = value.ToString(SaveCulture.Instance);
+        iconImage.Picture = data.icon;
+        titleName.Text = "@" + data.Name;
+    }
+}

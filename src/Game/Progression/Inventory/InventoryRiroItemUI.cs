@@ -1,0 +1,76 @@
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
+
+namespace Encore.Game;
+
+/// <summary>The card of one idol. An idol that the player has not met is a question mark.</summary>
+public class InventoryRiroItemUI : Component
+{
+    public Label titleName = null!;
+    public Image iconImage = null!, IconRequest = null!;
+    public SceneObject newTag = null!, noInhomeTag = null!, inConcert = null!, RequestBubble = null!;
+    public Button button = null!;
+
+    /// <summary>Moves the idol into the academy, or out of it.</summary>
+    public Button homeButton = null!;
+
+    private RiroInventoryItemData? inventoryRiroData;
+    private RiroData? userRiroData;
+    private InventoryIdolsTab? invetory;
+
+    public RiroInventoryItemData InventoryRiroData => inventoryRiroData!;
+    public RiroData? UserRiroData => userRiroData;
+
+    public void SetData(RiroInventoryItemData data, RiroData? userRiro, InventoryIdolsTab? idolsTab)
+    {
+        (inventoryRiroData, userRiroData, invetory) = (data, userRiro, idolsTab);
+        if (userRiro is not { } idol)
+        {
+            titleName.Text = "?";
+            return;
+        }
+        titleName.Text = "@" + data.Name;
+        iconImage.Picture = data.icon;
+        newTag.Active = idol.isNew;
+        noInhomeTag.Active = !idol.isAtHome;
+        inConcert.Active = idol.isInConcert;
+        button.Clicked = OpenRiroPopup;
+        homeButton.Clicked = SetIsOnHome;
+        ShowRequest(idol);
+    }
+
+    public void OpenRiroPopup()
+    {
+        if (userRiroData is not { } idol || Zevra.PopUp is not { } popups || popups.GetPopup<RiroPopup>("Riro_popup") is not { } details) return;
+        details.SetOnAccept(popups.PopNavigationItem);
+        details.SetonClose(popups.PopNavigationItem);
+        popups.PushNavigationItem(details);
+        details.SetData(idol, InventoryRiroData);
+        newTag.Active = false;
+    }
+
+    /// <summary>Moves the idol in if it is not at home, else out; the academy may refuse either.</summary>
+    public void SetIsOnHome()
+    {
+        if (userRiroData is not { } idol) return;
+        ZTGameManager.UserIdolsManager.SwitchRiroInHome(idol.id, inHome: !idol.isAtHome, force: false, menu: true);
+        Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Pop1");
+        invetory?.StartRoutine(RefreshSoon(invetory));
+    }
+
+    private static IEnumerator<Wait> RefreshSoon(InventoryIdolsTab tab)
+    {
+        yield return Wait.NextFrame;
+        tab.RefreshData();
+    }
+
+    private void ShowRequest(RiroData idol)
+    {
+        var requests = ZTGameManager.RequestManager;
+        var wishes = requests.GetRequests(idol.id);
+        var icon = wishes.Count > 0 ? idol.isInConcert ? null : wishes[0].requestSprte
+            : idol.DateBussy > NTimeManager.CurrentTime ? requests.TimeIcon : null;
+        RequestBubble.Active = icon is not null;
+        IconRequest.Picture = icon;
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+internal static class InventoryScreen
+{
+    private const float CardWidth = 182, CardHeight = 238;
+
+    public static SceneObject Declare()
+    {
+        var popup = new PopupInventory();
+        popup.scrollContent = [Idols(), Foods().Off(), Furniture().Off(), AlbumScreen.Cards().Off()];
+        var card = Kit.Card("@Inventory_Title", 1320, 850,
+            Kit.Close(popup.OnCloseButton),
+            Kit.Inset().At(Place.Fill(40, 168, 40, 128)),
+            Kit.Tabs(null, ("idols", "@Button_Idols"), ("food", "@Inventory_Food"), ("decorate", "@Button_Furniture"), ("photo-card", "@Photos_Cards"))
+                .At(Place.TopStrip(80, 96, 72, 72)).Part(out popup.headerTabs)).With(popup.scrollContent).Tall(1500);
+        return PopupFrame.Declare(PopupInventory.PopupName, popup, card);
+    }
+
+    private static SceneObject Idols()
+    {
+        var tab = new InventoryIdolsTab
+        {
+            orderingIdols = true,
+            idolsFilterKeys1 = ["Inventory_Everybody", "Inventory_Mine", "Inventory_ByCharacter", "Inventory_ByRarity"],
+            idolsFilterKeys =
+            [
+                "Inventory_Everybody", "Inventory_AtHome", "Type_Sweet", "Type_Sport", "Type_Smart", "Type_Sexy", "Type_Sad", "Type_Sassy",
+                "Rarity_Common", "Rarity_Rare", "Rarity_Celeb", "Rarity_Star",
+            ],
+            cardTemplates = [new Template("Unknown", Unknown), .. Enum.GetValues<Rarity>().Select(static rarity => new Template($"{rarity}", () => Idol(Kit.NameOf(rarity))))],
+        };
+        var cards = new SceneObject("Cards") { Components = { new Grid { CellSize = new(CardWidth, CardHeight), Gap = new(14, 44), Padding = new(0, 36, 0, 20) } } };
+        return Page("Idols", tab.idolsContainer = cards, out tab.idolsCount, out tab.dropDownFilter).With(tab);
+    }
+
+    private static SceneObject Foods()
+    {
+        var tab = new InventoryConsumablesTab { cardTemplate = new Template("Food", Food) };
+        return Page("Foods", tab.consumablesContainer = Cells(), out tab.consumablesCount).With(tab);
+    }
+
+    private static SceneObject Furniture()
+    {
+        var tab = new InventoryFurnitureTab
+        {
+            cardTemplate = new Template("Piece", Piece),
+            furnitureFilterKeys = ["Inventory_Everything", "Inventory_OnFloor", "Inventory_OnWall", "Inventory_Carpets", "Inventory_Materials"],
+        };
+        return Page("Furniture", tab.furnitureContainer = Cells(), out tab.furnitureCount, out tab.dropDownFilter).With(tab);
+    }
+
+    private static SceneObject Cells() => Kit.Grid(new(178, 208), 16);
+
+    /// <summary>Fills the card below the tabs, with a line under it.</summary>
+    private static SceneObject Page(string name, SceneObject content, out Label count) => new(name)
+    {
+        Layout = Place.Fill(),
+        Children =
+        {
+            Kit.Scroll(content).At(Place.Fill(60, 194, 60, 148)),
+            Kit.Text("", TextStyles.Strong).At(Place.BottomLeft(72, 44, 560, 52)).Part(out count),
+        },
+    };
+
+    private static SceneObject Page(string name, SceneObject content, out Label count, out DropDown choices) =>
+        Page(name, content, out count).With(Kit.DropDown([], 0).Part(out choices).At(Place.BottomRight(60, 18, 400, 104)));
+
+    /// <summary>Somebody still to be met.</summary>
+    private static SceneObject Unknown() => Kit.Frame("photo-back", Kit.Text("?", TextStyles.Reveal with { Size = 96 }).At(Place.Fill()).Part(out Label title))
+        .With(new InventoryRiroItemUI { titleName = title });
+
+    private static SceneObject Idol(string rarity)
+    {
+        var card = new InventoryRiroItemUI { button = new Button { Sound = "SFX_Tap" } };
+        var portrait = Kit.Portrait(rarity, "",
+            new SceneObject("Light") { Layout = Place.Fill(), Components = { new Image { Picture = Kit.Piece("photo-light"), Covers = true, Tint = Color.Hex("#FFEFC2") } } },
+            Kit.Image(null, 152, 152).At(Place.Top(18, 152, 152)).Part(out card.iconImage));
+        card.titleName = portrait.Find("Name")!.Get<Label>()!;
+        card.noInhomeTag = Kit.Count("@Inventory_Away").At(Place.Top(112, 0, 44));
+        card.inConcert = Kit.Icon("microphone", 60).At(Place.TopLeft(-12, 8, 60, 60));
+        card.newTag = Kit.SaleBadge("@Inventory_New").At(Place.TopLeft(-26, -26, 92, 92));
+        card.RequestBubble = Kit.CareBubble("heart").At(Place.TopRight(-20, -34, 76, 90)).Part(out Image _);
+        card.IconRequest = card.RequestBubble.Find("Image")!.Get<Image>()!;
+        return portrait.With(card.noInhomeTag, card.inConcert, card.newTag, card.RequestBubble, HomeButton(out card.homeButton)).With(card.button, card);
+    }
+
+    private static SceneObject HomeButton(out Button button)
+    {
+        var home = Kit.Round("door").Part(out button).At(Place.BottomRight(-24, -22, 96, 104)).Named("Home");
+        home.Scale = new Vector2(0.68f);
+        return home;
+    }
+
+    private static SceneObject Food()
+    {
+        var card = new InventoryConsumableItemUI();
+        return Cell(Kit.Icon("food", 110).Part(out card.iconImage), out card.titleName, out card.counter).With(card);
+    }
+
+    private static SceneObject Piece()
+    {
+        var card = new InventoryItemUI();
+        return Cell(DecorationItemDisplay.Declare(112).Part(out card.decorationItemDisplay), out card.titleName, out card.counter).With(card);
+    }
+
+    private static SceneObject Cell(SceneObject thing, out Label title, out Label count) => Kit.Frame("cell",
+        thing.At(Place.Top(14, 112, 112)),
+        Kit.Text("", TextStyles.Small.Centered() with { Size = 24, LineHeight = 28 }).At(Place.BottomStrip(20, 58, 10, 10)).Part(out title),
+        Kit.Count("").At(Place.TopRight(-6, -8, 0, 44)).Part(out count));
+}

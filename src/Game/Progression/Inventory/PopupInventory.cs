@@ -1,0 +1,35 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>What the player owns, on one tab for each kind.</summary>
+public class PopupInventory : ModalWithClosePopup
+{
+    public const string PopupName = "Inventory_popup";
+    public const int FoodTab = 1;
+
+    public Choice headerTabs = null!;
+
+    /// <summary>What each tab shows.</summary>
+    public SceneObject[] scrollContent = [];
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        headerTabs.Changed = ShowTab;
+        ShowTab(0);
+    }
+
+    public void SwitchToTab(int tab)
+    {
+        headerTabs.SetSilently(tab);
+        ShowTab(tab);
+    }
+
+    public void ClosePopup() => OnCloseButton();
+
+    private void ShowTab(int tab)
+    {
+        for (var i = 0; i < scrollContent.Length; i++) scrollContent[i].Active = i == tab;
+    }
+}

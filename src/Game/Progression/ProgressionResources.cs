@@ -1,0 +1,16 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+internal static class ProgressionResources
+{
+    public static void Declare()
+    {
+        TextTags.DefinePicture("Hammer", "art/ui/icons/hammer");
+        AcademyPictures.Declare();
+        Assets.Declare("Popups/Riro_popup", IdolScreen.Declare);
+        Assets.Declare("Popups/" + PopupInventory.PopupName, InventoryScreen.Declare);
+        Assets.Declare("Popups/PopUp_EditVizevaz", EditAcademyScreen.Declare);
+        Assets.Declare("Popups/MapProgression_Popup", AcademyMapScreen.Declare);
+    }
+}
