@@ -72,7 +72,11 @@ public partial class MainHudController : Component
 
     public void DisableInteraction() => SetInteractable(false);
 
-    public void EnableInteraction() => SetInteractable(true);
+    /// <summary>While a popup is open the HUD stays as it is: the end of the last one gives it back.</summary>
+    public void EnableInteraction()
+    {
+        if (Zevra.PopUp?.IsAnyPopupOpen() != true) SetInteractable(true);
+    }
 
     private void SetInteractable(bool value)
     {
