@@ -40,5 +40,7 @@ public class RiroInventoryItemData : InventoryItemData
     public List<ConsumableInventoryData> FavoriteConsumables => favoriteConsumables;
     public List<DecorationInventoryData> FavoriteFurnitures => favoriteFornitures;
 
-    public void SetRarity(string member) => rarity = Enum.Parse<Rarity>(member);
+    public void SetRarity(string member) => rarity = Enum.GetNames<Rarity>().Contains(member)
+        ? Enum.Parse<Rarity>(member)
+        : throw new ArgumentException($"No rarity is named \"{member}\".", nameof(member));
 }

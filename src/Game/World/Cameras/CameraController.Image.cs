@@ -5,10 +5,10 @@ using Encore.Game.ZiraReduvazo;
 namespace Encore.Game;
 
 // A picture over the whole window can drag the camera too. It hands presses on to what lies behind it.
-public partial class CameraController
+public partial class CameraController : ISurfaceCamera
 {
+    private readonly PressBehind behind = new();
     private Vector3 positionBeforeBeginDrag;
-    private SceneObject? elementBehind;
     private bool dragging;
 
     /// <summary>Null where drags of the world's empty ground are enough.</summary>
@@ -17,7 +17,7 @@ public partial class CameraController
     public DragAxis draggableAxis = DragAxis.All;
 
     /// <summary>What took the last press behind the picture.</summary>
-    public SceneObject? gameObjectBehindDuringDown;
+    public SceneObject? gameObjectBehindDuringDown => behind.Target;
 
     /// <summary>Raised when a drag of the picture begins and with each of its steps.</summary>
     public Action? BeingDragged;
@@ -27,24 +27,15 @@ public partial class CameraController
 
     public void SetDraggableDirection(DragDirection direction) => draggableDirection = direction;
 
-    public void OnPointerDown(PointerEvent e)
-    {
-        var under = new List<PointerHit>();
-        PointerEvents.Current?.FindUnder(e.Position, under);
-        elementBehind = under.Count > 1 ? under[1].Object : null;
-        gameObjectBehindDuringDown = e.SendTo<IPointerDown>(elementBehind, static (handler, e) => handler.OnPointerDown(e))
-            ?? (elementBehind?.GetInParents<IPointerClick>() as Component)?.Object;
-    }
+    public void OnPointerDown(PointerEvent e) => behind.Down(e);
 
-    public void OnPointerUp(PointerEvent e) =>
-        e.SendTo<IPointerUp>(gameObjectBehindDuringDown.OrNone(), static (handler, e) => handler.OnPointerUp(e));
+    public void OnPointerUp(PointerEvent e) => behind.Up(e);
 
-    public void OnPointerClick(PointerEvent e) =>
-        e.SendTo<IPointerClick>(gameObjectBehindDuringDown.OrNone(), static (handler, e) => handler.OnPointerClick(e));
+    public void OnPointerClick(PointerEvent e) => behind.Click(e);
 
     public void OnBeginDrag(PointerEvent e)
     {
-        if (gameObjectBehindDuringDown.IsAlive() || draggableDirection == DragDirection.None || !ZTTutorialController.Finished) return;
+        if (behind.Target is not null || draggableDirection == DragDirection.None || !ZTTutorialController.Finished) return;
         positionBeforeBeginDrag = Position;
         dragging = true;
         BeingDragged?.Invoke();
@@ -79,18 +70,6 @@ public partial class CameraController
 
     private void InstallEventsHandler()
     {
-        if (eventsHandlerImage is not null) eventsHandlerImage.GetOrAdd<CameraEventsHandler>().Camera = this;
-    }
-
-    private sealed class CameraEventsHandler : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDrag, IDragEnd
-    {
-        public CameraController? Camera { get; set; }
-
-        public void OnPointerDown(PointerEvent e) => Camera?.OnPointerDown(e);
-        public void OnPointerUp(PointerEvent e) => Camera?.OnPointerUp(e);
-        public void OnPointerClick(PointerEvent e) => Camera?.OnPointerClick(e);
-        public void OnDragBegin(PointerEvent e) => Camera?.OnBeginDrag(e);
-        public void OnDrag(PointerEvent e) => Camera?.OnDrag(e);
-        public void OnDragEnd(PointerEvent e) => Camera?.OnEndDrag(e);
+        if (eventsHandlerImage is not null) eventsHandlerImage.GetOrAdd<CameraSurface>().Camera = this;
     }
 }

@@ -33,8 +33,8 @@ public class MovePictureCamera : Component, IDragBegin, IDrag, IDragEnd
         get
         {
             var count = 0;
-            foreach (var touch in Input.Touches)
-                if (touch.Phase is not (TouchPhase.Ended or TouchPhase.Cancelled)) count++;
+            for (var i = 0; i < Input.Touches.Count; i++)
+                if (Input.Touches[i].Phase is not (TouchPhase.Ended or TouchPhase.Cancelled)) count++;
             return count;
         }
     }
