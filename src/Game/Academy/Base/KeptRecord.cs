@@ -33,9 +33,9 @@ public static class KeptRecord
 public static partial class SaveVariables
 {
     /// <summary>A text for <see cref="KeptRecord"/>, and beside it the place for one that cannot be read.</summary>
-    public static string Record(string collection, string name)
+    public static string Record(string collection, string name, string? id = null)
     {
         Text(collection, KeptRecord.BackupOf(name));
-        return Text(collection, name);
+        return Text(collection, name, id: id);
     }
 }

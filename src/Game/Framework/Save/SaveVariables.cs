@@ -15,8 +15,8 @@ public static partial class SaveVariables
     // Without an initialiser on purpose: the other files' fields may come first and fill it.
     private static List<(VariableRev Variable, VarOwner Owner)>? declared;
 
-    public static string Int(string collection, string name, int defaultValue = 0, VarOwner owner = VarOwner.System) =>
-        Declare(collection, name, TypeData.Int, ValueText.Write(defaultValue), owner);
+    public static string Int(string collection, string name, int defaultValue = 0, VarOwner owner = VarOwner.System, string? id = null) =>
+        Declare(collection, name, TypeData.Int, ValueText.Write(defaultValue), owner, id);
 
     public static string Float(string collection, string name, float defaultValue = 0, VarOwner owner = VarOwner.System) =>
         Declare(collection, name, TypeData.Float, ValueText.Write(defaultValue), owner);

@@ -13,7 +13,9 @@ public abstract class Enumeration : IComparable, ISharedValue
     private static readonly ConcurrentDictionary<System.Type, Enumeration[]> Members = new();
 
     [Serialized] private int id;
-    [Serialized] private string? name;
+
+    /// <summary>Not saved: it may be put in better words one day.</summary>
+    private string? name;
 
     protected Enumeration(int id, string? name)
     {

@@ -1,0 +1,12 @@
+namespace Encore.Game;
+
+// Quests and the progress pass.
+public static partial class SaveVariables
+{
+    public static readonly string TrackedQuests = Record("Quests", "TrackedQuests", "55b5d14c-a040-4688-b69f-983cd55e35a8");
+    public static readonly string TotalQuestsFinished = Int("Quests", "TotalQuestsFinished", id: "a3ab1c68-1a0a-4dc3-bf80-6b4d3bc77013");
+
+    /// <summary>How many stages of the pass are finished.</summary>
+    public static readonly string PassLevel = Int("ProgressPass", "PassLevel");
+    public static readonly string NextDailyQuests = Date("Dates", "NextDailyQuests");
+}
