@@ -25,6 +25,8 @@ public abstract class AcademyRun : GameRun
         managers.Add(Game.progressPassManager = new ProgressPassManager());
         managers.Add(Game.concertManager = new ConcertManager());
         managers.Add(Game.BFDmanager = new BFD_Manager());
+        managers.Add(Game.seasonsManager = new SeasonsManager());
+        managers.Add(Game.gachaDatabaseManager = new GachalDatabaseManager());
         managers.Add(Game.ztTutorialController = new ZTTutorialController());
         Scenes.Current.Add(managers);
     }

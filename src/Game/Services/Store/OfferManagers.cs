@@ -6,8 +6,4 @@ namespace Encore.Game;
 
 public class DailyRewardsManager : Component;
 
-public class SeasonsManager : Component;
-
 public class StarterPackManager : Component;
-
-public class GachalDatabaseManager : Component;

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>One banner: what can be drawn from it, and what a pull costs.</summary>
+public class GachaData : DataAsset
+{
+    /// <summary>Names the banner in the save.</summary>
+    public string id = "";
+    public bool persistant;
+
+    /// <summary>Drawn from by rarity while <see cref="idolsGachaUnlockeables"/> is empty. The first is the one that the banner shows.</summary>
+    public List<RiroInventoryItemData> idolsUnlockeables = [];
+
+    /// <summary>Idols with chances of their own.</summary>
+    public List<GachaRiro> idolsGachaUnlockeables = [];
+    public List<ConsumableInventoryData> consumablesUnlockeables = [];
+
+    /// <summary>Drawn from, and the content of a full set.</summary>
+    public List<DecorationInventoryData> furnitureUnlockeables = [];
+    public List<DressData> dressUnlockeables = [];
+
+    /// <summary>The pack without which the banner does not come, or none.</summary>
+    public InventoryItemData? gachaInventory;
+
+    /// <summary>Key of the title; it has room for a rarity, a number of pieces or a name.</summary>
+    public string TitleKey = "";
+    public string DescriptionAKey = "", DescriptionBKey = "";
+    public Rarity TitleRarityType;
+    public Picture? spriteCard;
+
+    /// <summary>Time until another banner takes the place of this one; 0 for never.</summary>
+    public int durationInMinutes;
+
+    /// <summary>Pulls for videos until then; 0 for no limit.</summary>
+    public int totalUses;
+    public GachaType type;
+    public int cost;
+
+    /// <summary>What one pull brings.</summary>
+    public int Contracts, Furnitures, Consumables, Mics;
+
+    public List<RiroInventoryItemData> idolsGarantee = [];
+
+    /// <summary>Pulls that earn an idol of the guarantee; 0 for no guarantee.</summary>
+    public int usesGarantee;
+
+    /// <summary>With <see cref="fromType"/>, the guarantee is any idol of the banner that has this rarity.</summary>
+    public Rarity rarityType;
+    public bool fromType;
+
+    /// <summary>The guarantee is any idol of <see cref="idolsGarantee"/>, not the one that was announced.</summary>
+    public bool fromList;
+
+    /// <summary>Points of the curve that <see cref="GetRndRiroByCurve"/> reads its weights from.</summary>
+    public List<Vector2> probabilityCurve = [];
+    public CurveType curveType;
+    public int MinProbabilty, MaxProability;
+
+    /// <summary>The first pull is free, the next ones cost a video.</summary>
+    public bool pullBlocker;
+
+    /// <summary>Shards for everything at once; 0 if it cannot be had.</summary>
+    public int costFullSet;
+
+    /// <summary>Clothes that the preview shows.</summary>
+    public Picture? outfit;
+
+    /// <summary>Come with a full set.</summary>
+    public List<CurrencyReward> CurrencyRewards = [];
+    public GachaProduct product;
+
+    public bool IsFurniture => Furnitures > 0;
+
+    /// <summary>Draws by the chances of the idols; the answer is empty if none has any.</summary>
+    public List<RiroInventoryItemData> GetRiroFromGacha()
+    {
+        var left = Chance.Range(0, idolsGachaUnlockeables.Sum(static entry => Math.Max(entry.probability, 0)));
+        GachaRiro? drawn = null;
+        foreach (var entry in idolsGachaUnlockeables)
+        {
+            if (entry.probability <= 0) continue;
+            // Rounding may leave a little over: the last one takes it.
+            drawn = entry;
+            if (left <= entry.probability) break;
+            left -= entry.probability;
+        }
+        return drawn?.riro is { } idol ? [idol] : [];
+    }
+
+    /// <summary>Draws with weights that a curve gives to places in the list, or to rarities.</summary>
+    public RiroInventoryItemData? GetRndRiroByCurve() => idolsUnlockeables.ElementAtOrDefault(WeightedDraw.Index(SetWeights()));
+
+    private int[] SetWeights()
+    {
+        if (probabilityCurve.Count == 0) return [];
+        var curve = new AnimationCurve([.. probabilityCurve.Select(static point => new CurveKey(point.X, point.Y))]);
+        return [.. idolsUnlockeables.Select((idol, index) =>
+        {
+            var share = Math.Clamp(curve.At(curveType == CurveType.ListElements ? index : (int)idol.rarity), 0, 1);
+            return (int)(MinProbabilty + share * (MaxProability - MinProbabilty));
+        })];
+    }
+}
+
+/// <summary>What a pull is paid with.</summary>
+public enum GachaType
+{
+    Shards,
+    Ad,
+    Coins,
+    Free,
+    Premium,
+}
+
+public enum CurveType
+{
+    None,
+    ListElements,
+    RarityType,
+}
+
+/// <summary>What can be had whole from a banner.</summary>
+public enum GachaProduct
+{
+    None,
+
+    /// <summary>A season's furniture and clothes.</summary>
+    SeasonSet,
+
+    /// <summary>The idol of the banner.</summary>
+    Contract,
+}
