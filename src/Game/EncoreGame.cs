@@ -27,6 +27,7 @@ public static class EncoreGame
         AcademyPeople.Declare();
         AcademyResources.Declare();
         ProgressionResources.Declare();
+        StoreResources.Declare();
         Scenes.Define(new SceneDefinition("splash", 0, SplashScene.Declare, SplashScene.Prepare));
     }
 }

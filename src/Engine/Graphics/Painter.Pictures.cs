@@ -55,6 +55,19 @@ public sealed partial class Painter
         AddWhole(raster, ColorOf(tint), area, part, stretch);
     }
 
+    /// <summary>Covers an area with copies of a picture, side by side.</summary>
+    /// <param name="tile">How large each copy is.</param>
+    /// <param name="start">The lower left corner of any one of them.</param>
+    public void DrawTiles(Picture picture, Rect area, Vector2 tile, Vector2 start, Color tint)
+    {
+        if (tile.X <= 0 || tile.Y <= 0) return;
+        var shown = VisibleArea();
+        var (from, to) = (Vector2.Max(area.Min, shown.Min), Vector2.Min(area.Max, shown.Max));
+        for (var y = start.Y + MathF.Floor((from.Y - start.Y) / tile.Y) * tile.Y; y < to.Y; y += tile.Y)
+            for (var x = start.X + MathF.Floor((from.X - start.X) / tile.X) * tile.X; x < to.X; x += tile.X)
+                DrawPart(picture, new Rect(new Vector2(x, y), tile), area, tint);
+    }
+
     /// <summary>Draws the part of a picture that <paramref name="amount"/> (0 to 1) uncovers.</summary>
     public void DrawFilled(Picture picture, Rect area, Color tint, FillMode mode, float amount)
     {

@@ -53,7 +53,7 @@ public class SpriteRenderer : Renderer
         }
         painter.Saturation = IsGrey ? 0 : 1;
         if (Shape is not null) Shape.Draw(painter, Picture, area, Tint, ShapePaint);
-        else if (Tiled is not null) DrawTiles(painter, Picture!, area);
+        else if (Tiled is not null) painter.DrawTiles(Picture!, area, Picture!.Size / Picture.PixelsPerUnit, area.Min, Tint);
         else if (Strip is { } strip) painter.DrawPart(Picture!, area, new Rect(strip.From, area.Bottom, strip.To - strip.From, area.Height), Tint);
         else painter.Draw(Picture!, area, Tint);
         painter.Saturation = 1;
@@ -68,19 +68,4 @@ public class SpriteRenderer : Renderer
         if (flipY) pivot.Y = 1 - pivot.Y;
         return new Rect(-size * pivot, size);
     }
-
-    private void DrawTiles(Painter painter, Picture picture, Rect area)
-    {
-        var tile = picture.Size / picture.PixelsPerUnit;
-        if (tile.X <= 0 || tile.Y <= 0) return;
-        var shown = painter.VisibleArea();
-        painter.PushClip(area);
-        for (var y = area.Bottom + FirstTile(area.Bottom, shown.Bottom, tile.Y); y < Math.Min(area.Top, shown.Top); y += tile.Y)
-            for (var x = area.Left + FirstTile(area.Left, shown.Left, tile.X); x < Math.Min(area.Right, shown.Right); x += tile.X)
-                painter.Draw(picture, new Rect(new Vector2(x, y), tile), Tint);
-        painter.PopClip();
-    }
-
-    /// <summary>Distance from the area's edge to the first tile that shows.</summary>
-    private static float FirstTile(float edge, float shownFrom, float tile) => MathF.Max(0, MathF.Floor((shownFrom - edge) / tile)) * tile;
 }

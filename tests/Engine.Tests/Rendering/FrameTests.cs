@@ -187,4 +187,16 @@ public sealed class FrameTests : IDisposable
         Assert.Equal("red", stage.Capture().At(97, 47));
         Assert.Single(stage.Host.Errors);
     }
+
+    [Fact]
+    public void A_picture_covers_a_wall_with_copies_of_itself()
+    {
+        using var stage = new Stage();
+        var paper = new RawImage { Picture = Stage.Paint(20, 10, (x, y) => y < 5 ? Green : x < 10 ? Red : Blue), Part = new Rect(-0.75f, 0.5f, 2, 1) };
+        stage.Add(new SceneObject("Wall") { Components = { new Canvas() }, Children = { new SceneObject { Layout = Place.Fill(), Components = { paper } } } });
+        var shot = stage.Capture();
+        // A copy is 100 wide and begins at 75 and at -25: it shows its upper half first, then the next one's lower half.
+        Assert.Equal(["red", "blue", "red", "blue", "red"], [shot.At(10, 25), shot.At(50, 25), shot.At(100, 25), shot.At(150, 25), shot.At(190, 25)]);
+        Assert.Equal(["green", "green"], [shot.At(10, 75), shot.At(150, 75)]);
+    }
 }

@@ -85,6 +85,30 @@ public sealed class ListTests
     }
 
     [Fact]
+    public void Pages_are_turned_one_by_one()
+    {
+        var pages = new SceneObject { Layout = new RectLayout { AnchorMin = default, AnchorMax = new(4, 1), Pivot = new(0, 0.5f) } };
+        var book = new SceneObject("Book")
+        {
+            Layout = Place.BottomLeft(0, 0, 300, 400),
+            Components = { new ScrollView { Horizontal = true, Vertical = false, Pages = true }.As(out var view) },
+            Children = { pages },
+        };
+        using var screen = new Screen(book);
+        float After(float way)
+        {
+            screen.Host.Drag(new Vector2(150, 200), new Vector2(150 + way, 200));
+            screen.Host.Run(1);
+            return view.Offset.X;
+        }
+        Assert.Equal([300, 600, 300, 300], [After(-100), After(-140), After(100), After(-15)]);
+        screen.Host.Wheel(3);
+        book.Layout!.Size = new(500, 400);
+        screen.Host.Run(1);
+        Assert.Equal(500, view.Offset.X);
+    }
+
+    [Fact]
     public void A_long_list_builds_only_what_shows()
     {
         var made = 0;

@@ -10,7 +10,10 @@ public sealed class ScrollView : Renderer, IMoving, IDragBegin, IDrag, IDragEnd,
 {
     private const float WheelStep = 160, Friction = 3.2f, PullBack = 14, Glide = 16, Rest = 8;
 
-    private Vector2 offset, velocity, grip, gripOffset;
+    /// <summary>How much of a page must be dragged to turn it, and how many seconds of a throw count for it.</summary>
+    private const float PageShare = 0.2f, PageThrow = 0.2f;
+
+    private Vector2 offset, velocity, grip, gripOffset, pageSize;
     private Vector2? goal;
     private bool dragging;
 
@@ -22,6 +25,9 @@ public sealed class ScrollView : Renderer, IMoving, IDragBegin, IDrag, IDragEnd,
 
     /// <summary>Off: the content stays where it is, whatever the player does.</summary>
     public bool Scrolls { get; set; } = true;
+
+    /// <summary>The content is made of pages, each as large as the view: a drag turns to the next one, and the wheel turns none.</summary>
+    public bool Pages { get; init; }
 
     /// <summary>How far things may stick out of the view before they are cut off.</summary>
     public Margins Overhang { get; init; }
@@ -89,14 +95,18 @@ public sealed class ScrollView : Renderer, IMoving, IDragBegin, IDrag, IDragEnd,
         if (Time.RealDelta > 0) velocity = Vector2.Lerp(velocity, (offset - last) / Time.RealDelta, 0.6f);
     }
 
-    public void OnDragEnd(PointerEvent e) => dragging = false;
+    public void OnDragEnd(PointerEvent e)
+    {
+        if (dragging && Pages) TurnPage();
+        dragging = false;
+    }
 
     public void OnScroll(PointerEvent e)
     {
         var turn = Vertical ? new Vector2(Horizontal ? e.Scroll.X : 0, -e.Scroll.Y) : new Vector2(e.Scroll.X - e.Scroll.Y, 0);
         var start = goal ?? offset;
         var wanted = Clamp(start + turn * WheelStep);
-        if (Scrolls && wanted != start) GlideTo(wanted);
+        if (Scrolls && !Pages && wanted != start) GlideTo(wanted);
         else e.SendTo<IScroll>(Object.Parent, static (outer, e) => outer.OnScroll(e));
     }
 
@@ -163,9 +173,23 @@ public sealed class ScrollView : Renderer, IMoving, IDragBegin, IDrag, IDragEnd,
     {
         // While everything fits, things may stick out as far as they like.
         if (Get<ClipArea>() is { } clip) clip.Enabled = Range != Vector2.Zero;
+        if (Pages && pageSize != Object.Size)
+        {
+            // The view still shows the page that it showed.
+            if (pageSize is { X: > 0, Y: > 0 }) offset = Vector2.Round(offset / pageSize) * Object.Size;
+            pageSize = Object.Size;
+            Stop();
+        }
         if (!dragging) offset = Clamp(offset);
         Show();
         Scrolled?.Invoke();
+    }
+
+    /// <summary>A short way is enough, or a throw.</summary>
+    private void TurnPage()
+    {
+        var way = (offset - gripOffset + velocity * PageThrow) / Object.Size / PageShare;
+        GlideTo(gripOffset + Vector2.Clamp(Vector2.Truncate(way), -Vector2.One, Vector2.One) * Object.Size);
     }
 
     private void GlideTo(Vector2 wanted)

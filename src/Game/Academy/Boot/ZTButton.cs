@@ -14,6 +14,13 @@ public class ZTButton : Component
         if (alert is not null) alert.Active = enable;
     }
 
+    /// <summary>Something new waits behind the button.</summary>
+    public void AlertUntilPressed()
+    {
+        EnableAlert(true);
+        SetOneTimeAction(() => EnableAlert(false));
+    }
+
     /// <summary>Has the next click run the action once. Every call adds one more.</summary>
     public void SetOneTimeAction(Action action)
     {

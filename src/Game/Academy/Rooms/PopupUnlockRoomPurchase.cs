@@ -24,7 +24,7 @@ public class PopupUnlockRoomPurchase : ModalWithClosePopup
 
     public void SetCost(int cost)
     {
-        costText.Text = UnlockRoomController.PriceText(cost);
+        costText.Text = Prices.Text(cost);
         costIcon.Active = cost > 0;
     }
 

@@ -138,7 +138,7 @@ public partial class UnlockRoomController : Component
     {
         if (locked) fameRequiredText.Text = room!.fameRequired.ToString(CultureInfo.InvariantCulture);
         if (!repair) return;
-        costText.Text = PriceText(Cost);
+        costText.Text = Prices.Text(Cost);
         costIcon.Active = Cost > 0;
     }
 
@@ -151,8 +151,6 @@ public partial class UnlockRoomController : Component
 
     public ProductObject? GetProduct() =>
         room?.parentInventory is { } inventory ? store?.GetProductByInventoryID(inventory.id, room.id, out _) : null;
-
-    internal static string PriceText(int cost) => cost > 0 ? cost.ToString("#,0", CultureInfo.InvariantCulture) : Localization.Get("Button_Free");
 
     private int Cost => product?.costAmmount ?? 0;
 

@@ -9,11 +9,11 @@ public sealed record PlacementReward(string placementName, string rewardType, in
 /// </summary>
 public class ToolAdsManager : ZevraToolManager
 {
-    public bool IsAdAvaible => false;
+    public virtual bool IsAdAvaible => false;
 
     public override void Init() => BeginInit();
 
     /// <summary>The callback gets the flag "completed"; callers grant their reward only when it is set.</summary>
-    public void ShowVideoAd(Action<PlacementReward, bool> callback, string placementName) =>
+    public virtual void ShowVideoAd(Action<PlacementReward, bool> callback, string placementName) =>
         callback(new PlacementReward(placementName, "", 0), false);
 }

@@ -53,7 +53,7 @@ public partial class DecorationItem : Component
         data = item;
         PlaceableController = null;
         itemDisplay!.LoadItemIcon(item);
-        SetTypeIcon();
+        iconType!.Picture = MarkOf(item);
         amountLeft!.Object.Parent!.Active = !item.isAlwaysOwned;
         Object.StopTween(TweenKind.Scale);
         Object.Scale = new(1);
@@ -81,10 +81,11 @@ public partial class DecorationItem : Component
 
     public void HideItem(float duration) => Object.ScaleTo(0, duration);
 
-    private void SetTypeIcon()
+    /// <summary>The mark of what idols do with a piece; null: nothing.</summary>
+    internal static Picture? MarkOf(DecorationItemData? item)
     {
         var icons = ZTGameManager.RequestManager;
-        iconType!.Picture = data is not PlaceableDecorationItemData { UseInteraction: true } piece ? null
+        return item is not PlaceableDecorationItemData { UseInteraction: true } piece ? null
             : piece.InteracctionType != StationType.None ? icons.AnyTrainIcon
             : piece.FirstTag switch
             {

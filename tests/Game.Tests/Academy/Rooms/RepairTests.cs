@@ -47,6 +47,8 @@ public sealed class RepairTests : WorldRun
         Assert.Equal(("repair", "300"), (Shown(room), room.costText.Text));
         Assert.False(room.Purchase());
         Assert.Equal(("repair", 100), (Shown(room), purse.Coins));
+        Host.Run(1);
+        Scenes.Find<StorePopup>()!.ClosePopUp();
 
         purse.Coins = 1000;
         Assert.True(room.Purchase());

@@ -1,0 +1,126 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// Turning the pages. Each is as wide as the view, so a place between 0 and 1 says what is seen: the first page or the last.
+public partial class StorePopup
+{
+    private const float SlideSeconds = 0.3f, SwitchDelay = 0.1f, ChosenScale = 1.3f;
+
+    public ScrollView scrollRect = null!;
+
+    /// <summary>Packs, clothes, food, furniture, wherever they lie.</summary>
+    public List<StoreTab> tabs = [];
+
+    /// <summary>The page that is shown, or the nearest one.</summary>
+    public StoreTab? currentStoreTab;
+
+    /// <summary>A page is on its way; nothing else turns it meanwhile.</summary>
+    public bool isMovingScroll;
+
+    /// <summary>Pages that can be seen.</summary>
+    public int ChildCount;
+
+    /// <summary>A page and its tab.</summary>
+    public sealed class StoreTab
+    {
+        public SceneObject? tabContent;
+
+        /// <summary>Grows while the page is shown.</summary>
+        public SceneObject? tabSelector;
+        internal Button? button;
+
+        internal bool IsThere => tabContent is { Active: true };
+    }
+
+    /// <summary>What is seen, from the first page, 0, to the last.</summary>
+    private float Place
+    {
+        get => scrollRect.Range.X > 0 ? scrollRect.Offset.X / scrollRect.Range.X : 0;
+        set => scrollRect.Offset = new Vector2(value * scrollRect.Range.X, 0);
+    }
+
+    public void SwitchToTab(int tab) => SwitchTabFloat(tab);
+
+    public void SwitchTabFloat(float tab)
+    {
+        Log.Info("Switch tab");
+        SlideTo(tab > 0 && ChildCount > 1 ? Math.Min(tab / (ChildCount - 1), 1) : 0);
+    }
+
+    public void SwitchToTab(SceneObject page) => SlideTo(PlaceOf(page));
+
+    public void SwitchToIAPs() => Open(tabs[0]);
+
+    public void SwitchToClothes() => Open(tabs[1]);
+
+    public void SwitchToFood() => Open(tabs[2]);
+
+    public void SwitchToFurniture() => Open(tabs[3]);
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        scrollRect.Scrolled += ShowNearestTab;
+        foreach (var tab in tabs)
+            if (tab.tabContent is { } page) tab.button!.Clicked += () => SwitchToTab(page);
+    }
+
+    private void Open(StoreTab tab)
+    {
+        if (tab.IsThere) Delay(() => SwitchToTab(tab.tabContent!), SwitchDelay);
+        // Whoever is short of money and finds none for sale learns where else it comes from.
+        else if (tab == tabs[0]) ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex("Store_EarnMore", (int)PopUpInfoController.TypeInfo.Coin, NoteSeconds);
+    }
+
+    private void SlideTo(float place)
+    {
+        if (isMovingScroll) return;
+        isMovingScroll = true;
+        StartRoutine(Slide(place));
+    }
+
+    private IEnumerator<Wait> Slide(float to)
+    {
+        var from = Place;
+        for (var passed = 0f; passed < SlideSeconds; passed += Time.RealDelta)
+        {
+            Place = from + (to - from) * Easing.InOutQuint(passed / SlideSeconds);
+            yield return Wait.NextFrame;
+        }
+        Place = to;
+        isMovingScroll = false;
+    }
+
+    /// <summary>Puts those pages side by side that there are.</summary>
+    private void ArrangePages()
+    {
+        var pages = contentPanel.Children.Where(static page => page.Active).ToList();
+        ChildCount = pages.Count;
+        contentPanel.Layout = new RectLayout { AnchorMin = default, AnchorMax = new(ChildCount, 1), Pivot = new(0, 0.5f) };
+        for (var i = 0; i < ChildCount; i++)
+            pages[i].Layout = new RectLayout { AnchorMin = new((float)i / ChildCount, 0), AnchorMax = new((i + 1f) / ChildCount, 1) };
+        foreach (var tab in tabs)
+            if (tab.button is { } button) button.Object.Active = tab.IsThere;
+        ShowNearestTab();
+    }
+
+    private float PlaceOf(SceneObject page) => ChildCount > 1 ? page.Layout!.AnchorMin.X * ChildCount / (ChildCount - 1) : 0;
+
+    private void ShowNearestTab()
+    {
+        var place = Place;
+        StoreTab? nearest = null;
+        foreach (var tab in tabs)
+            if (tab.IsThere && (nearest is null || Math.Abs(PlaceOf(tab.tabContent!) - place) < Math.Abs(PlaceOf(nearest.tabContent!) - place))) nearest = tab;
+        if (nearest is null || nearest == currentStoreTab) return;
+        currentStoreTab = nearest;
+        foreach (var tab in tabs)
+        {
+            if (tab.button is not { } button) continue;
+            button.Look = tab == nearest ? Looks.TabOn : Looks.TabOff;
+            tab.tabSelector!.Scale = tab == nearest ? new Vector2(ChosenScale) : Vector2.One;
+        }
+    }
+}

@@ -1,0 +1,73 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>A product with its price, and the button that buys it.</summary>
+public abstract class StoreCard : Component
+{
+    private const string RefusalSound = "SFX_Error";
+
+    public Label title = null!, price = null!;
+
+    /// <summary>The one that shows what the price is in.</summary>
+    public SceneObject CurrencyCoins = null!, CurrencyShards = null!;
+
+    /// <summary>Takes the button's place when the product is sold.</summary>
+    public SceneObject soldTag = null!;
+    public Button buyButton = null!;
+    public ProductObject? product;
+    public bool isSold;
+
+    private StoreTab? tab;
+
+    protected override void OnCreate() => buyButton.Clicked += Purchase;
+
+    /// <summary>The button's press.</summary>
+    public abstract void Purchase();
+
+    protected void Show(StoreTab tab, ProductObject product, NStoreObject store, bool purchased)
+    {
+        (this.tab, this.product) = (tab, product);
+        title.Text = "@" + product.nameKey;
+        CurrencyCoins.Active = product.defaultCurrency;
+        CurrencyShards.Active = !product.defaultCurrency;
+        ShowPrice(store);
+        SetSold(purchased);
+    }
+
+    /// <summary>What the store will ask for at this moment.</summary>
+    protected void ShowPrice(NStoreObject store) => price.Text = Prices.Text(ValueText.Cut(store.GetPrice(product!, NTimeManager.CurrentTime)[0]));
+
+    /// <summary>Buys one, or leads to where money comes from.</summary>
+    protected bool TryBuy(NStoreObject store)
+    {
+        if (store.buyProduct(product!, 1)) return true;
+        buyButton.Refuse(RefusalSound);
+        tab!.StorePopup.SwitchToIAPs();
+        return false;
+    }
+
+    protected void HandOver()
+    {
+        SetSold(true);
+        tab!.ProductPurchased(product!);
+    }
+
+    /// <summary>What follows a purchase that was paid.</summary>
+    protected void Report(Quest quest, string type, string set)
+    {
+        var place = buyButton.Object.WorldPosition;
+        tab!.StorePopup.CurrencySpending(CurrencyController.CurrencyType.Coins, new Vector2(place.X, place.Y));
+        ZTGameManager.QuestManager.UpdateQuestProgress(quest, 1);
+        ZTGameManager.QuestManager.UpdateQuestProgress(Quest.PurchaseItems, 1);
+        ZTAnalytics.Send("Item_Purchased", new() { ["Name"] = product!.name, ["Type"] = type, ["Cost"] = product.costAmmount, ["Set"] = set });
+    }
+
+    private void SetSold(bool sold)
+    {
+        isSold = sold;
+        soldTag.Active = sold;
+        buyButton.Object.Active = !sold;
+    }
+}

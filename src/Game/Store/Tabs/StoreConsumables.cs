@@ -1,0 +1,28 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Sells food.</summary>
+public class StoreConsumables : StoreTab
+{
+    protected override NStoreObject Source => ZTGameManager.ConsumablesDatabaseManager.ConsumablesStore;
+
+    /// <summary>Puts a food on the first card until the store closes, for somebody who needs just that.</summary>
+    public void SetFirstItem(ProductObject firstProduct)
+    {
+        if (ContentItems.GetInChildren<StoreConsumablesItem>(includeInactive: true) is not { } card) return;
+        card.SetData(this, firstProduct, purchased: false);
+        Log.Info(card.Name);
+    }
+
+    protected override List<ProductObject> DrawDeals(int count, List<int> current)
+    {
+        var pool = Source.GetAllProducts().ToList();
+        foreach (var id in current)
+            if (pool.Count > count) pool.RemoveAll(product => product.inventoryId == id);
+        Chance.Shuffle(pool);
+        return pool;
+    }
+
+    protected override void ShowDeal(StoreCard card, ProductObject product, bool isSold) => ((StoreConsumablesItem)card).SetData(this, product, isSold);
+}

@@ -1,0 +1,53 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>A food on sale.</summary>
+public class StoreConsumablesItem : StoreCard
+{
+    public Image image = null!;
+
+    /// <summary>The first food of all is a present.</summary>
+    public bool forceFree;
+
+    private static NStoreObject Store => ZTGameManager.ConsumablesDatabaseManager.ConsumablesStore;
+
+    protected override void OnEnable()
+    {
+        if (!forceFree || !TutorialManager.Finished(TutorialKeys.End)) return;
+        Log.Info("Disable Force Free");
+        forceFree = false;
+        ShowPrice(Store);
+    }
+
+    public void SetData(StoreConsumables store, ProductObject product, bool purchased)
+    {
+        Show(store, product, Store, purchased);
+        image.Picture = product.sprite;
+        if (forceFree) SetFree();
+    }
+
+    public void SetFree()
+    {
+        forceFree = true;
+        price.Text = "@Button_Free";
+    }
+
+    public override void Purchase()
+    {
+        Log.Info("Purchased");
+        if (isSold) return;
+        if (forceFree)
+        {
+            var item = product!.GetInventoryItem()!;
+            item.SetAmount(item.GetAmount() + 1);
+            Log.Info("Purchased free");
+            HandOver();
+        }
+        else if (TryBuy(Store))
+        {
+            HandOver();
+            Report(Quest.PurchaseFood, "Food", "Food");
+        }
+    }
+}

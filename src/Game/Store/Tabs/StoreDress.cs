@@ -1,0 +1,41 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Sells clothes for the avatar.</summary>
+public class StoreDress : StoreTab
+{
+    /// <summary>How many are drawn, whatever the number of cards.</summary>
+    private const int PoolSize = 8;
+
+    /// <summary>Shows the gift.</summary>
+    public DressDisplay dressingDisplay = null!;
+
+    private static DressingDatabaseManager Clothes => ZTGameManager.DressingDatabaseManager;
+
+    protected override NStoreObject Source => Clothes.AllDressingStore;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        onBuy += AlertDress;
+    }
+
+    /// <summary>Points to the dressing room, where the new things are.</summary>
+    public void AlertDress()
+    {
+        Log.Info("Alert");
+        ZTGameManager.MainHud.BottomLayoutController.Dress.AlertUntilPressed();
+    }
+
+    protected override List<ProductObject> DrawDeals(int count, List<int> current) => Clothes.GetPoolDressing(PoolSize, current);
+
+    protected override void ShowDeal(StoreCard card, ProductObject product, bool isSold) =>
+        ((StoreItem)card).SetData(this, product, Source, isSold, dressing: true);
+
+    /// <summary>Nothing that the player has, for one is enough.</summary>
+    protected override List<ProductObject> Gifts() =>
+        Source.GetAllProducts().FindAll(static product => product.GetInventoryItem()?.GetAmount() <= 0 && !Clothes.DefaultProducts.Contains(product.inventoryId));
+
+    protected override void ShowGiftProduct(ProductObject product) => StoreItem.Show(product, dressingDisplay);
+}

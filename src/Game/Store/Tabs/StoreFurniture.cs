@@ -1,0 +1,49 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Sells furniture, floors and wallpapers.</summary>
+public class StoreFurniture : StoreTab
+{
+    /// <summary>Key of the note that the player cannot use more of something.</summary>
+    public string topAmountKey = "Store_EnoughOfThese";
+
+    public string TopAmountKey => topAmountKey;
+
+    private static FurnitureDatabaseManager Pieces => ZTGameManager.FurnitureDatabaseManager;
+
+    protected override NStoreObject Source => Pieces.FurnitureStore;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        onBuy += AlertFurniture;
+    }
+
+    /// <summary>Points to the decoration menu, where the new things are.</summary>
+    public void AlertFurniture()
+    {
+        Log.Info("Alert");
+        ZTGameManager.MainHud.BottomLayoutController.Furniture.AlertUntilPressed();
+    }
+
+    /// <summary>Marks what idols can do with a piece. Work needs no mark: such pieces speak for themselves.</summary>
+    public void SetTypeIcon(int ID, StoreItem p)
+    {
+        var piece = DecorationItemsDatabase.GetItemByInventoryID(ID);
+        if (piece is not PlaceableDecorationItemData { InteracctionType: StationType.Work } && DecorationItem.MarkOf(piece) is { } mark) p.SetTypeIcon(mark);
+    }
+
+    protected override List<ProductObject> DrawDeals(int count, List<int> current) => Pieces.GetPoolFurniture(count, current);
+
+    protected override void ShowDeal(StoreCard card, ProductObject product, bool isSold)
+    {
+        var item = (StoreItem)card;
+        item.SetData(this, product, Source, isSold, dressing: false);
+        SetTypeIcon(product.inventoryId, item);
+    }
+
+    protected override List<ProductObject> Gifts() => Pieces.GetPoolFurniture();
+
+    protected override void ShowGiftProduct(ProductObject product) => StoreItem.Show(product, adProductDisplay);
+}

@@ -1,0 +1,71 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Something to wear on sale, or a piece of furniture.</summary>
+public class StoreItem : StoreCard
+{
+    private const float NoteSeconds = 5;
+
+    /// <summary>Show the product: the one furniture, the other clothes.</summary>
+    public DecorationItemDisplay itemDisplay = null!;
+    public DressDisplay dressDisplay = null!;
+
+    /// <summary>What a piece is for; its badge goes with it.</summary>
+    public Image? typeIcon;
+
+    public NStoreObject? storeSource;
+    public StoreTab? storeTab;
+    public bool isDressing;
+
+    public void SetData(StoreTab storeTab, ProductObject product, NStoreObject store, bool purchased, bool dressing)
+    {
+        Object.Name = product.name;
+        (this.storeTab, storeSource, isDressing) = (storeTab, store, dressing);
+        typeIcon?.Object.Parent!.Active = false;
+        Show(storeTab, product, store, purchased);
+        if (dressing) Show(product, dressDisplay);
+        else Show(product, itemDisplay);
+    }
+
+    public void SetTypeIcon(Picture newType)
+    {
+        typeIcon!.Picture = newType;
+        typeIcon.Object.Parent!.Active = true;
+    }
+
+    public override void Purchase()
+    {
+        if (isSold || product!.GetInventoryItem() is not { } item) return;
+        Log.Info(item.dataName);
+        if (item.GetAmount() >= item.topAmount && !item.hasUnlimitedAmount)
+        {
+            Log.Info("Limited dress");
+            buyButton.Refuse();
+            if (storeTab is StoreFurniture furniture)
+                ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex(furniture.TopAmountKey, (int)PopUpInfoController.TypeInfo.Furniture, NoteSeconds);
+        }
+        else if (TryBuy(storeSource!))
+        {
+            HandOver();
+            var set = DecorationItemsDatabase.GetItemByInventoryID(item.id)?.ParentSet?.Name ?? "Clothes";
+            if (isDressing) Report(Quest.PurchaseClothes, "Clothes", set);
+            else Report(Quest.PurchaseFurniture, "Furniture", set);
+        }
+    }
+
+    internal static void Show(ProductObject product, DressDisplay display)
+    {
+        if (DressDatabase.GetDressByInventoryID(product.inventoryId) is { } dress) display.ApplyDressing(dress);
+        else Log.Error($"Item {product.inventoryId} was not found in dressing item database");
+        // As it would look on the player.
+        if (ZTGameManager.UserIdolsManager.PlayerAvatar.OrNone()?.Object.GetInChildren<CharacterFigure>() is { } avatar) (display as ClothesPreview)?.Suit(avatar);
+    }
+
+    internal static void Show(ProductObject product, DecorationItemDisplay display)
+    {
+        var piece = DecorationItemsDatabase.GetItemByInventoryID(product.inventoryId);
+        if (piece is null) Log.Error($"Item {product.nameKey} was not found in decoration item database");
+        display.LoadItemIcon(piece);
+    }
+}

@@ -1,0 +1,133 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// The free product: one for each video, some times in a row, then a rest.
+public abstract partial class StoreTab
+{
+    /// <summary>When the first gift of a row was taken, by page. Opening the store anew must not begin a new row.</summary>
+    private static readonly Dictionary<string, DateTime> FirstClaims = [];
+
+    public float hoursCooldownFreeItem = 4;
+    public int timesToClaimAd = 3;
+
+    /// <summary>Hours after which a row that was not taken to its end begins anew.</summary>
+    public float timeToResetClaimAd = 24;
+
+    /// <summary>The gift's card, and the last of the others, which makes room for it.</summary>
+    public SceneObject giftCard = null!, giftPlace = null!;
+    public Label timerFreeItemText = null!;
+    public Button adButton = null!;
+
+    /// <summary>Show the gift: the one food, the other furniture.</summary>
+    public Image adProductIcon = null!;
+    public DecorationItemDisplay adProductDisplay = null!;
+
+    /// <summary>The gift; null: nothing is left to give.</summary>
+    public ProductObject? adProduct;
+
+    /// <summary>Its video runs.</summary>
+    public bool isInAd;
+
+    /// <summary>When the rest ends.</summary>
+    public DateTime FreeItemTime
+    {
+        get => SaveManager.GetPersistentVariable(freeItemDateVar, DateTime.MinValue);
+        set => SaveManager.SetPersistentVariable(freeItemDateVar, value);
+    }
+
+    /// <summary>Chooses another gift.</summary>
+    public virtual void SetUpFreeItem()
+    {
+        var last = itemsData.adOffer?.productId;
+        var pool = Gifts().FindAll(product => product.inventoryId != last && !itemsData.items.Exists(deal => deal.productId == product.inventoryId));
+        SetGift(pool.Count > 0 ? Chance.Pick(pool) : null);
+        itemsData.SetAdOffer(adProduct?.inventoryId ?? -1);
+        SaveProgress();
+    }
+
+    public virtual void LoadSavedAd()
+    {
+        SetGift(Find(itemsData.adOffer?.productId ?? -1));
+        if (adProduct is null) SetUpFreeItem();
+    }
+
+    /// <summary>The rest is over.</summary>
+    public virtual void RefreshAd()
+    {
+        itemsData.SetTimesAd(0);
+        itemsData.SetAdCooldown(false);
+        SetUpFreeItem();
+    }
+
+    public virtual void TapAdButton()
+    {
+        if (isInAd || adProduct is null || itemsData.adOffer is { isSold: true } || !TimeHasPassed(FreeItemTime)) return;
+        isInAd = true;
+        Zevra.Ads?.ShowVideoAd((_, completed) => ClaimFreeItem(completed), adItemKey);
+    }
+
+    protected virtual List<ProductObject> Gifts() => Source.GetAllProducts();
+
+    protected virtual void ShowGiftProduct(ProductObject product) => adProductIcon.Picture = product.sprite;
+
+    private void SetGift(ProductObject? product)
+    {
+        adProduct = product;
+        if (product is not null) ShowGiftProduct(product);
+    }
+
+    private void ShowGift()
+    {
+        var isResting = itemsData.isAdOnCooldown;
+        giftCard.Active = HasVideos && adProduct is not null;
+        giftPlace.Active = !giftCard.Active;
+        timerFreeItemText.Object.Active = isResting;
+        if (isResting) timerFreeItemText.Text = TimeText(FreeItemTime);
+        adButton.Object.Active = !isResting;
+    }
+
+    private void ClaimFreeItem(bool completed)
+    {
+        isInAd = false;
+        if (!completed || adProduct?.GetInventoryItem() is not { } item) return;
+        Log.Info(item.dataName);
+        item.SetAmount(item.GetAmount() + 1);
+        RaiseBought(adProduct);
+        CountClaim();
+        Reveal(item);
+        Log.Info("Ad showed " + itemsData.timesClaimedAd);
+    }
+
+    private void CountClaim()
+    {
+        if (itemsData.timesClaimedAd == 0)
+        {
+            FirstClaims[storeItemsDataVar] = NTimeManager.CurrentTime;
+            itemsData.SetFirstClaimedDate(NTimeManager.CurrentTime);
+        }
+        itemsData.SetTimesAd(itemsData.timesClaimedAd + 1);
+        if (itemsData.timesClaimedAd < timesToClaimAd)
+        {
+            SetUpFreeItem();
+            return;
+        }
+        FreeItemTime = NTimeManager.CurrentTime.AddHours(hoursCooldownFreeItem);
+        itemsData.SetAdCooldown(true);
+        SaveProgress();
+    }
+
+    /// <summary>Celebrates the gift in front of the academy, and comes back to where such things are sold.</summary>
+    private void Reveal(InventoryItemData item)
+    {
+        if (ZTGameManager.BFDManager.BFD_Items is not { } reveal) return;
+        if (StorePopup.IsAlive()) StorePopup.OnCloseButton();
+        var hud = ZTGameManager.MainHud;
+        reveal.OpenBFD([item], item switch
+        {
+            DecorationInventoryData => hud.OpenStoreFurniture,
+            DressingInventoryData => hud.OpenStoreClothes,
+            _ => hud.OpenStoreFood,
+        }, null);
+    }
+}

@@ -1,0 +1,130 @@
+using System.Globalization;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>A page of the store: a few products, drawn anew every few hours, and one that is free for whoever watches a video.</summary>
+public abstract partial class StoreTab : Component
+{
+    private const float TickSeconds = 0.5f;
+
+    /// <summary>Shows a countdown a moment ahead, so that it begins with its full time.</summary>
+    private static readonly TimeSpan Ahead = TimeSpan.FromSeconds(0.05);
+
+    public StorePopup storePopup = null!;
+
+    /// <summary>How long products stay.</summary>
+    public float hoursToRefresh = 4;
+
+    /// <summary>Holds the cards.</summary>
+    public SceneObject contentItems = null!;
+    public Label timerRefreshText = null!;
+
+    /// <summary>Brings new products at once, for a video.</summary>
+    public Button refreshButton = null!;
+
+    /// <summary>Where the page keeps its dates and its products.</summary>
+    public string reloadItemsDateVar = "", freeItemDateVar = "", storeItemsDataVar = "";
+
+    /// <summary>Names of the videos, for the free product and for new ones.</summary>
+    public string adItemKey = "", adReloadKey = "";
+
+    public StorePopup StorePopup => storePopup;
+    public SceneObject ContentItems => contentItems;
+
+    public DateTime ReloadTime
+    {
+        get => SaveManager.GetPersistentVariable(reloadItemsDateVar, DateTime.MinValue);
+        set => SaveManager.SetPersistentVariable(reloadItemsDateVar, value);
+    }
+
+    private static bool HasVideos => Zevra.Ads is { IsAdAvaible: true };
+
+    protected override void OnCreate() => LoadConsumablesData();
+
+    protected override void OnStart()
+    {
+        adButton.Clicked += TapAdButton;
+        refreshButton.Clicked += TapRefreshStore;
+        InitTab();
+    }
+
+    protected override void OnEnable()
+    {
+        if (!TutorialManager.Finished(TutorialKeys.Gacha)) return;
+        TimersManager.SetLoopableTimer(this, TickSeconds, OnTimeTick);
+        isInAd = false;
+    }
+
+    protected override void OnDisable()
+    {
+        TimersManager.ClearTimer(OnTimeTick);
+        onBuy = null;
+    }
+
+    /// <summary>Shows the products of the last time, or new ones if those have lain here long enough.</summary>
+    public virtual void InitTab()
+    {
+        if (TimeHasPassed(ReloadTime))
+        {
+            Refresh();
+            SetUpFreeItem();
+        }
+        else
+        {
+            LoadSavedDeals();
+            LoadSavedAd();
+        }
+        ShowTimes();
+    }
+
+    public virtual void Refresh()
+    {
+        SetupDeals();
+        ReloadTime = NTimeManager.CurrentTime.AddHours(hoursToRefresh);
+    }
+
+    public virtual void OnTimeTick()
+    {
+        if (TimeHasPassed(ReloadTime))
+        {
+            Refresh();
+            SetUpFreeItem();
+        }
+        if (itemsData.isAdOnCooldown)
+        {
+            if (TimeHasPassed(FreeItemTime)) RefreshAd();
+        }
+        else if (itemsData.timesClaimedAd > 0 && TimeHasPassed(itemsData.firstClaimedDate.AddHours(timeToResetClaimAd)))
+        {
+            itemsData.SetTimesAd(0);
+        }
+        ShowTimes();
+    }
+
+    public virtual bool TimeHasPassed(DateTime targetTime) => TimeUtils.TimeHasPassed(targetTime);
+
+    public virtual void TapRefreshStore() => Zevra.Ads?.ShowVideoAd((_, completed) =>
+    {
+        if (!completed || !this.IsAlive()) return;
+        Refresh();
+        SetUpFreeItem();
+    }, adReloadKey);
+
+    private void ShowTimes()
+    {
+        timerRefreshText.Text = TimeText(ReloadTime);
+        refreshButton.Object.Active = HasVideos;
+        ShowGift();
+    }
+
+    /// <summary>"05:03", or "3:05:03" from an hour on.</summary>
+    private static string TimeText(DateTime end)
+    {
+        var left = TimeUtils.TimeUntil(end) + Ahead;
+        if (left < TimeSpan.Zero) left = TimeSpan.Zero;
+        return left.TotalHours < 1
+            ? left.ToString(@"mm\:ss", CultureInfo.InvariantCulture)
+            : string.Create(CultureInfo.InvariantCulture, $"{(int)left.TotalHours}:{left:mm\\:ss}");
+    }
+}

@@ -1,0 +1,71 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+public sealed class StoreGiftTests : StoreRun
+{
+    public StoreGiftTests() => Videos.Exist = true;
+
+    /// <summary>Takes the gift of the clothes' page and answers it.</summary>
+    private ProductObject Take()
+    {
+        if (!Store.IsAlive()) Open(Game.mainHudController!.OpenStoreClothes);
+        var gift = Clothes.adProduct!;
+        Click(Clothes.adButton);
+        Host.Run(0.5f);
+        return gift;
+    }
+
+    [Fact]
+    public void Three_videos_in_a_row_bring_three_gifts_and_then_there_is_a_rest()
+    {
+        Open(Game.mainHudController!.OpenStoreClothes);
+        var gifts = new List<ProductObject>();
+        for (var i = 0; i < 3; i++)
+        {
+            Assert.DoesNotContain(Clothes.adProduct!.inventoryId, ProductsOf(Clothes));
+            gifts.Add(Take());
+            // The count goes on however often the store is opened.
+            Close();
+            Open(Game.mainHudController.OpenStoreClothes);
+        }
+        Assert.Equal(3, gifts.Distinct().Count());
+        Assert.All(gifts, static gift => Assert.Equal(1, gift.GetInventoryItem()!.GetAmount()));
+        Assert.Equal((true, false), (Clothes.timerFreeItemText.Object.Active, Clothes.adButton.Object.Active));
+        Clothes.TapAdButton();
+        Assert.Equal(["AD_FreeDressing", "AD_FreeDressing", "AD_FreeDressing"], Videos.Shown);
+
+        Host.LocalNow = Host.LocalNow.AddHours(4);
+        Host.Run(1);
+        Assert.Equal((0, true), (Clothes.itemsData.TimesClaimedAd, Clothes.adButton.Object.Active));
+        Assert.Equal((1000, 0), (Purse.Coins, Host.Errors.Count()));
+    }
+
+    [Fact]
+    public void A_video_that_is_left_brings_nothing()
+    {
+        Videos.AreSeenToTheEnd = false;
+        Assert.Equal(0, Take().GetInventoryItem()!.GetAmount());
+        Assert.False(Clothes.isInAd);
+    }
+
+    [Fact]
+    public void Whoever_has_all_clothes_gets_no_more()
+    {
+        foreach (var product in Game.dressingDatabaseManager!.AllDressingStore.GetAllProducts()) product.GetInventoryItem()!.SetAmount(1);
+        Open(Game.mainHudController!.OpenStoreClothes);
+        Assert.Null(Clothes.adProduct);
+        Assert.Equal((false, -1), (Clothes.giftCard.Active, Clothes.itemsData.AdOffer!.ProductId));
+    }
+
+    [Fact]
+    public void A_video_brings_new_deals_at_once()
+    {
+        Open(Game.mainHudController!.OpenStoreFood);
+        Host.LocalNow = Host.LocalNow.AddHours(2);
+        var offered = ProductsOf(Food);
+        Click(Food.refreshButton);
+        Assert.NotEqual(offered, ProductsOf(Food));
+        Assert.Equal(Host.LocalNow.AddHours(4), Food.ReloadTime, TimeSpan.FromSeconds(1));
+    }
+}

@@ -1,0 +1,112 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+public sealed class StoreShoppingTests : StoreRun
+{
+    [Fact]
+    public void What_is_bought_is_paid_and_owned_and_sold_out_until_new_deals_come()
+    {
+        Open(Game.mainHudController!.OpenStoreFood);
+        var offered = ProductsOf(Food);
+        Assert.Equal(6, offered.Distinct().Count());
+        var card = CardsOf(Food)[2];
+        Click(card.buyButton);
+        Assert.Equal((1000 - card.product!.costAmmount, 1, true), (Purse.Coins, card.product.GetInventoryItem()!.GetAmount(), card.soldTag.Active));
+
+        Close();
+        Host.LocalNow = Host.LocalNow.AddMinutes(90);
+        Open();
+        Assert.Equal(offered, ProductsOf(Food));
+        Assert.Equal([2], Enumerable.Range(0, 6).Where(i => CardsOf(Food)[i].isSold));
+        Assert.StartsWith("2:29:", Food.timerRefreshText.Text);
+
+        // While the store is open, too.
+        Host.LocalNow = Host.LocalNow.AddHours(3);
+        Host.Run(1);
+        Assert.DoesNotContain(CardsOf(Food), static c => c.isSold);
+        // There are eight foods: the two that did not lie here come now.
+        Assert.Equal(2, ProductsOf(Food).Except(offered).Count());
+        Assert.Empty(Host.Errors);
+    }
+
+    [Fact]
+    public void Clothes_and_furniture_hang_up_a_sign_where_they_can_be_found()
+    {
+        Open(Game.mainHudController!.OpenStoreClothes);
+        var dress = CardsOf(Clothes).Find(static c => c.product!.defaultCurrency)!;
+        Click(dress.buyButton);
+        Open(Store.SwitchToFurniture);
+        var piece = CardsOf(Furniture)[0];
+        Click(piece.buyButton);
+        Assert.Equal((1, 1), (dress.product!.GetInventoryItem()!.GetAmount(), piece.product!.GetInventoryItem()!.GetAmount()));
+        Assert.True(Game.mainHudController.BottomLayoutController.Dress.alert!.Active && Game.mainHudController.BottomLayoutController.Furniture.alert!.Active);
+        Assert.Equal(1000 - dress.product.costAmmount - piece.product.costAmmount, Purse.Coins);
+    }
+
+    [Fact]
+    public void Shards_pay_for_what_costs_shards()
+    {
+        var jewel = TradingManager.tradingObject!.Products.Find(static p => !p.defaultCurrency)!;
+        Purse.Cash = jewel.costAmmount;
+        Assert.True(Game.dressingDatabaseManager!.AllDressingStore.buyProduct(jewel, 1) || Game.furnitureDatabaseManager!.FurnitureStore.buyProduct(jewel, 1));
+        Assert.Equal((0, 1000), (Purse.Cash, Purse.Coins));
+    }
+
+    [Fact]
+    public void Whoever_is_short_of_money_learns_where_it_comes_from()
+    {
+        Purse.Coins = 0;
+        Open(Game.mainHudController!.OpenStoreFood);
+        var card = CardsOf(Food)[0];
+        Click(card.buyButton);
+        Assert.Equal((false, 0, "@Store_EarnMore"), (card.isSold, card.product!.GetInventoryItem()!.GetAmount(), Note.Text));
+    }
+
+    [Fact]
+    public void Nobody_pays_for_more_than_he_can_own()
+    {
+        Open(Game.mainHudController!.OpenStoreFurniture);
+        var card = CardsOf(Furniture)[1];
+        card.product!.GetInventoryItem()!.SetAmount(int.MaxValue);
+        Click(card.buyButton);
+        Assert.Equal((1000, false, "@Store_EnoughOfThese"), (Purse.Coins, card.isSold, Note.Text));
+    }
+
+    [Fact]
+    public void Whoever_waits_for_a_purchase_hears_of_one_only()
+    {
+        var heard = new List<string>();
+        Open(Game.mainHudController!.OpenStoreFood);
+        Food.onBuy = () => heard.Add("bought");
+        Food.onBuyId = id => heard.Add($"{id == ProductsOf(Food)[0]}");
+        Click(CardsOf(Food)[0].buyButton);
+        Click(CardsOf(Food)[1].buyButton);
+        Assert.Equal(["bought", "True"], heard);
+    }
+
+    [Fact]
+    public void The_food_that_a_lesson_needs_lies_first_and_is_a_present()
+    {
+        Open(Game.mainHudController!.OpenStoreFood);
+        var wanted = Game.consumablesDatabaseManager!.ConsumablesStore.GetAllProducts().Find(static p => !ProductsOf(Food).Contains(p.inventoryId))!;
+        var card = (StoreConsumablesItem)CardsOf(Food)[0];
+        card.SetFree();
+        Food.SetFirstItem(wanted);
+        Assert.Equal((wanted, "@Button_Free"), (card.product, card.price.Text));
+        Click(card.buyButton);
+        Assert.Equal((1000, 1, true), (Purse.Coins, wanted.GetInventoryItem()!.GetAmount(), card.isSold));
+        Close();
+        Open();
+        Assert.DoesNotContain(wanted.inventoryId, ProductsOf(Food));
+    }
+
+    [Fact]
+    public void A_deal_that_is_sold_no_more_makes_room_for_new_ones()
+    {
+        SaveManager.SetPersistentVariable(SaveVariables.FurnitureReload, Host.LocalNow.AddHours(1));
+        SaveManager.SetPersistentVariable(SaveVariables.FurnitureDeals, """{"items":[{"productId":5,"isSold":true}]}""");
+        Open();
+        Assert.Equal(6, ProductsOf(Furniture).Distinct().Count());
+    }
+}
