@@ -78,9 +78,10 @@ public static partial class Kit
 
     public static SceneObject Previous(Action? clicked = null)
     {
-        var button = Pressable(Looks.Arrow, null, clicked).Named("Previous");
-        button.Scale = new(-1, 1);
-        return button;
+        var arrow = Pressable(Looks.Arrow, null, clicked).At(Place.Fill());
+        arrow.Scale = new(-1, 1);
+        // Mirrored about its own middle, wherever it is put.
+        return new SceneObject("Previous") { Layout = Place.Center(96, 104), Children = { arrow } };
     }
 
     /// <summary>A tile of the dock: its icon rises over it, its name lies on its foot.</summary>

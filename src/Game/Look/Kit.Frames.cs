@@ -101,10 +101,26 @@ public static partial class Kit
 
     /// <summary>The portrait of an idol in the frame of its rarity: common, rare, celeb or star.</summary>
     public static SceneObject Portrait(string rarity, string name, params ReadOnlySpan<SceneObject> inside) => Frame($"frame-{rarity}",
-        new SceneObject("Picture") { Layout = Place.Fill(10, 10, 10, 10), Components = { new ClipArea { CornerRadius = 30 } } }.With(inside),
+        new SceneObject("Picture") { Layout = Place.Fill(10, 10, 10, 40), Components = { new ClipArea { CornerRadius = 30 } } }.With(inside),
         new SceneObject("Rim") { Layout = Place.Fill(), Components = { new Image { Picture = Piece($"frame-{rarity}-top") } } },
         Icon($"rarity-{rarity}", 64).At(Place.Top(-32, 64, 64)),
         Text(name, TextStyles.Strong.Centered()).Named("Name").At(Place.BottomStrip(26, 70, 18, 18)));
+
+    /// <summary>Light in the colour of a rarity, to stand in front of.</summary>
+    internal static SceneObject RarityLight(Rarity rarity) => new("Light")
+    {
+        Layout = Place.Fill(),
+        Components = { new Panel { Tint = ColorOf(rarity) } },
+        Children = { new SceneObject("Rays") { Layout = Place.Fill(), Components = { new Image { Picture = Piece("rays"), Covers = true } } } },
+    };
+
+    internal static Color ColorOf(Rarity rarity) => rarity switch
+    {
+        Rarity.Common => Color.Hex("#C9F0DE"),
+        Rarity.Rare => Color.Hex("#C6E3FF"),
+        Rarity.Celeb => Color.Hex("#DFD2FF"),
+        _ => Color.Hex("#FFEBB5"),
+    };
 
     /// <summary>How the art calls a rarity.</summary>
     internal static string NameOf(Rarity rarity) => rarity.ToString().ToLowerInvariant();

@@ -11,9 +11,10 @@ internal static class AcademyMapScreen
     {
         var popup = new MapProgressionPopup { cardTemplate = new Template("Academy", Academy) };
         popup.parentContent = new SceneObject("Academies") { Components = { new Row { Gap = 28, Pack = Pack.Center, Padding = new(8, 0, 8, 0) } } };
-        var card = Kit.Card("@Map_Title", 1320, 800,
-            Kit.Close(popup.OnCloseButton),
+        var card = Kit.Card("@Map_Title", 1320, 820,
+            Kit.Close().Part(out Button close),
             Kit.Shelf(popup.parentContent).Part(out popup.scrollRect).At(Place.Fill(40, 96, 40, 60)));
+        popup._closeButton = close;
         return PopupFrame.Declare("MapProgression_Popup", popup, card);
     }
 
@@ -21,14 +22,14 @@ internal static class AcademyMapScreen
     {
         var item = new MapLocationUIItem { alert = Kit.Alert().At(Place.TopRight(-8, -14, 48, 48)).Off() };
         item.lockedOptions = Kit.Column(10,
-            Kit.Text("", TextStyles.Strong.Centered()).At(Place.TopStrip(0, 44)).Part(out item.reachText),
-            Kit.Bar("sun", text: " ").At(Place.Top(0, 360, 40)).Part(out item.roomsSlider).Part(out item.roomsText).Off()).At(Place.BottomStrip(30, 110, 24, 24));
+            Kit.Text("", TextStyles.Heading.Centered()).At(Place.TopStrip(0, 50)).Part(out item.reachText),
+            Kit.Bar("sun", text: " ").At(Place.Top(0, 360, 40)).Part(out item.roomsSlider).Part(out item.roomsText).Off()).At(Place.BottomStrip(90, 130, 24, 24));
         item.panelLocked = new SceneObject("Locked")
         {
             Layout = Place.Fill(),
             Children =
             {
-                new SceneObject("Shade") { Layout = Place.TopStrip(14, 352, 14, 14), Components = { new Panel { Tint = Palette.Night.WithAlpha(0.55f), CornerRadius = 34 } } },
+                new SceneObject("Shade") { Layout = Place.TopStrip(14, 338, 14, 14), Components = { new Panel { Tint = Palette.Night.WithAlpha(0.55f), CornerRadius = 34 } } },
                 Kit.Icon("lock", 130).At(Place.Top(120, 130, 130)),
                 item.lockedOptions,
             },
@@ -39,7 +40,7 @@ internal static class AcademyMapScreen
         item.textCost = item.buyButton.Label!;
         item.panelEditUI = Kit.Row(10,
             Kit.Icon("idols", 60), Kit.Text("", TextStyles.Heading).Part(out item.textRiroLimit),
-            Kit.Button(Looks.Cream, "@Map_Edit", item.SetOpenEdit, "pencil", 30).At(Place.Center(250, 104)).As(out item.editButton)).At(Place.BottomStrip(140, 108, 20, 20));
+            Kit.Button(Looks.Cream, "@Map_Edit", item.SetOpenEdit, "pencil", 30).At(Place.Center(236, 104)).As(out item.editButton)).At(Place.BottomStrip(150, 108, 20, 20));
         item.vfx = new SceneObject("Sparkles")
         {
             Layout = Place.Top(180, 0, 0),
@@ -47,11 +48,12 @@ internal static class AcademyMapScreen
             Components = { new ParticleEmitter { Style = Effects.Confetti, RealTime = true } },
         }.Off();
         return Kit.Plate(
-            EditAcademyScreen.AcademyPhoto(out item.iconImg).At(Place.TopStrip(14, 352, 14, 14)),
-            Kit.NamePlate("").At(Place.Top(330, 0, 84)).Part(out item.title),
+            EditAcademyScreen.AcademyPhoto(out item.iconImg).At(Place.TopStrip(14, 338, 14, 14)),
+            item.panelLocked,
+            Kit.NamePlate("").At(Place.Top(312, 0, 84)).Part(out item.title),
             Kit.Mint("@Map_Travel").At(Bottom()).Part(out item.startButton),
-            item.panelEditUI, item.panelInStage, item.panelFinished, item.panelPurchase, item.panelLocked, item.vfx, item.alert)
-            .At(Place.Center(580, 636)).With(item);
+            item.panelEditUI, item.panelInStage, item.panelFinished, item.panelPurchase, item.vfx, item.alert)
+            .At(Place.Center(580, 652), Place.Center(440, 652)).With(item);
     }
 
     private static RectLayout Bottom() => Place.Bottom(26, 380, 112);

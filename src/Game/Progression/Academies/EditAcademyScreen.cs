@@ -6,9 +6,7 @@ namespace Encore.Game;
 /// <summary>The academy with its places above, the idols below.</summary>
 internal static class EditAcademyScreen
 {
-    private const float CellWidth = 132, CellHeight = 158;
-
-    private static readonly Color[] RarityColors = [Color.Hex("#D8F3E6"), Color.Hex("#D3E9FF"), Color.Hex("#E7DCFF"), Color.Hex("#FFEFC2")];
+    private const float CellWidth = 140, CellHeight = 168;
 
     public static SceneObject Declare()
     {
@@ -18,15 +16,15 @@ internal static class EditAcademyScreen
         popup.idolsParentLargeAlt = Cells();
         var card = Kit.Card("", 1320, EditVizevazPopup.CardHeight,
             Kit.Ribbon("", 1000).At(Place.Top(-52, 0, 132)).Part(out popup.vizevazTitle),
-            Kit.Close(popup.OnCloseButton),
-            picture.At(Place.TopLeft(56, 96, 360, 236), Place.Top(96, 420, 255)),
-            Kit.Text("@EditAcademy_Homes", TextStyles.Heading).At(Place.TopLeft(452, 96, 800, 50), Place.TopLeft(70, 370, 800, 50)),
-            (popup.slotsParent = Cells()).At(Place.TopLeft(446, 158, 820, 0), Place.Top(432, 860, 0)),
+            Kit.Close().Part(out Button close),
+            picture.At(Place.TopLeft(56, 118, 292, 216), Place.Top(96, 420, 255)),
+            Kit.Text("@EditAcademy_Homes", TextStyles.Heading).At(Place.TopLeft(384, 98, 800, 50), Place.TopLeft(60, 364, 800, 50)),
+            (popup.slotsParent = Cells(6)).At(Place.TopLeft(380, 172, 890, 0), Place.Top(438, 890, 0)),
             Kit.Inset(
                 Kit.Scroll(popup.idolsParent).Part(out popup.scroll),
-                Kit.Scroll(popup.idolsParentLargeAlt).Part(out popup.scrollLargeAlt)).At(Place.Fill(40, 404, 40, 60), Place.Fill(40, 690, 40, 60)),
-            Kit.Text("@EditAcademy_Help", TextStyles.Quiet.Centered()).At(Place.TopStrip(356, 44, 60, 60), Place.TopStrip(636, 44, 60, 60))).Tall(1240);
-        popup.card = card.Get<CardPlace>()!;
+                Kit.Scroll(popup.idolsParentLargeAlt).Part(out popup.scrollLargeAlt)).At(Place.Fill(40, 420, 40, 56), Place.Fill(40, 700, 40, 56)),
+            Kit.Text("@EditAcademy_Help", TextStyles.Quiet.Centered()).At(Place.TopStrip(370, 44, 60, 60), Place.TopStrip(650, 44, 60, 60))).Tall(1240);
+        (popup.card, popup._closeButton) = (card.Get<CardPlace>()!, close);
         return PopupFrame.Declare("PopUp_EditVizevaz", popup, card);
     }
 
@@ -45,7 +43,7 @@ internal static class EditAcademyScreen
         },
     };
 
-    private static SceneObject Cells() => new("Cells") { Components = { new Grid { CellSize = new(CellWidth, CellHeight), Gap = new(12), Padding = new(0, 8, 0, 8) } } };
+    private static SceneObject Cells(int columns = 0) => new("Cells") { Components = { new Grid { Columns = columns, CellSize = new(CellWidth, CellHeight), Gap = new(10, 14), Padding = new(0, 8, 0, 8) } } };
 
     private static SceneObject Slot()
     {
@@ -60,17 +58,19 @@ internal static class EditAcademyScreen
     private static SceneObject Idol()
     {
         var icon = new RiroDragVizevaz { showRequest = true, canvas = new Canvas(), group = new CanvasGroup() };
-        icon.bgRarity = [.. RarityColors.Select(static color => new SceneObject("Ground") { Layout = Place.Fill(12, 12, 12, 20), Components = { new Panel { Tint = color, CornerRadius = 20 } } })];
+        icon.bgRarity = [.. Enum.GetValues<Rarity>().Select(static rarity => new SceneObject("Ground") { Layout = Place.Fill(12, 12, 12, 20), Components = { new Panel { Tint = Kit.ColorOf(rarity), CornerRadius = 20 } } })];
         icon.stars = [.. Enum.GetValues<Rarity>().Select(static rarity => Kit.Icon($"rarity-{Kit.NameOf(rarity)}", 44).At(Place.TopLeft(-6, -6, 44, 44)))];
         icon.VizevazIcon = Kit.Icon("map", 50).At(Place.BottomLeft(-8, 44, 50, 50));
+        var request = Kit.CareBubble("heart").Named("Request").At(Place.TopRight(-14, -24, 132, 146));
+        request.Scale = new Vector2(0.5f);
         var face = Kit.Frame("cell")
             .With(icon.bgRarity)
             .With(
-                Kit.Image(null, 112, 112).At(Place.Top(10, 112, 112)).Part(out Image shadow),
-                Kit.Image(null, 112, 112).At(Place.Top(6, 112, 112)).Part(out Image portrait),
+                Kit.Image(null, 124, 124).At(Place.Top(11, 124, 124)).Part(out Image shadow),
+                Kit.Image(null, 124, 124).At(Place.Top(7, 124, 124)).Part(out Image portrait),
                 Kit.Text("", TextStyles.Number).At(Place.BottomStrip(20, 32, 8, 8)).Part(out icon.textLevel),
                 icon.VizevazIcon,
-                Kit.CareBubble("heart").At(Place.TopRight(-16, -20, 64, 76)).Named("Request"))
+                request)
             .With(icon.stars);
         shadow.Tint = Palette.Ink.WithAlpha(0.18f);
         icon.spritesIcon = [shadow, portrait];

@@ -27,9 +27,9 @@ public partial class MapLocationUIItem : ZTButton
     private VizevazData? vizevazData;
     private MapProgressionPopup? mapPopup;
 
-    public Button? BuyButton => buyButton;
-    public Button? StartButton => startButton;
-    public SceneObject? EditButton => editButton;
+    public Button BuyButton => buyButton;
+    public Button StartButton => startButton;
+    public SceneObject EditButton => editButton;
     public VizevazData VizevazData => vizevazData!;
     public bool IsCurrentVizevaz => isCurrentVizevaz;
 

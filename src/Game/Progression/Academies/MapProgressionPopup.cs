@@ -22,7 +22,7 @@ public class MapProgressionPopup : ModalWithClosePopup
 
     /// <summary>The HUD's button that opens the map.</summary>
     public ZTButton? MapButton => ZTGameManager.MainHud.TopLayoutController.Location;
-    public SceneObject? ParentContent => parentContent;
+    public SceneObject ParentContent => parentContent;
 
     protected override void OnEnable()
     {

@@ -21,12 +21,12 @@ public class PopupDragRiroBase : ModalWithClosePopup
 
     public Button? CloseButton => _closeButton;
     public Button? AcceptButton => _acceptButton;
-    public ScrollView? Scroll => scroll;
-    public SceneObject? SlotsParent => slotsParent;
+    public ScrollView Scroll => scroll;
+    public SceneObject SlotsParent => slotsParent;
     public IReadOnlyList<RiroDragIconBase> DragIdols => dragIdols;
     public IReadOnlyList<RiroDragSlotBase> RiroSlots => riroSlots;
 
-    public virtual SceneObject? IdolsParent => idolsParent;
+    public virtual SceneObject IdolsParent => idolsParent;
 
     public virtual void Init(int slotsCount, IReadOnlyList<RiroData> idolsDatas)
     {

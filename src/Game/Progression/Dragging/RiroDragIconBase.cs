@@ -22,6 +22,8 @@ public partial class RiroDragIconBase : Component
 
     /// <summary>All show the idol. The second one is tinted while the idol cannot be moved.</summary>
     public Image[] spritesIcon = [];
+
+    /// <summary>Lies in a bubble that comes and goes with it.</summary>
     public Image requestIcon = null!;
     public Label textLevel = null!;
 
@@ -91,9 +93,8 @@ public partial class RiroDragIconBase : Component
             (lockType, hasRequest) = (RiroLockType.Bussy, true);
             icon = requests.TimeIcon;
         }
-        if (requestIcon is null) return;
         requestIcon.Picture = icon;
-        requestIcon.Object.Active = icon is not null;
+        requestIcon.Object.Parent!.Active = icon is not null;
     }
 
     private void ShowInfoLock()

@@ -18,7 +18,7 @@ public class RiroDragSlotBase : Component, IDropTarget
     private PopupDragRiroBase? popupBase;
 
     public RiroDragIconBase? CurrentRiro => currentRiro;
-    public SceneObject? RiroParent => riroParent;
+    public SceneObject RiroParent => riroParent;
 
     public void Init(PopupDragRiroBase popup) => popupBase = popup;
 

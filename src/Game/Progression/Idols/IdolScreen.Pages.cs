@@ -123,7 +123,7 @@ internal static partial class IdolScreen
                 Kit.Paragraph("").At(Place.TopStrip(0, 160)).Part(out popup.descr),
                 Kit.Row(16,
                     Fact("@RiroPopup_Birthday", out popup.birth), Fact("@RiroPopup_Height", out popup.height), Fact("@RiroPopup_Blood", out popup.blood)).At(Place.TopStrip(0, 112)),
-                Heading("@RiroCards"),
+                Heading("@RiroPopup_Cards"),
                 Kit.Row(14).As(out popup.cardsContainer).At(Place.TopStrip(0, 250)),
             },
         };

@@ -25,10 +25,11 @@ internal static partial class IdolScreen
         };
         var card = Kit.Card("", 1280, 832,
             Kit.Ribbon("", 900).At(Place.Top(-52, 0, 132)).Part(out popup.name),
-            Kit.Close(popup.OnCloseButton), body,
+            Kit.Close().Part(out Button close), body,
             Kit.Previous(() => popup.ShowNeighbour(-1)).At(Place.Left(-48, 96, 104), Place.Top(392, 96, 104, -286)),
             Kit.Next(() => popup.ShowNeighbour(1)).At(Place.Right(-48, 96, 104), Place.Top(392, 96, 104, 286)),
             Kit.Categories(page => ShowOnly(pages, page), "level-up", "heart", "photo-card").At(Place.Bottom(-52, 294, 104))).Tall(1540, 960);
+        popup._closeButton = close;
         return PopupFrame.Declare("Riro_popup", popup, card);
     }
 
@@ -39,8 +40,9 @@ internal static partial class IdolScreen
 
     private static SceneObject Portrait(RiroPopup popup)
     {
-        var rays = new SceneObject("Rays") { Layout = Place.Fill(), Components = { new Image { Picture = Kit.Piece("photo-light"), Covers = true, Tint = Color.Hex("#FFEFC2") } } };
-        var portrait = Kit.Portrait("common", "", rays, Kit.Image(null, 400, 520).At(Place.Bottom(96, 400, 520)).Part(out Image body));
+        var portrait = Kit.Portrait("common", "", Kit.RarityLight(Rarity.Common), Kit.Image(null, 400, 540).At(Place.Bottom(72, 400, 540, -20)).Part(out Image body));
+        // Its shadow lies under the idol's feet.
+        portrait.Find("Picture/Light/Rays")!.Layout = Place.Top(-26, 540, 742);
         popup.realName = portrait.Find("Name")!.Get<Label>()!;
         popup.realName.Style = TextStyles.Heading.Centered();
         popup.bodyImages = [body];

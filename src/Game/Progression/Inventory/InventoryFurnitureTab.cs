@@ -61,6 +61,7 @@ public class InventoryFurnitureTab : Component
         dropDownFilter.Changed = kind =>
         {
             foreach (var card in cards) card.Object.Active = Kinds[kind](card.DecorationItem);
+            furnitureContainer.Get<EmptyCells>()?.FillUp();
         };
     }
 }

@@ -13,6 +13,7 @@ public class InventoryRiroItemUI : Component
 
     /// <summary>Moves the idol into the academy, or out of it.</summary>
     public Button homeButton = null!;
+    public Image homeIcon = null!;
 
     private RiroInventoryItemData? inventoryRiroData;
     private RiroData? userRiroData;
@@ -36,6 +37,7 @@ public class InventoryRiroItemUI : Component
         inConcert.Active = idol.isInConcert;
         button.Clicked = OpenRiroPopup;
         homeButton.Clicked = SetIsOnHome;
+        homeIcon.Picture = Kit.IconPicture(idol.isAtHome ? "door" : "plus");
         ShowRequest(idol);
     }
 

@@ -5,17 +5,18 @@ namespace Encore.Game;
 
 internal static class InventoryScreen
 {
-    private const float CardWidth = 182, CardHeight = 238;
+    private const float CardWidth = 176, CardHeight = 228, Foot = 164;
 
     public static SceneObject Declare()
     {
         var popup = new PopupInventory();
-        popup.scrollContent = [Idols(), Foods().Off(), Furniture().Off(), AlbumScreen.Cards().Off()];
-        var card = Kit.Card("@Inventory_Title", 1320, 850,
-            Kit.Close(popup.OnCloseButton),
-            Kit.Inset().At(Place.Fill(40, 168, 40, 128)),
+        popup.scrollContent = [Idols(), Foods().Off(), Furniture().Off(), AlbumScreen.Cards(Foot).Off()];
+        var card = Kit.Card("@Inventory_Title", 1320, 864,
+            Kit.Close().Part(out Button close),
+            Kit.Inset().At(Place.Fill(40, 168, 40, 144)),
             Kit.Tabs(null, ("idols", "@Button_Idols"), ("food", "@Inventory_Food"), ("decorate", "@Button_Furniture"), ("photo-card", "@Photos_Cards"))
                 .At(Place.TopStrip(80, 96, 72, 72)).Part(out popup.headerTabs)).With(popup.scrollContent).Tall(1500);
+        popup._closeButton = close;
         return PopupFrame.Declare(PopupInventory.PopupName, popup, card);
     }
 
@@ -30,9 +31,9 @@ internal static class InventoryScreen
                 "Inventory_Everybody", "Inventory_AtHome", "Type_Sweet", "Type_Sport", "Type_Smart", "Type_Sexy", "Type_Sad", "Type_Sassy",
                 "Rarity_Common", "Rarity_Rare", "Rarity_Celeb", "Rarity_Star",
             ],
-            cardTemplates = [new Template("Unknown", Unknown), .. Enum.GetValues<Rarity>().Select(static rarity => new Template($"{rarity}", () => Idol(Kit.NameOf(rarity))))],
+            cardTemplates = [new Template("Unknown", Unknown), .. Enum.GetValues<Rarity>().Select(static rarity => new Template($"{rarity}", () => Idol(rarity)))],
         };
-        var cards = new SceneObject("Cards") { Components = { new Grid { CellSize = new(CardWidth, CardHeight), Gap = new(14, 44), Padding = new(0, 36, 0, 20) } } };
+        var cards = new SceneObject("Cards") { Components = { new Grid { CellSize = new(CardWidth, CardHeight), Gap = new(16, 40), Padding = new(0, 36, 0, 20) } } };
         return Page("Idols", tab.idolsContainer = cards, out tab.idolsCount, out tab.dropDownFilter).With(tab);
     }
 
@@ -52,7 +53,7 @@ internal static class InventoryScreen
         return Page("Furniture", tab.furnitureContainer = Cells(), out tab.furnitureCount, out tab.dropDownFilter).With(tab);
     }
 
-    private static SceneObject Cells() => Kit.Grid(new(178, 208), 16);
+    private static SceneObject Cells() => Kit.Grid(new(178, 208), 16).With(new EmptyCells());
 
     /// <summary>Fills the card below the tabs, with a line under it.</summary>
     private static SceneObject Page(string name, SceneObject content, out Label count) => new(name)
@@ -60,38 +61,40 @@ internal static class InventoryScreen
         Layout = Place.Fill(),
         Children =
         {
-            Kit.Scroll(content).At(Place.Fill(60, 194, 60, 148)),
-            Kit.Text("", TextStyles.Strong).At(Place.BottomLeft(72, 44, 560, 52)).Part(out count),
+            Kit.Scroll(content).At(Place.Fill(60, 194, 60, Foot)),
+            Kit.Text("", TextStyles.Strong).At(Place.BottomLeft(72, 60, 560, 52)).Part(out count),
         },
     };
 
     private static SceneObject Page(string name, SceneObject content, out Label count, out DropDown choices) =>
-        Page(name, content, out count).With(Kit.DropDown([], 0).Part(out choices).At(Place.BottomRight(60, 18, 400, 104)));
+        Page(name, content, out count).With(Kit.DropDown([], 0).Part(out choices).At(Place.BottomRight(56, 32, 400, 104)));
 
     /// <summary>Somebody still to be met.</summary>
     private static SceneObject Unknown() => Kit.Frame("photo-back", Kit.Text("?", TextStyles.Reveal with { Size = 96 }).At(Place.Fill()).Part(out Label title))
         .With(new InventoryRiroItemUI { titleName = title });
 
-    private static SceneObject Idol(string rarity)
+    private static SceneObject Idol(Rarity rarity)
     {
+        const float RimScale = 0.66f;
         var card = new InventoryRiroItemUI { button = new Button { Sound = "SFX_Tap" } };
-        var portrait = Kit.Portrait(rarity, "",
-            new SceneObject("Light") { Layout = Place.Fill(), Components = { new Image { Picture = Kit.Piece("photo-light"), Covers = true, Tint = Color.Hex("#FFEFC2") } } },
-            Kit.Image(null, 152, 152).At(Place.Top(18, 152, 152)).Part(out card.iconImage));
+        var portrait = Kit.Portrait(Kit.NameOf(rarity), "", Kit.RarityLight(rarity), Kit.Image(null, 154, 154).At(Place.Top(12, 154, 154)).Part(out card.iconImage));
+        portrait.Get<Image>()!.SliceScale = portrait.Find("Rim")!.Get<Image>()!.SliceScale = RimScale;
+        portrait.Find("Name")!.Layout = Place.BottomStrip(17, 46, 12, 12);
         card.titleName = portrait.Find("Name")!.Get<Label>()!;
-        card.noInhomeTag = Kit.Count("@Inventory_Away").At(Place.Top(112, 0, 44));
-        card.inConcert = Kit.Icon("microphone", 60).At(Place.TopLeft(-12, 8, 60, 60));
-        card.newTag = Kit.SaleBadge("@Inventory_New").At(Place.TopLeft(-26, -26, 92, 92));
-        card.RequestBubble = Kit.CareBubble("heart").At(Place.TopRight(-20, -34, 76, 90)).Part(out Image _);
+        card.noInhomeTag = Kit.Count("@Inventory_Away").At(Place.BottomLeft(8, 60, 0, 44));
+        card.inConcert = Kit.Icon("microphone", 60).At(Place.TopLeft(-10, 60, 60, 60));
+        card.newTag = Kit.Badge("@Inventory_New").At(Place.TopLeft(-12, -14, 0, 48));
+        card.RequestBubble = Small(Kit.CareBubble("heart"), 0.55f).At(Place.TopRight(-12, -34, 132, 146));
         card.IconRequest = card.RequestBubble.Find("Image")!.Get<Image>()!;
-        return portrait.With(card.noInhomeTag, card.inConcert, card.newTag, card.RequestBubble, HomeButton(out card.homeButton)).With(card.button, card);
+        var home = Small(Kit.Round("door").Part(out card.homeButton), 0.68f).At(Place.BottomRight(-16, 56, 96, 104));
+        card.homeIcon = card.homeButton.Face!.Children[0].Get<Image>()!;
+        return portrait.With(card.noInhomeTag, card.inConcert, card.newTag, card.RequestBubble, home).With(card.button, card);
     }
 
-    private static SceneObject HomeButton(out Button button)
+    private static SceneObject Small(SceneObject piece, float scale)
     {
-        var home = Kit.Round("door").Part(out button).At(Place.BottomRight(-24, -22, 96, 104)).Named("Home");
-        home.Scale = new Vector2(0.68f);
-        return home;
+        piece.Scale = new Vector2(scale);
+        return piece;
     }
 
     private static SceneObject Food()
@@ -103,11 +106,18 @@ internal static class InventoryScreen
     private static SceneObject Piece()
     {
         var card = new InventoryItemUI();
-        return Cell(DecorationItemDisplay.Declare(112).Part(out card.decorationItemDisplay), out card.titleName, out card.counter).With(card);
+        return Cell(new SceneObject("Thing") { Children = { DecorationItemDisplay.Declare(112).Part(out card.decorationItemDisplay) } }, out card.titleName, out card.counter).With(card);
     }
 
     private static SceneObject Cell(SceneObject thing, out Label title, out Label count) => Kit.Frame("cell",
         thing.At(Place.Top(14, 112, 112)),
-        Kit.Text("", TextStyles.Small.Centered() with { Size = 24, LineHeight = 28 }).At(Place.BottomStrip(20, 58, 10, 10)).Part(out title),
+        Title().At(Place.BottomStrip(20, 60, 10, 10)).Part(out title),
         Kit.Count("").At(Place.TopRight(-6, -8, 0, 44)).Part(out count));
+
+    private static SceneObject Title()
+    {
+        var title = Kit.Paragraph("", TextStyles.Small.Centered() with { Size = 24, LineHeight = 27 }).Part(out Label label);
+        label.VerticalAlign = VerticalAlign.Middle;
+        return title;
+    }
 }

@@ -26,6 +26,13 @@ public class PopupInventory : ModalWithClosePopup
         ShowTab(tab);
     }
 
+    /// <summary>Whoever comes back from an idol's details may have changed it.</summary>
+    public override void ReOpen()
+    {
+        base.ReOpen();
+        Object.GetInChildren<InventoryIdolsTab>(includeInactive: true)?.ShowOwned();
+    }
+
     public void ClosePopup() => OnCloseButton();
 
     private void ShowTab(int tab)

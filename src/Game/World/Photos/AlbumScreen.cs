@@ -7,7 +7,7 @@ internal static class AlbumScreen
 {
     private static readonly Vector2 Card = new(176, 244);
 
-    private const float Gap = 14;
+    private const float Gap = 14, Foot = 124;
 
     public static SceneObject Declare()
     {
@@ -24,10 +24,11 @@ internal static class AlbumScreen
     }
 
     /// <summary>The photo cards with their count; it fills a popup's card below the tabs.</summary>
-    public static SceneObject Cards()
+    /// <param name="foot">Room below them.</param>
+    public static SceneObject Cards(float foot = Foot)
     {
         var grid = Kit.Grid(Card, Gap).Named("Cards").At(Place.TopStrip(0, 0));
-        return Page("Cards", grid, "photo-card", out var count)
+        return Page("Cards", grid, "photo-card", out var count, foot)
             .With(new InventoryCardsTab { container = grid, itemPrefab = new Template("Card", Slot), countText = count });
     }
 
@@ -40,12 +41,12 @@ internal static class AlbumScreen
         return Page("Pictures", new SceneObject("List") { Layout = Place.TopStrip(0, 0), Components = { popup.list } }, "camera", out popup.countText).With(popup.invitation);
     }
 
-    private static SceneObject Page(string name, SceneObject content, string icon, out Label count) => new(name)
+    private static SceneObject Page(string name, SceneObject content, string icon, out Label count, float foot = Foot) => new(name)
     {
         Layout = Place.Fill(),
         Children =
         {
-            Kit.Scroll(content).At(Place.Fill(60, 194, 60, 124)),
+            Kit.Scroll(content).At(Place.Fill(60, 194, 60, foot)),
             Kit.Row(12, Kit.Icon(icon, 52), Kit.Text("", TextStyles.Strong).Part(out count)).At(Place.Bottom(38, 800, 52)),
         },
     };

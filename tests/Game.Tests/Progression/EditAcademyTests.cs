@@ -1,0 +1,115 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests.Progression;
+
+/// <summary>An academy with room for two, one of another academy, and a third who lives nowhere.</summary>
+public sealed class EditAcademyTests : ScreenRun
+{
+    private readonly RiroData pia, honey, wren, mimi;
+    private EditVizevazPopup popup = null!;
+
+    public EditAcademyTests()
+    {
+        (pia, honey) = (Own("Pia", "home"), Own("Honey", "home"));
+        (wren, mimi) = (Own("Wren", ""), Own("Mimi", "harbour"));
+        Roster.InstantiateUserIdols();
+    }
+
+    private void Open(VizevazData? academy = null) => popup = Open<EditVizevazPopup>(() => Hall.OpenEditVizevaz(academy ?? Home));
+
+    private RiroDragIconBase IconOf(RiroData idol) => popup.dragIdols.Find(icon => icon.RiroData == idol)!;
+
+    private IEnumerable<RiroData?> Places => popup.riroSlots.Select(static slot => slot.CurrentRiro?.RiroData);
+
+    private void Drag(RiroData idol, SceneObject to)
+    {
+        Host.Drag(IconOf(idol).Object, to);
+        Host.Run(0.3f);
+    }
+
+    private void Close() => Click(popup.CloseButton!);
+
+    private bool IsSeen(RiroData idol) => Roster.UserIdolsGameObjects.TryGetValue(idol.id, out var seen) && seen.IsAlive();
+
+    [Fact]
+    public void Idols_are_dragged_and_tapped_into_places_and_out_of_them()
+    {
+        Open();
+        Assert.Equal([pia, honey], Places);
+        // Onto another one: they change places.
+        Drag(pia, popup.riroSlots[1].Object);
+        Assert.Equal([honey, pia], Places);
+        // From the list onto somebody, who goes back there.
+        Drag(wren, popup.riroSlots[0].Object);
+        Assert.Equal([wren, pia], Places);
+        Assert.True(IconOf(honey).Object.Parent!.ActiveInHierarchy);
+        // A tap sends away, another one calls back; what misses returns to the list.
+        Click(IconOf(pia));
+        Assert.Equal([wren, null], Places);
+        Click(IconOf(honey));
+        Assert.Equal([wren, honey], Places);
+        Drag(wren, popup.vizevazPreview.Object);
+        Assert.Equal([null, honey], Places);
+        Assert.Equal(1, IconOf(wren).Object.Scale.X);
+        Assert.Empty(Host.Errors);
+    }
+
+    [Fact]
+    public void Whoever_is_busy_stays_where_it_is()
+    {
+        pia.SetDateBussy(NTimeManager.CurrentTime.AddHours(1));
+        wren.SetDateBussy(NTimeManager.CurrentTime.AddHours(1));
+        honey.MoveInConcert("stage", true);
+        Open();
+        Assert.Equal([true, true, false, false], popup.dragIdols.Select(static icon => icon.IsLocked));
+        Drag(wren, popup.riroSlots[0].Object);
+        Assert.Equal([pia, null], Places);
+        Click(IconOf(pia));
+        Assert.Equal("@Info_HasRequest", Note.Text);
+        Click(IconOf(honey));
+        Assert.Equal("@Info_RiroInConcert", Note.Text);
+        Assert.Equal([pia, null], Places);
+    }
+
+    [Fact]
+    public void Closing_moves_idols_in_and_out()
+    {
+        mimi.SetActivity("Riro_Sleep");
+        Open();
+        Drag(mimi, popup.riroSlots[0].Object);
+        Click(IconOf(honey));
+        Assert.Equal(("home", "home"), (pia.vizevazID, honey.vizevazID));
+        Close();
+        Host.Run(1);
+        Assert.Equal(("", "", "home", ""), (pia.vizevazID, honey.vizevazID, mimi.vizevazID, mimi.currentActivity));
+        Assert.Equal((false, false, true, false), (IsSeen(pia), IsSeen(honey), IsSeen(mimi), IsSeen(wren)));
+        Assert.Contains("\"vizevazID\":\"home\"", Roster.UserData);
+        Assert.Empty(Host.Errors);
+    }
+
+    [Fact]
+    public void Whoever_moves_to_another_academy_is_gone_from_this_one_and_the_back_key_keeps_the_choice()
+    {
+        Harbour.initialRiroLimit = 3;
+        Open(Harbour);
+        Assert.Equal([mimi, null, null], Places);
+        Click(IconOf(pia));
+        Host.Press(Key.Escape);
+        Host.Run(1);
+        Assert.Equal(("harbour", "harbour", true), (pia.vizevazID, mimi.vizevazID, pia.isAtHome));
+        Assert.Equal((false, true), (IsSeen(pia), IsSeen(honey)));
+    }
+
+    [Fact]
+    public void The_one_at_the_door_comes_in()
+    {
+        wren.MoveOutside(true);
+        Roster.InstantiateUserIdols();
+        Open();
+        Drag(wren, popup.riroSlots[0].Object);
+        Close();
+        Host.Run(2);
+        Assert.Equal((false, true, "home"), (wren.isOutside, wren.isAtHome, wren.vizevazID));
+        Assert.NotNull(Roster.UserIdolsGameObjects[wren.id].Get<RiroInteractionController>()!.currentRoom);
+    }
+}

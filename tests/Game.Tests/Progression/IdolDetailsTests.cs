@@ -1,0 +1,105 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests.Progression;
+
+public sealed class IdolDetailsTests : ScreenRun
+{
+    private readonly RiroData pia;
+
+    public IdolDetailsTests() => pia = Own("Pia", "home");
+
+    private RiroPopup Open() => Open<RiroPopup>(() => Hall.CallModalPopupWithName<RiroPopup>("Riro_popup")!.SetData(pia, Entry("Pia")));
+
+    [Fact]
+    public void Points_and_duplicates_fill_the_way_to_the_next_level_half_and_half()
+    {
+        (pia.level, pia.trainingLevel, pia.duplicates) = (6, 7, 1);
+        var popup = Open();
+        Assert.Equal(("@Idol_Pia", "LV. 6", "LV. 7", "7/5", "1/2"), (popup.name.Text, popup.currentLevel.Text, popup.nextLevelInfo.Text, popup.trainingText.Text, popup.dupesText.Text));
+        Assert.Equal(0.75f, popup.levelUpProgress.Value);
+        Assert.Equal((true, false, false), (popup.trainingComplated.Active, popup.duplicatesCompleted.Active, popup.levelUpButton.Interactable));
+        Assert.Equal(("33", "37", "135"), (popup.currentCoins.Text, popup.nextCoins.Text, popup.nextTime.Text));
+        Assert.False(pia.isNew);
+    }
+
+    [Fact]
+    public void At_the_last_level_only_what_the_idol_earns_is_left()
+    {
+        (pia.level, pia.loveLevel) = (20, 5);
+        var popup = Open();
+        Assert.Equal(("LV. 20", "LV. 20", "96", "@MaxLoveLevel"), (popup.currentLevel.Text, popup.nextLevelInfo.Text, popup.lastCoins.Text, popup.textLove.Text));
+        Assert.Equal((1, 1), (popup.levelUpProgress.Value, popup.loveSlider.Value));
+        Assert.False(popup.trainingText.Object.ActiveInHierarchy || popup.nextCoins.Object.ActiveInHierarchy || popup.nextLevel.Object.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Only_what_is_known_shows_and_the_best_friend_is_who_was_there_most()
+    {
+        (pia.loveLevel, pia.loveCount) = (3, 3);
+        pia.favoriteConsumables[1].isDiscovered = true;
+        pia.friends = [new() { id = Entry("Honey").id, time = 8 }, new() { id = Entry("Wren").id, time = 3 }];
+        var popup = Open();
+        Assert.Equal("Love 3/12", popup.textLove.Text);
+        Assert.Equal([Kit.IconPicture("search"), Assets.Load<ConsumableInventoryData>("Inventory/Foods/Sandwich").icon], popup.favoriteFoods.Select(static food => food.Picture));
+        Assert.Equal([false, false, true], popup.loveSlots.Select(static slot => slot.locked));
+        Assert.Equal("@Idol_Honey", popup.bffName.Text);
+
+        // The next idol has secrets of its own.
+        Own("Rocco", "home");
+        popup.ShowNeighbour(-1);
+        Assert.Equal(("@Idol_Rocco", "@RiroPopup_NoFriend", Kit.IconPicture("search")), (popup.name.Text, popup.bffName.Text, popup.favoriteFoods[1].Picture));
+        Host.Step();
+        Assert.Equal(3, popup.cardsContainer.Children.Count);
+    }
+
+    [Fact]
+    public void An_idol_that_is_ready_rises_and_its_wish_to_is_fulfilled()
+    {
+        (pia.level, pia.trainingLevel, pia.duplicates) = (2, 3, 1);
+        var wishes = Game.requestManager!;
+        wishes.AddRequestToRiro(pia.id, RequestTypes.Envolve);
+        Click(Open().levelUpButton);
+        // A reveal may come first; its end leads back.
+        Game.BFDmanager!.BFD_Riro_LevelUp?.onEndBFD?.Invoke();
+        Host.Run(0.6f);
+        Assert.Equal((3, 0, 0), (pia.level, pia.trainingLevel, pia.duplicates));
+        Assert.Equal(0, wishes.RiroRequestCount(pia.id, getAll: true));
+        Assert.Equal("LV. 3", Scenes.Find<RiroPopup>()!.currentLevel.Text);
+        Assert.Empty(Host.Errors);
+    }
+
+    [Fact]
+    public void At_the_last_level_duplicates_let_it_evolve_once()
+    {
+        (pia.level, pia.duplicates) = (20, 2);
+        var popup = Open();
+        popup.Evolve();
+        Assert.Equal((1, 2), (pia.evolutionLevel, pia.duplicates));
+        pia.duplicates = 7;
+        popup.SetData(pia, Entry("Pia"));
+        Click(popup.levelUpButton);
+        Game.BFDmanager!.BFD_RiroEnvolve?.onEndBFD?.Invoke();
+        Host.Run(0.6f);
+        popup = Scenes.Find<RiroPopup>()!;
+        popup.Evolve();
+        Assert.Equal((2, 4, true, false), (pia.evolutionLevel, pia.duplicates, popup.evolved.Active, popup.levelUpButton.Object.Active));
+    }
+
+    [Fact]
+    public void A_friend_tells_its_story()
+    {
+        pia.loveLevel = 1;
+        ActivitiesLoader.GenerateDialogeBase(out var dialogue);
+        Roster.dialogueActivity = dialogue!.Get<NActivityController>();
+        var popup = Open();
+        popup.Object.FindDeep("Categories")!.Get<Choice>()!.Chosen = 1;
+        Host.Run(0.2f);
+        Click(popup.loveSlots[2]);
+        Assert.True(popup.IsAlive());
+        Click(popup.loveSlots[0]);
+        Assert.False(popup.IsAlive());
+        Host.Run(1);
+        Assert.Contains("Pia", Scenes.Find<ZevraSayDialog>()!.Object.GetAllInChildren<Label>().Select(static label => label.Text));
+        Assert.Empty(Host.Errors);
+    }
+}
