@@ -58,10 +58,12 @@ public sealed class EditAcademyTests : ScreenRun
     public void Whoever_is_busy_stays_where_it_is()
     {
         pia.SetDateBussy(NTimeManager.CurrentTime.AddHours(1));
+        Game.requestManager!.AddRequestToRiro(pia.id, RequestTypes.Food);
+        mimi.MoveAtStation(true);
         wren.SetDateBussy(NTimeManager.CurrentTime.AddHours(1));
         honey.MoveInConcert("stage", true);
         Open();
-        Assert.Equal([true, true, false, false], popup.dragIdols.Select(static icon => icon.IsLocked));
+        Assert.Equal([true, true, false, true], popup.dragIdols.Select(static icon => icon.IsLocked));
         Drag(wren, popup.riroSlots[0].Object);
         Assert.Equal([pia, null], Places);
         Click(IconOf(pia));

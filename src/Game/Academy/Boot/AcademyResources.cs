@@ -8,6 +8,7 @@ internal static class AcademyResources
     public static void Declare()
     {
         IdolPictures.Declare();
+        HelpPictures.Declare();
         Scenes.Define(new SceneDefinition("main", 1, AcademyScene.Declare));
         // Lends its conversation to whichever idol speaks.
         Assets.Declare("Activities/DialogueBase", static () => new SceneObject("DialogueBase") { Components = { new NActivityController(), new NInteractionController() } });

@@ -86,13 +86,10 @@ public partial class RiroDragIconBase : Component
     private void ShowRequest(RiroData idol)
     {
         var requests = ZTGameManager.RequestManager;
-        hasRequest = false;
-        var icon = requests.RiroRequestCount(idol.id, getAll: false) > 0 ? requests.GetRequests(idol.id).FirstOrDefault()?.requestSprte : null;
-        if (icon is null && idol.DateBussy > NTimeManager.CurrentTime)
-        {
-            (lockType, hasRequest) = (RiroLockType.Bussy, true);
-            icon = requests.TimeIcon;
-        }
+        hasRequest = idol.DateBussy > NTimeManager.CurrentTime;
+        if (hasRequest) lockType = RiroLockType.Bussy;
+        var icon = requests.RiroRequestCount(idol.id, getAll: false) > 0 ? requests.GetRequests(idol.id).FirstOrDefault()?.requestSprte
+            : hasRequest ? requests.TimeIcon : null;
         requestIcon.Picture = icon;
         requestIcon.Object.Parent!.Active = icon is not null;
     }
