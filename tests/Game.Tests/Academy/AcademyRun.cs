@@ -14,6 +14,7 @@ public abstract class AcademyRun : GameRun
         managers.Add(Game.riroDatabaseManager = new RiroDatabaseManager());
         managers.Add(Game.consumablesDatabaseManager = new ConsumablesDatabaseManager());
         managers.Add(Game.furnitureDatabaseManager = new FurnitureDatabaseManager());
+        managers.Add(Game.dressingDatabaseManager = new DressingDatabaseManager());
         managers.Add(Game.currencyController = new CurrencyController());
         managers.Add(Game.particlesManager = new ParticlesManager());
         managers.Add(Game.roomsManager = new RoomsManager());

@@ -17,13 +17,4 @@ public sealed class StoreTests : AcademyRun
         Assert.False(Assets.Load<NStoreObject>("Stores/Idols").buyProduct(noodles, 1));
         Assert.False(Store.buyProduct(noodles, -5));
     }
-
-    [Fact]
-    public void Stages_of_the_pass_have_a_title_and_a_text_each()
-    {
-        var stages = Assets.All<ProgressStageData>("Data/ProgressStages").ToList();
-        Assert.Equal([1, 2, 3, 4], stages.Select(static s => s.level));
-        Assert.Equal("Stage 4", stages[3].stageTitle);
-        Assert.All(stages, static s => Assert.DoesNotContain("[", s.stageDescription));
-    }
 }

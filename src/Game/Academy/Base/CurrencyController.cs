@@ -94,7 +94,14 @@ public class CurrencyController : Component
     };
 
     /// <summary>Adds a gain and lets it fly from a place of the world to its counter.</summary>
-    public void AddTo(CurrencyType type, int amount, float x, float y, string layerName)
+    public void AddTo(CurrencyType type, int amount, float x, float y, string layerName) =>
+        AddFrom(Camera.Main is { } view ? view.WorldToScreen(new Vector3(x, y, 0)) : default, type, amount, layerName);
+
+    /// <summary>Adds a gain and lets it fly from the middle of an object, in the world or on a screen, to its counter.</summary>
+    public void AddTo(CurrencyType type, int amount, SceneObject from, string layerName) =>
+        AddFrom(ScreenPoints.MiddleOf(from), type, amount, layerName);
+
+    private void AddFrom(Vector2 pixel, CurrencyType type, int amount, string layerName)
     {
         Add(type, amount);
         if (Zevra.ParticleController is not { } flights || TargetOf(type, flights) is not { } target)
@@ -102,11 +109,9 @@ public class CurrencyController : Component
             Log.Info("Falta CurrencyUIController");
             return;
         }
-        // The icons fly over the window, not in the world.
-        var start = Camera.Main is { } view ? view.WorldToScreen(new Vector3(x, y, 0)) / Canvas.PixelsPerUnit : default;
         flights.TrySpawnBunchOnLayer(
             Math.Clamp(amount, 1, MostFlying), flights.ParticleSprites.ElementAtOrDefault((int)type), target,
-            customLayer: true, ImagePosition: new Vector3(start, 0), delay: SecondsBetweenFlights, customLayerName: layerName);
+            customLayer: true, ImagePosition: new Vector3(pixel / Canvas.PixelsPerUnit, 0), delay: SecondsBetweenFlights, customLayerName: layerName);
         Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Coin_3");
     }
 

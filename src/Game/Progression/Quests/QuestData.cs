@@ -16,6 +16,18 @@ public class QuestData : DataAsset
     public int rewardAmount;
     public int experienceGained;
     public Picture? icon;
+
+    /// <summary>Lets the reward fly from an object to the counters. Items come with the pass stage.</summary>
+    public void Pay(SceneObject from)
+    {
+        if (reward != QuestReward.Other) Pay(reward == QuestReward.SoftCurrency ? CurrencyController.CurrencyType.Coins : CurrencyController.CurrencyType.Cash, rewardAmount, from);
+        Pay(CurrencyController.CurrencyType.Exp, experienceGained, from);
+    }
+
+    internal static void Pay(CurrencyController.CurrencyType type, int amount, SceneObject from)
+    {
+        if (amount > 0) ZTGameManager.CurrencyController.AddTo(type, amount, from, "OverUI");
+    }
 }
 
 /// <summary>All quests in one table.</summary>

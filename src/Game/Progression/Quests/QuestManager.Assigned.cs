@@ -53,6 +53,15 @@ public partial class QuestManager
     public void FinishMilestoneActiveQuest(Quest kind, bool removeFromActiveQuests) =>
         Change(quests => Finish(quests.milestoneQuests, kind, removeFromActiveQuests));
 
+    /// <summary>Marks a reward as collected, and tells of it.</summary>
+    public void Redeem(Quest kind, bool isMilestone)
+    {
+        if (isMilestone) FinishMilestoneActiveQuest(kind, removeFromActiveQuests: false);
+        else FinishRepeatableActiveQuest(kind, removeFromActiveQuests: false);
+        ZTAnalytics.Send("DailyQuest_Redeem", new() { ["QuestName"] = kind.ToString() });
+        if (AreAllRepeatableActiveQuestsRedeemed()) ZTAnalytics.Send("DailyQuest_SetComplete");
+    }
+
     public void ClearMilestoneActiveQuest() => Change(static quests => quests.milestoneQuests = []);
 
     private static void Finish(List<ActiveQuest> quests, Quest kind, bool remove)

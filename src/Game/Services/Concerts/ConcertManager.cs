@@ -13,4 +13,7 @@ public class ConcertManager : Component
     public void OpenShow(Action? onEnterConcert, Action? onExit) => onExit?.Invoke();
 
     public void ResetCooldownPos() { }
+
+    /// <summary>Pays for concerts that have ended.</summary>
+    public void ConcertFinish(List<ConcertData> concerts) { }
 }

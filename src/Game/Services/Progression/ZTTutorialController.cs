@@ -53,6 +53,7 @@ public class ZTTutorialController : Component
         foreach (var food in ZTGameManager.ConsumablesDatabaseManager.ConsumablesInventory.Items.Take(6)) food.SetAmount(2);
         foreach (var idol in FirstIdols) ZTGameManager.UserIdolsManager.UnlockRiroByInventory(Assets.Load<RiroInventoryItemData>(idol));
         ZTGameManager.UserIdolsManager.SetIdolsInGroup();
+        ZTGameManager.ProgressPassManager.AssignFirstDailyQuests();
         OnFinishTutorial?.Invoke();
     }
 

@@ -11,6 +11,7 @@ public class ProgressPassLevelData : DataAsset
     [Serialized] private int level;
     [Serialized] private int coinsReward;
     [Serialized] private int gemsReward;
+    [Serialized] private int experienceReward;
     [Serialized] private string[] questsToAssign = [];
     [Serialized] private int[] questTarget = [];
     [Serialized] private string[] itemsReward = [];
@@ -21,7 +22,14 @@ public class ProgressPassLevelData : DataAsset
     public int Level => level;
     public int CoinsReward => coinsReward;
     public int GemsReward => gemsReward;
+    public int ExperienceReward => experienceReward;
     public string[] QuestsToAssign => questsToAssign;
     public int[] QuestTarget => questTarget;
     public string[] ItemsReward => itemsReward;
+}
+
+/// <summary>All levels of the pass in one table.</summary>
+public class ProgressPassLevels : DataAsset
+{
+    public List<ProgressPassLevelData> levels = [];
 }

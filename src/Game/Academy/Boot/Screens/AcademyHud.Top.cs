@@ -30,18 +30,18 @@ internal static partial class AcademyHud
             new CounterTargets { Coins = coins.Object, Shards = shards.Object, Experience = star });
     }
 
-    /// <summary>Map and settings.</summary>
+    /// <summary>Map, settings and the next task.</summary>
     private static SceneObject Corner(MainHudController hud)
     {
         var location = Badged(Kit.Round("map", hud.OpenLocation), 60).At(Place.TopRight(136, 24, 96, 104), Place.TopRight(128, 24, 96, 104));
         var options = Badged(Kit.Round("settings", () => hud.BottomLayoutController.OpenSettings()), 60).At(Place.TopRight(24, 24, 96, 104));
         hud.topLayoutController = new TopLayoutController { location = location.Get<ZTButton>(), options = options.Get<ZTButton>() };
-        hud.cornerMovement = Movement(180);
+        hud.cornerMovement = Movement(250);
         return new SceneObject("Corner")
         {
             Layout = Place.Fill(),
             Components = { hud.topLayoutController, hud.cornerMovement },
-            Children = { location.Named("Map"), options.Named("Settings") },
+            Children = { location.Named("Map"), options.Named("Settings"), TaskAlertScreen.Declare(new TaskAlert()) },
         };
     }
 

@@ -1,0 +1,104 @@
+using System.Globalization;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The page of today's quests, with the time until there are new ones.</summary>
+public class DailyQuests : Component
+{
+    private const float SecondsBetweenChecks = 0.5f;
+
+    public Label nextQuestTimer = null!;
+    public QuestDisplay[] questDisplays = [];
+    public ProgressPassPopup popup = null!;
+
+    /// <summary>Pays in season points.</summary>
+    public QuestDisplay? cuerrentSeasonQuest;
+    public List<ActiveQuest> activeQuests = [];
+
+    /// <summary>Tells whether the quests on the page are still those of the hour.</summary>
+    private DateTime shownUntil;
+    private int shownSeconds = -1;
+
+    private static ProgressPassManager Pass => ZTGameManager.ProgressPassManager;
+
+    public DateTime NextDailyQuests
+    {
+        get => Pass.NextDailyQuests;
+        set => Pass.NextDailyQuests = value;
+    }
+
+    protected override void OnEnable()
+    {
+        ShowNew();
+        UpdateTimer();
+        TimersManager.SetLoopableTimer(this, SecondsBetweenChecks, UpdateTimer);
+    }
+
+    protected override void OnDisable() => TimersManager.ClearTimer(UpdateTimer);
+
+    /// <summary>Once the hour is up, everything changes that does not wait to be collected.</summary>
+    public void LoadActiveQuests()
+    {
+        if (TimeUtils.TimeHasPassed(NextDailyQuests))
+        {
+            Log.Info("RELOAD DAILY QUEST");
+            Renew();
+        }
+        activeQuests = ZTGameManager.QuestManager.GetAllRepeatableActiveQuests();
+    }
+
+    public void DisplayQuests()
+    {
+        shownUntil = NextDailyQuests;
+        for (var i = 0; i < questDisplays.Length; i++)
+        {
+            questDisplays[i].Object.Active = i < activeQuests.Count;
+            if (i < activeQuests.Count) questDisplays[i].Setup(activeQuests[i], popup, isMilestone: false, currentLevel: 0);
+        }
+    }
+
+    public void SetSeasonQuest()
+    {
+        if (!ZTGameManager.SeasonsManager.IsSeason || activeQuests.Count == 0) return;
+        Log.Info("ToChange " + activeQuests[0].questId.Name);
+        cuerrentSeasonQuest = questDisplays[0];
+        cuerrentSeasonQuest.ForceSeasonQuest();
+    }
+
+    public void UpdateTimer()
+    {
+        // The pass may have brought new quests itself.
+        if (TimeUtils.TimeHasPassed(NextDailyQuests) || shownUntil != NextDailyQuests) ShowNew();
+        var left = TimeUtils.TimeUntil(NextDailyQuests) + TimeSpan.FromSeconds(0.1);
+        if (left < TimeSpan.Zero || shownSeconds == (int)left.TotalSeconds) return;
+        shownSeconds = (int)left.TotalSeconds;
+        nextQuestTimer.Text = string.Format(SaveCulture.Instance, Localization.Get("Quests_Timer"), TimeText(left));
+    }
+
+    /// <summary>Collects what is done and replaces all quests at once.</summary>
+    public void ForceRefresh()
+    {
+        foreach (var row in questDisplays)
+            if (row.Object.Active) row.Claim();
+        Renew();
+        ShowNew();
+    }
+
+    public static string TimeText(TimeSpan left) => left.TotalSeconds > 3600
+        ? string.Create(CultureInfo.InvariantCulture, $"{left.Hours}H: {left.Minutes:00}M")
+        : string.Create(CultureInfo.InvariantCulture, $"{left.Minutes}:{left.Seconds:00}");
+
+    private void Renew()
+    {
+        var quests = ZTGameManager.QuestManager;
+        Pass.RenewDailyQuests(questDisplays.Length, quests.GetAllRepeatableActiveQuests().FindAll(quests.TrackedQuestsData.IsRedeemable));
+    }
+
+    private void ShowNew()
+    {
+        LoadActiveQuests();
+        DisplayQuests();
+        SetSeasonQuest();
+    }
+}

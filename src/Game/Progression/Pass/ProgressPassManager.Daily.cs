@@ -1,0 +1,90 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// The daily quests, which change every hour, and what is told about quests.
+public partial class ProgressPassManager
+{
+    private const float SecondsBetweenChecks = 0.5f;
+    private const int FirstDailyQuests = 4;
+
+    /// <summary>What everybody begins with.</summary>
+    public List<Quest> initialQuests = [Quest.FullfillRequests, Quest.CleanTrash, Quest.PurchaseFood, Quest.PurchaseFurniture];
+    public int dailyQuestCount = 4;
+
+    /// <summary>Cannot be done by who has every piece of clothing.</summary>
+    public QuestData dressingQuest = Assets.Load<QuestData>("Data/Quests/PurchaseClothes");
+
+    public QuestData DressingQuest => dressingQuest;
+
+    /// <summary>A date that was never set has always passed.</summary>
+    public DateTime NextDailyQuests
+    {
+        get => SaveManager.GetPersistentVariable(SaveVariables.NextDailyQuests, DateTime.MinValue);
+        set => SaveManager.SetPersistentVariable(SaveVariables.NextDailyQuests, value);
+    }
+
+    /// <summary>Ends the first lessons.</summary>
+    public void AssignFirstDailyQuests()
+    {
+        StartHour();
+        Quests.GenerateNewRepeatableQuests(FirstDailyQuests, initialQuests, null);
+    }
+
+    /// <summary>Replaces the collected quests every hour.</summary>
+    public void UpdateTimer()
+    {
+        if (!TimeUtils.TimeHasPassed(NextDailyQuests)) return;
+        TimersManager.ClearTimer(UpdateTimer);
+        RenewDailyQuests(dailyQuestCount, Quests.GetAllRepeatableActiveQuests().FindAll(static quest => !quest.isRedeemed));
+        StartTimer();
+    }
+
+    /// <summary>Draws new daily quests beside those that stay, and begins the next hour.</summary>
+    public void RenewDailyQuests(int count, List<ActiveQuest> staying)
+    {
+        var exclude = staying.ConvertAll(static quest => QuestDatabase.GetQuestById(quest.questId)!);
+        if (!ZTGameManager.DressingDatabaseManager.HasDressToBuy()) exclude.Add(dressingQuest);
+        Quests.GenerateNewRepeatableQuests(count, staying.ConvertAll(static quest => quest.questId), exclude);
+        StartHour();
+    }
+
+    private void StartHour() => NextDailyQuests = NTimeManager.CurrentTime.AddHours(1);
+
+    private void StartTimer() => TimersManager.SetLoopableTimer(this, SecondsBetweenChecks, UpdateTimer);
+
+    /// <summary>Lights the HUD's button for a daily quest whose reward waits.</summary>
+    public void OnQuestCompleted(Quest quest)
+    {
+        if (!Quests.IsRepeatableActiveQuestRedeemable(quest)) return;
+        if (progressButton is { alert.Active: false })
+        {
+            progressButton.EnableAlert(true);
+            progressButton.SetOneTimeAction(() => progressButton.EnableAlert(false));
+        }
+        if (Quests.AreAllRepeatableActiveQuestsCompleted())
+            ZTGameManager.MainHud.PopUpInfoProgressPass.ShowPopUpSpriteIndex("Info_DailyQuestsCompleted", (int)PopUpInfoController.TypeInfo.DailyQuestsComplete, 5);
+        Log.Info("Quest complete " + quest.Name);
+    }
+
+    public void OnQuestProgressedDebug(Quest quest)
+    {
+        if (activeQuests.Find(active => active.questId == quest) is not { } milestone) return;
+        var progress = Quests.GetTrackedQuest(quest).allTimeProgress - milestone.progressOnStart;
+        Log.Info(string.Create(SaveCulture.Instance, $"R_{quest.Name} {progress}"));
+        ZTAnalytics.Send("R_" + quest.Name, new() { ["Progress"] = progress, ["Stage"] = PassLevel });
+    }
+
+    /// <summary>Tells that a milestone's reward was collected.</summary>
+    public void MissionFinished(Quest quest)
+    {
+        if (quest != Quest.ComplateQuest) SendRoadToFame(GetMissionsCompleted(CurrentLevelData));
+    }
+
+    private void SendRoadToFame(int missions)
+    {
+        Log.Info(string.Create(SaveCulture.Instance, $"Road_to_fame {PassLevel}"));
+        Log.Info(string.Create(SaveCulture.Instance, $"Road_to_fame Missions:{missions}"));
+        ZTAnalytics.Send("Road_to_fame", new() { ["Value"] = PassLevel, ["Missions"] = missions });
+    }
+}

@@ -1,0 +1,111 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// What the end of a stage brings.
+public partial class ProgressPassManager
+{
+    private const string Reveal = "ProgressPass_BFD";
+    private const string PreviewReveal = "ProgressPass_BFD_Preview";
+
+    /// <summary>Pays the current stage out and begins the next one.</summary>
+    public void FinishProgressStage()
+    {
+        Log.Info("Finish progress:");
+        GiveReward();
+        PassLevel++;
+        SendRoadToFame(0);
+        if (PassLevel > 1)
+        {
+            StartRoutine(AskForReview());
+            Log.Info(string.Create(SaveCulture.Instance, $"Should Ask for review {PassLevel}"));
+        }
+        OverrideQuests();
+        Quests.ClearMilestoneActiveQuest();
+        LoadProgressPass();
+    }
+
+    public void GiveReward()
+    {
+        Log.Info("Give Reward");
+        var stage = CurrentLevelData;
+        Pay(CurrencyController.CurrencyType.Coins, stage.CoinsReward);
+        Pay(CurrencyController.CurrencyType.Cash, stage.GemsReward);
+        Pay(CurrencyController.CurrencyType.Exp, stage.ExperienceReward);
+        ShowBFDItems(stage, closeOthers: true);
+    }
+
+    /// <summary>Gives a stage's items to the player and reveals them.</summary>
+    public void ShowBFDItems(ProgressPassLevelData levelData) => ShowBFDItems(levelData, closeOthers: false);
+
+    /// <summary>Shows what the current stage will bring.</summary>
+    public void ShowPreviewRewards()
+    {
+        if (CurrentLevelData.ItemsReward.Length == 0) return;
+        Log.Info(CurrentLevelData.Name + " current level data");
+        var rewards = new StageRewards(CurrentLevelData);
+        foreach (var item in rewards.Items) Log.Info(string.Create(SaveCulture.Instance, $"{CurrentLevelData.Name} rewards {item.id}"));
+        ShowReveal(PreviewReveal, rewards, isPreview: true);
+    }
+
+    /// <summary>Has the counters begin anew that only count within a stage.</summary>
+    public void OverrideQuests()
+    {
+        foreach (var kind in (ReadOnlySpan<Quest>)
+        [
+            Quest.PerformConcerts, Quest.RiroLevel, Quest.RoomsUnlocked, Quest.IdolsUnlocked, Quest.EvolvedIdols,
+            Quest.PurchaseFurnitures, Quest.PurchaseLocation, Quest.FinishUpgradingConcert, Quest.ComplateQuest, Quest.PurchaseItems,
+        ]) Quests.OverrideQuestProgress(kind, 0);
+    }
+
+    /// <summary>Gives the player the academy that a stage brings.</summary>
+    public void UnlockVizevaz(int index)
+    {
+        if (StageRewards.AcademyOf(passLevelDatas[index]) is not { } academy || ZTGameManager.VizevazManager.VizevazSave.VizevazUnlocked(academy.id)) return;
+        ZTGameManager.VizevazManager.UnlockVizevaz(academy);
+        Log.Info("Should unlock " + academy.Name);
+    }
+
+    private void ShowBFDItems(ProgressPassLevelData stage, bool closeOthers)
+    {
+        if (stage.ItemsReward.Length == 0) return;
+        var rewards = new StageRewards(stage);
+        rewards.Grant();
+        if (closeOthers) Zevra.PopUp?.CloseAll();
+        ShowReveal(Reveal, rewards, isPreview: false);
+    }
+
+    private void ShowReveal(string popup, StageRewards rewards, bool isPreview) =>
+        ZTGameManager.MainHud.CallModalPopupWithName<ProgressPass_BFD>(popup)?.SetData(rewards.Items, PassLevel + 1, rewards.IsIdolRandom, isPreview);
+
+    /// <summary>Lets a reward fly out of the middle of the view.</summary>
+    private static void Pay(CurrencyController.CurrencyType type, int amount)
+    {
+        if (amount <= 0) return;
+        var middle = Camera.Main?.Object.WorldPosition ?? default;
+        ZTGameManager.CurrencyController.AddTo(type, amount, middle.X, middle.Y, "OverUI");
+    }
+
+    /// <summary>Gives back what was lost since a stage was finished; what can be used up grows by one with each start.</summary>
+    private void RestoreRewards()
+    {
+        foreach (var stage in passLevelDatas.Take(PassLevel))
+            foreach (var item in StageRewards.ItemsOf(stage)) StageRewards.Add(item);
+    }
+
+    private IEnumerator<Wait> CheckPreviousRewards()
+    {
+        yield return Wait.EndOfFrame;
+        for (var i = 0; i < Math.Min(PassLevel, passLevelDatas.Count); i++) UnlockVizevaz(i);
+    }
+
+    /// <summary>Waits for a quiet moment.</summary>
+    private static IEnumerator<Wait> AskForReview()
+    {
+        yield return Wait.Seconds(1);
+        yield return Wait.Until(static () => Zevra.PopUp?.IsAnyPopupOpen() != true);
+        yield return Wait.Seconds(0.3f);
+        yield return Wait.Until(static () => ZTGameManager.BFDManager.BFD_Contract?.Get<CanvasGroup>() is not { Alpha: > 0 });
+        Zevra.RateMe?.AskForReviewNow();
+    }
+}

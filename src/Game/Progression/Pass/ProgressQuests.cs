@@ -1,0 +1,91 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The page of the current stage: its milestones, and what their end brings.</summary>
+public class ProgressQuests : Component
+{
+    public SceneObject questsContainer = null!;
+    public Template questTemplate = null!;
+    public ProgressPreviewDisplay preview = null!;
+    public ProgressPassPopup popup = null!;
+
+    /// <summary>What is left to say when all stages are finished.</summary>
+    public SceneObject endOfRoad = null!;
+
+    /// <summary>The money that the end of the stage brings.</summary>
+    public SceneObject rewards = null!;
+    public Label coinsReward = null!, gemsReward = null!, fameReward = null!;
+
+    /// <summary>The looks of the stages in order.</summary>
+    public List<ProgressStageData> stageDatas = [];
+    public List<ActiveQuest> activeQuests = [];
+
+    /// <summary>The end of the stage, and its row.</summary>
+    public ActiveQuest? questComplate;
+    public QuestDisplay? questComplateDisplay;
+
+    private static ProgressPassManager Pass => ZTGameManager.ProgressPassManager;
+
+    public int PassLevel => Pass.PassLevel;
+    public ProgressPassLevelData CurrentLevelData => Pass.CurrentLevelData;
+
+    protected override void OnCreate() => stageDatas = [.. Assets.All<ProgressStageData>("Data/ProgressStages").OrderBy(static stage => stage.level)];
+
+    protected override void OnEnable()
+    {
+        LoadLevelQuests();
+        DisplayQuests();
+    }
+
+    public void LoadLevelQuests()
+    {
+        Log.Info(string.Create(SaveCulture.Instance, $"Current progress is {PassLevel}"));
+        questsContainer.Active = !Pass.IsComplete;
+        endOfRoad.Active = Pass.IsComplete;
+        if (Pass.IsComplete) return;
+        activeQuests = Pass.AssignStage();
+        StartRoutine(Pass.CheckUnlockIdols());
+    }
+
+    public void DisplayQuests()
+    {
+        foreach (var row in questsContainer.Children.ToArray()) row.Remove();
+        preview.Object.Active = rewards.Active = questsContainer.Active;
+        if (!questsContainer.Active) return;
+        coinsReward.Text = Plus(CurrentLevelData.CoinsReward);
+        gemsReward.Text = Plus(CurrentLevelData.GemsReward);
+        fameReward.Text = Plus(CurrentLevelData.ExperienceReward);
+        foreach (var quest in activeQuests)
+        {
+            var row = questTemplate.Instantiate(questsContainer).Get<QuestDisplay>()!;
+            Show(row, quest);
+            if (quest.questId == Quest.ComplateQuest)
+            {
+                row.onRedem += FinishProgressStage;
+                (questComplate, questComplateDisplay) = (quest, row);
+            }
+            row.onRedem += UpdatePreviewProgress;
+        }
+        UpdatePreviewProgress();
+    }
+
+    /// <summary>Shows on the stage itself that one of its milestones was collected.</summary>
+    public void UpdatePreviewProgress()
+    {
+        if (questComplate is null || !questComplateDisplay.IsAlive()) return;
+        Show(questComplateDisplay!, questComplate);
+        preview.SetupLevelPreview(stageDatas[Math.Min(PassLevel, stageDatas.Count - 1)], this, questComplateDisplay!.IsRedeemable());
+    }
+
+    public void FinishProgressStage()
+    {
+        popup.ClosePopUp();
+        Pass.FinishProgressStage();
+        Pass.TaskAlert?.RemoveStageCompleteQuest(Quest.ComplateQuest);
+    }
+
+    private static string Plus(int amount) => string.Create(SaveCulture.Instance, $"+{amount}");
+
+    private void Show(QuestDisplay row, ActiveQuest quest) => row.Setup(quest, popup, isMilestone: true, PassLevel);
+}

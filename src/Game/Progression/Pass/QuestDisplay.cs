@@ -1,0 +1,149 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>A quest in a list: what it asks for, how far the player is, and what it pays.</summary>
+public partial class QuestDisplay : Component
+{
+    public ProgressBar progressSlider = null!;
+    public Label questTitle = null!, questProgress = null!, rewardAmount = null!, fameAmount = null!, redeemedTitle = null!;
+    public Image questIcon = null!, rewardImage = null!;
+
+    /// <summary>Lie on the row while its reward waits, and once it is collected.</summary>
+    public SceneObject completedOverlay = null!, redeemedOverlay = null!;
+
+    /// <summary>Money, or the items of a stage.</summary>
+    public SceneObject normalReward = null!, bigReward = null!;
+    public Image[] rewardIcons = [];
+
+    /// <summary>The face of the button while there is something to collect, and of the stage's button before.</summary>
+    public SceneObject claimText = null!, previewFace = null!;
+
+    /// <summary>Leads to where the quest is done.</summary>
+    public SceneObject goButton = null!;
+    public SceneObject? eventLabel, backgroundEvent;
+
+    /// <summary>The row belongs to today's quests.</summary>
+    public bool isDailyQuest;
+
+    /// <summary>Pays a season point in place of its reward.</summary>
+    public bool isSeasonQuest;
+    public bool isMilestone;
+
+    /// <summary>Run once after the reward was collected.</summary>
+    public Action? onRedem;
+
+    private QuestData questData = null!;
+    private ActiveQuest assignedActiveQuest = null!;
+    private ProgressPassPopup progressPassPopup = null!;
+    private Button? button;
+
+    public ActiveQuest AssignedActiveQuest => assignedActiveQuest;
+
+    public Button ClaimButton
+    {
+        get
+        {
+            if (button is not null) return button;
+            button = Object.Find("Claim")!.Get<Button>()!;
+            button.Clicked += OnClick;
+            return button;
+        }
+    }
+
+    private static QuestManager Quests => ZTGameManager.QuestManager;
+
+    /// <summary>Ends the stage.</summary>
+    private bool IsStage => questData.questId == Quest.ComplateQuest;
+
+    public void Setup(ActiveQuest quest, ProgressPassPopup popup, bool isMilestone, int currentLevel)
+    {
+        (progressPassPopup, assignedActiveQuest, this.isMilestone) = (popup, quest, isMilestone);
+        questData = QuestDatabase.GetQuestById(quest.questId)!;
+        Hurry();
+        questIcon.Picture = questData.icon;
+        questTitle.Text = IsStage ? string.Format(SaveCulture.Instance, Localization.Get("Stage_Title"), currentLevel + 1) : Localization.Get(quest.questId.Name);
+        var progress = Math.Clamp(Quests.TrackedQuestsData.ProgressOf(quest), 0, quest.goal);
+        questProgress.Text = string.Create(SaveCulture.Instance, $"{progress}/{quest.goal}");
+        progressSlider.Value = progress / (float)quest.goal;
+        rewardAmount.Text = string.Create(SaveCulture.Instance, $"+{questData.rewardAmount}");
+        rewardAmount.Object.Active = questData.rewardAmount > 0;
+        fameAmount.Text = string.Create(SaveCulture.Instance, $"+{questData.experienceGained}");
+        fameAmount.Object.Parent!.Active = questData.experienceGained > 0;
+        ShowReward();
+
+        var isComplete = IsRedeemable();
+        completedOverlay.Active = isComplete;
+        ShowRedeemed(quest.isRedeemed);
+        ChangeClaimText(isComplete);
+    }
+
+    public bool IsRedeemable() => !assignedActiveQuest.isRedeemed && (isMilestone
+        ? Quests.IsMilestoneActiveQuestRedeemable(assignedActiveQuest.questId)
+        : Quests.IsRepeatableActiveQuestRedeemable(assignedActiveQuest.questId));
+
+    /// <summary>Shows whether the reward can be collected. The stage's button also shows what is to come.</summary>
+    public void ChangeClaimText(bool state)
+    {
+        ClaimButton.Interactable = state || IsStage;
+        ClaimButton.Look = state ? Looks.Mint : Looks.Cream;
+        ClaimButton.Object.Active = state || IsStage;
+        claimText.Active = state;
+        previewFace.Active = !state;
+        goButton.Active = !state && !IsStage && !assignedActiveQuest.isRedeemed;
+    }
+
+    /// <summary>For the season's quest among today's.</summary>
+    public void ForceSeasonQuest()
+    {
+        isSeasonQuest = true;
+        rewardImage.Picture = Kit.IconPicture("season-token");
+        rewardAmount.Text = "1";
+        rewardAmount.Object.Active = true;
+        if (eventLabel is not null) eventLabel.Active = true;
+        if (backgroundEvent is not null) backgroundEvent.Active = true;
+    }
+
+    /// <summary>In the developers' fast mode a look at a quest does it.</summary>
+    private void Hurry()
+    {
+        var kind = assignedActiveQuest.questId;
+        if (!ZTGameManager.EasyRoadToFameMode || assignedActiveQuest.isRedeemed || kind == Quest.ComplateQuest || kind == Quest.FameLevel || kind == Quest.IdolsUnlocked) return;
+        Quests.UpdateQuestProgress(kind, assignedActiveQuest.goal - Quests.GetTrackedQuest(kind).allTimeProgress);
+    }
+
+    private void ShowRedeemed(bool isRedeemed)
+    {
+        redeemedOverlay.Active = isRedeemed;
+        progressSlider.Object.Active = !isRedeemed;
+        normalReward.Active = !isRedeemed && questData.reward != QuestReward.Other;
+        if (!isDailyQuest) return;
+        redeemedTitle.Text = Localization.Get(assignedActiveQuest.questId.Name);
+        questTitle.Object.Active = !isRedeemed;
+    }
+
+    private void ShowReward()
+    {
+        bigReward.Active = questData.reward == QuestReward.Other;
+        if (!bigReward.Active)
+        {
+            rewardImage.Picture = Kit.IconPicture(questData.reward == QuestReward.SoftCurrency ? "coin" : "shard");
+            return;
+        }
+        var icons = StageRewards.ItemsOf(ZTGameManager.ProgressPassManager.CurrentLevelData).Select(IconOf).OfType<Picture>().ToList();
+        for (var i = 0; i < rewardIcons.Length; i++)
+        {
+            rewardIcons[i].Object.Active = i < icons.Count;
+            rewardIcons[i].Picture = icons.ElementAtOrDefault(i);
+        }
+    }
+
+    /// <summary>What kind of thing a stage brings; null for what is not worth a picture.</summary>
+    private static Picture? IconOf(InventoryItemData item) => item switch
+    {
+        DecoPackInventoryData => Kit.IconPicture("decorate"),
+        GachaInventoryData or RiroInventoryItemData => Kit.IconPicture("idols"),
+        _ when Array.Exists(ZTGameManager.VizevazManager.AcademiesDatas, academy => academy.vizevazInventory == item) => Kit.IconPicture("map"),
+        _ => null,
+    };
+}

@@ -1,0 +1,55 @@
+using System.Globalization;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The items that a stage of the pass brings. With a new academy comes somebody to live there.</summary>
+public sealed class StageRewards
+{
+    private readonly VizevazData? academy;
+
+    public StageRewards(ProgressPassLevelData stage)
+    {
+        Items = [.. ItemsOf(stage).Distinct()];
+        academy = AcademyOf(stage);
+        if (academy is null || Items.Exists(static item => item is RiroInventoryItemData)) return;
+        if (ZTGameManager.RiroDatabaseManager.GetRandomRiroUnlocked()?.GetInventoryItem() is not { } idol) return;
+        Items.Add(idol);
+        IsIdolRandom = true;
+    }
+
+    public List<InventoryItemData> Items { get; }
+
+    /// <summary>The idol was drawn, not chosen by the stage.</summary>
+    public bool IsIdolRandom { get; }
+
+    public static IEnumerable<InventoryItemData> ItemsOf(ProgressPassLevelData stage) =>
+        stage.ItemsReward.Select(static id => InventoryDatabase.GetItemByID(int.Parse(id, CultureInfo.InvariantCulture))).OfType<InventoryItemData>();
+
+    public static VizevazData? AcademyOf(ProgressPassLevelData stage)
+    {
+        var items = ItemsOf(stage).ToList();
+        return items.Count == 0 ? null : ZTGameManager.VizevazManager.AcademiesDatas.LastOrDefault(a => a.vizevazInventory is { } ticket && items.Contains(ticket));
+    }
+
+    /// <summary>Makes the items the player's.</summary>
+    public void Grant()
+    {
+        foreach (var item in Items)
+        {
+            Log.Info(string.Create(SaveCulture.Instance, $"Give Reward {item.id}"));
+            Add(item);
+            if (item is GachaInventoryData banner) ZTGameManager.GachalDatabaseManager.FindGachaPack(banner.GachaData);
+            if (item is DecoPackInventoryData pack)
+                foreach (var store in pack.furnitureSetToUnlock) ZTGameManager.FurnitureDatabaseManager.AddNewsetsItems(store.GetAllProducts());
+            // Who comes with an academy moves in there when the reveal closes.
+            if (item is RiroInventoryItemData idol && academy is null) ZTGameManager.UserIdolsManager.UnlockRiroByInventory(idol);
+        }
+    }
+
+    /// <summary>Adds one, up to the item's limit. Idols are more than an amount: they come by the roster.</summary>
+    public static void Add(InventoryItemData item)
+    {
+        if (item is not RiroInventoryItemData && item.GetAmount() < item.topAmount) item.SetAmount(item.GetAmount() + 1);
+    }
+}

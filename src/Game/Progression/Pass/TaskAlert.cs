@@ -1,0 +1,154 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>
+/// A small panel of the HUD with what there is to collect, the latest first, and with nothing to collect, what to do next.
+/// </summary>
+public partial class TaskAlert : Component
+{
+    private const string EnterTrigger = "Enter";
+    private const string ExitTrigger = "Exit";
+    private const string HighlightSwitch = "Highlight";
+    private const string ClosedState = "Closed";
+
+    public Label description = null!, amountReward = null!;
+    public Image iconReward = null!;
+
+    /// <summary>The badge of something to collect.</summary>
+    public SceneObject uiAlert = null!;
+    public Button claimButton = null!;
+
+    /// <summary>For premium cash, concerts and coins.</summary>
+    public Picture?[] iconsSprites = new Picture?[3];
+
+    /// <summary>Something is shown.</summary>
+    public bool isActiveAlert;
+
+    private Animator? _animator;
+    private string currentDescription = "";
+
+    private static bool IsStagePresent => ConcertManager.isOnConcert;
+
+    protected override void OnStart()
+    {
+        _animator = Get<Animator>();
+        CheckQuestsCompleted();
+        claimButton.Clicked += Claim;
+    }
+
+    protected override void OnEnable()
+    {
+        QuestManager.OnMilestoneQuestProgressed += AddCompletedQuest;
+        QuestManager.OnRepeatableQuestProgressed += AddCompletedQuest;
+        Localization.OnLanguageChanged += UpdateTexts;
+    }
+
+    protected override void OnDisable()
+    {
+        QuestManager.OnMilestoneQuestProgressed -= AddCompletedQuest;
+        QuestManager.OnRepeatableQuestProgressed -= AddCompletedQuest;
+        Localization.OnLanguageChanged -= UpdateTexts;
+    }
+
+    /// <summary>Comes back a moment after the academy.</summary>
+    public void ShowAlert()
+    {
+        if (!ZTTutorialController.Finished) return;
+        Delay(() =>
+        {
+            _animator?.SetTrigger(EnterTrigger);
+            isActiveAlert = false;
+            ShowNextTask();
+        }, 1);
+    }
+
+    public void HideAlert() => _animator?.Play(ClosedState);
+
+    public void ShowNextTask()
+    {
+        if (!ZTTutorialController.Finished) return;
+        if (tasksCompleted.Count > 0)
+        {
+            SetAlert(tasksCompleted[^1]);
+            return;
+        }
+        if (isActiveAlert) return;
+        UpdateActiveQuests();
+        if (activeQuests.Find(IsOpen) is { } next) ShowReminder(next.questId);
+        else
+        {
+            _animator?.SetBool(HighlightSwitch, false);
+            _animator?.SetTrigger(ExitTrigger);
+        }
+    }
+
+    /// <summary>Shows something to collect. On a concert stage only what belongs there is named.</summary>
+    public void SetAlert(TaskItem item)
+    {
+        if (item.Quest is { } kind)
+        {
+            if (IsStagePresent && kind != Quest.FinishUpgradingConcert)
+            {
+                Log.Info("Return " + kind.Name);
+                return;
+            }
+            Describe(kind == Quest.ComplateQuest ? "Stage_Title" : kind.Name);
+            ShowReward(QuestDatabase.GetQuestById(kind));
+        }
+        else if (!IsStagePresent)
+        {
+            var isConcert = item.ConcertData is not null;
+            Describe(isConcert ? "ClaimConcert" : "DailyQuests");
+            ShowIcon(isConcert ? 1 : 2, isConcert ? "" : Plus(SumOf(item.DailyQuest)));
+        }
+        HighlightButton();
+    }
+
+    /// <summary>Shows what to do next.</summary>
+    public void ShowReminder(Quest kind)
+    {
+        Describe(kind.Name);
+        ShowReward(QuestDatabase.GetQuestById(kind));
+        Show(isHighlighted: false);
+    }
+
+    public void HighlightButton() => Show(isHighlighted: true);
+
+    public void UpdateTexts()
+    {
+        Log.Info("Update text");
+        if (currentDescription.Length > 0) Describe(currentDescription);
+        ShowNextTask();
+    }
+
+    private void Show(bool isHighlighted)
+    {
+        _animator?.SetTrigger(EnterTrigger);
+        _animator?.SetBool(HighlightSwitch, isHighlighted);
+        uiAlert.Active = isHighlighted;
+        isActiveAlert = true;
+    }
+
+    private void Describe(string key)
+    {
+        currentDescription = key;
+        description.Text = string.Format(SaveCulture.Instance, Localization.Get(key), ZTGameManager.ProgressPassManager.PassLevel + 1);
+    }
+
+    private void ShowReward(QuestData? quest)
+    {
+        if (quest is { rewardAmount: > 0 }) ShowIcon(quest.reward == QuestReward.SoftCurrency ? 2 : 0, Plus(quest.rewardAmount));
+        else ShowIcon(-1, "");
+    }
+
+    private void ShowIcon(int icon, string amount)
+    {
+        iconReward.Object.Active = icon >= 0;
+        iconReward.Picture = iconsSprites.ElementAtOrDefault(icon);
+        amountReward.Object.Active = amount.Length > 0;
+        amountReward.Text = amount;
+    }
+
+    private static string Plus(int amount) => string.Create(SaveCulture.Instance, $"+{amount}");
+}

@@ -1,0 +1,55 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The reminder as it hangs below the player's fame.</summary>
+internal static class TaskAlertScreen
+{
+    public static SceneObject Declare(TaskAlert reminder)
+    {
+        reminder.iconsSprites = [Kit.IconPicture("shard"), Kit.IconPicture("concert"), Kit.IconPicture("coin")];
+        var face = new SceneObject("Face")
+        {
+            Layout = Place.Fill(96, 8, 34, 18),
+            Components = { new Row { Gap = 14 } },
+            Children =
+            {
+                Kit.Text("", TextStyles.Strong with { Size = 26 }).At(Place.Fill()).Part(out reminder.description),
+                Kit.Icon("coin", 44).Part(out reminder.iconReward),
+                Kit.Text("", TextStyles.Strong).Part(out reminder.amountReward),
+            },
+        };
+        return new SceneObject("TaskReminder")
+        {
+            Layout = Place.TopLeft(20, 132, 480, 100),
+            Components = { reminder, new Animator { RealTime = true, Controller = Movement } },
+            Children =
+            {
+                Kit.Pressable(Looks.Cream, face).Named("Panel").At(Place.Fill()).Part(out reminder.claimButton).With(
+                    Kit.Icon("quests", 68).At(Place.Left(22, 64, 64, 5)),
+                    Kit.Alert().At(Place.TopRight(-14, -16, 48, 48)).As(out reminder.uiAlert)).Off(),
+            },
+        };
+    }
+
+    private static AnimatorController Movement { get; } = new()
+    {
+        new AnimatorState("Closed", new AnimationClip { { "Panel", AnimationClip.Active(1) } }),
+        new AnimatorState("Enters", new AnimationClip
+        {
+            { "Panel", AnimationClip.Active(0) },
+            { "Panel", Channel.X, AnimationCurve.Between(-560, 0, 0.35f, Easing.OutBackBy(1.1f)) },
+        }) { Next = "Open" },
+        new AnimatorState("Open") { Transitions = { Transition.If("Highlight", true, "Calls") } },
+        new AnimatorState("Calls", new AnimationClip(2.4f)
+        {
+            { "Panel", Channel.Scale, new AnimationCurve((1.6f, 1, Easing.OutQuad), (1.8f, 1.05f, Easing.InQuad), (2, 1)) },
+        }) { Transitions = { Transition.If("Highlight", false, "Open") } },
+        new AnimatorState("Leaves", new AnimationClip
+        {
+            { "Panel", Channel.X, AnimationCurve.Between(0, -560, 0.2f, Easing.InCubic) },
+        }) { Next = "Closed" },
+        Transition.On("Enter", "Enters"),
+        Transition.On("Exit", "Leaves"),
+    };
+}

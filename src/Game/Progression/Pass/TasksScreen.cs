@@ -1,0 +1,80 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The popup of the pass. Its two pages lie in a well that they pass through when they are turned.</summary>
+internal static class TasksScreen
+{
+    private const int DailyRows = 4;
+    private const float Gap = 12, RowHeight = 122;
+
+    private static RectLayout PagePlace => Place.Fill(20, 20, 20, 126);
+
+    /// <summary>The line below the well.</summary>
+    private static RectLayout FootPlace => Place.BottomStrip(10, 96);
+
+    public static SceneObject Declare()
+    {
+        var popup = new ProgressPassPopup();
+        var view = new ScrollView { Horizontal = true, Vertical = false, Scrolls = false };
+        popup.pages = new PageTurner { View = view };
+        popup.sectionsParent = new SceneObject("Pages")
+        {
+            Layout = new RectLayout { AnchorMax = new(2, 1), AnchorMin = default, Pivot = new(0, 0.5f) },
+            Children =
+            {
+                Daily(popup).At(new RectLayout { AnchorMin = default, AnchorMax = new(0.5f, 1) }),
+                Stage(popup).At(new RectLayout { AnchorMin = new(0.5f, 0), AnchorMax = new(1) }),
+            },
+        };
+        var card = Kit.Card("@Hud_Tasks", 1320, 860,
+            Kit.Close().Part(out Button close),
+            Kit.Inset().At(Place.Fill(40, 166, 40, 130)),
+            Kit.Tabs(null, ("clock", "@DailyQuests"), ("fame", "@Quests_RoadToFame")).At(Place.TopStrip(78, 96, 72, 72)).Part(out popup.tabs),
+            new SceneObject("View") { Layout = Place.Fill(40, 166, 40, 20), Components = { view }, Children = { popup.sectionsParent } }).Tall(1120);
+        popup._closeButton = close;
+        return PopupFrame.Declare("ProgressPass_Popup", popup, card).With(popup.pages);
+    }
+
+    private static SceneObject Daily(ProgressPassPopup popup)
+    {
+        var daily = new DailyQuests { popup = popup, questDisplays = new QuestDisplay[DailyRows] };
+        var rows = new SceneObject("Quests") { Layout = PagePlace, Components = { new Column { Gap = Gap } } };
+        for (var i = 0; i < DailyRows; i++) rows.Children.Add(QuestRow.Declare(isDaily: true).At(Place.Fill()).Part(out daily.questDisplays[i]));
+        return new SceneObject("Daily")
+        {
+            Components = { daily },
+            Children =
+            {
+                rows,
+                Kit.Row(14,
+                    Kit.Icon("clock", 46),
+                    Kit.Text("").Part(out daily.nextQuestTimer),
+                    Kit.Round("rotate", popup.ShowRefreshOffer).At(Place.Center(84, 91))).At(FootPlace),
+            },
+        };
+    }
+
+    private static SceneObject Stage(ProgressPassPopup popup)
+    {
+        var stage = new ProgressQuests { popup = popup, questTemplate = new Template("Quest", static () => QuestRow.Declare(isDaily: false).At(Place.TopStrip(0, RowHeight))) };
+        stage.questsContainer = new SceneObject("Quests") { Layout = Place.Fill(), Components = { new Column { Gap = Gap, FitsHeight = true } } };
+        return new SceneObject("Stage")
+        {
+            Components = { stage },
+            Children =
+            {
+                Kit.Scroll(new SceneObject("Road") { Components = { new RowOrColumn { Gap = 20 } }, Children = { StageCard.Declare(out stage.preview), stage.questsContainer } })
+                    .At(PagePlace),
+                Kit.Row(14,
+                    Kit.Text("@Quests_AtTheEnd"),
+                    Kit.Icon("coin", 46), Kit.Text("", TextStyles.Strong).Part(out stage.coinsReward),
+                    Kit.Icon("shard", 46), Kit.Text("", TextStyles.Strong).Part(out stage.gemsReward),
+                    Kit.Icon("fame", 46), Kit.Text("", TextStyles.Strong).Part(out stage.fameReward)).At(FootPlace).As(out stage.rewards),
+                Kit.Column(24,
+                    Kit.Icon("fame", 200),
+                    Kit.Text("@Quests_EndOfRoad", TextStyles.Heading.Centered())).At(Place.Center(900, 300, 0, 50)).As(out stage.endOfRoad),
+            },
+        };
+    }
+}

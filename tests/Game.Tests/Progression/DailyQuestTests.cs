@@ -1,0 +1,83 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+public sealed class DailyQuestTests : PassRun
+{
+    private List<Quest> Today => Quests.GetAllRepeatableActiveQuests().ConvertAll(static quest => quest.questId);
+
+    private void OpenTasks()
+    {
+        Host.Click(Pass.progressButton!.Object);
+        Host.Run(0.6f);
+    }
+
+    private static QuestDisplay RowOf(Quest kind) => Scenes.Find<DailyQuests>()!.questDisplays.Single(row => row.AssignedActiveQuest.questId == kind);
+
+    [Fact]
+    public void Every_hour_collected_quests_make_room_for_others()
+    {
+        Pass.AssignFirstDailyQuests();
+        Assert.Equal(Pass.initialQuests, Today);
+        Quests.UpdateQuestProgress(Quest.PurchaseFood, 2);
+        Quests.FinishRepeatableActiveQuest(Quest.CleanTrash, false);
+        Host.LocalNow = Host.LocalNow.AddMinutes(59);
+        Host.Run(1);
+        Assert.Equal(Pass.initialQuests, Today);
+
+        Host.LocalNow = Host.LocalNow.AddMinutes(1);
+        Host.Run(1);
+        Assert.Equal([Quest.FullfillRequests, Quest.PurchaseFood, Quest.PurchaseFurniture], Today[..3]);
+        Assert.Equal(4, Today.Distinct().Count());
+        Assert.DoesNotContain(Quests.GetAllRepeatableActiveQuests(), static quest => quest.isRedeemed);
+        Assert.True(Quests.IsRepeatableActiveQuestRedeemable(Quest.PurchaseFood));
+    }
+
+    [Fact]
+    public void A_finished_quest_lights_the_button_and_pays_when_it_is_collected()
+    {
+        Pass.AssignFirstDailyQuests();
+        Quests.UpdateQuestProgress(Quest.PurchaseFood, 1);
+        Assert.False(Pass.progressButton!.alert!.Active);
+        Quests.UpdateQuestProgress(Quest.PurchaseFood, 3);
+        Assert.True(Pass.progressButton.alert.Active);
+        OpenTasks();
+        Assert.False(Pass.progressButton.alert.Active);
+
+        var row = RowOf(Quest.PurchaseFood);
+        Assert.Equal(("2/2", true), (row.questProgress.Text, row.completedOverlay.Active));
+        Assert.False(RowOf(Quest.CleanTrash).ClaimButton.Object.Active);
+        Host.Click(row.ClaimButton.Object);
+        Host.Click(row.ClaimButton.Object);
+        Assert.Equal((130, 4), (Purse.Coins, Purse.Experience));
+        Assert.True(row.redeemedOverlay.Active);
+    }
+
+    [Fact]
+    public void New_quests_can_be_had_at_once_for_shards()
+    {
+        Pass.AssignFirstDailyQuests();
+        Quests.UpdateQuestProgress(Quest.PurchaseFood, 2);
+        OpenTasks();
+        Host.LocalNow = Host.LocalNow.AddMinutes(20);
+        Scenes.Find<ProgressPassPopup>()!.ShowRefreshOffer();
+        Host.Run(0.5f);
+        var offer = Scenes.Find<AdRefreshMissionsPopup>()!;
+        Assert.False(offer.videoButton.Object.Active);
+        Host.Click(offer.cashButton.Object);
+        Host.Run(0.6f);
+
+        Assert.Equal((130, 10 - offer.refreshPrice), (Purse.Coins, Purse.Cash));
+        Assert.False(offer.IsAlive());
+        Assert.All(Quests.GetAllRepeatableActiveQuests(), quest => Assert.Equal((false, false), (quest.isRedeemed, Quests.IsRepeatableActiveQuestRedeemable(quest.questId))));
+        Assert.InRange(TimeUtils.TimeUntil(Pass.NextDailyQuests).TotalMinutes, 59.9, 60);
+        Assert.Equal(Today, Scenes.Find<DailyQuests>()!.questDisplays.Select(static row => row.AssignedActiveQuest.questId));
+    }
+
+    [Theory]
+    [InlineData(725, "12:05")]
+    [InlineData(5, "0:05")]
+    [InlineData(3600, "0:00")]
+    [InlineData(3780, "1H: 03M")]
+    public void The_time_left_is_short(int seconds, string text) => Assert.Equal(text, DailyQuests.TimeText(TimeSpan.FromSeconds(seconds)));
+}

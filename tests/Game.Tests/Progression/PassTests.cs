@@ -1,0 +1,90 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+public sealed class PassTests : PassRun
+{
+    [Fact]
+    public void Every_stage_can_be_played_to_its_end()
+    {
+        var looks = Assets.All<ProgressStageData>("Data/ProgressStages").OrderBy(static stage => stage.level).ToList();
+        Assert.Equal(Pass.passLevelDatas.Select(static stage => stage.Level), looks.Select(static stage => stage.level));
+        Assert.All(looks, static stage => Assert.DoesNotContain("[", stage.stageTitle + stage.stageDescription));
+        foreach (var stage in Pass.passLevelDatas)
+        {
+            Assert.Equal(stage.QuestsToAssign.Length, stage.QuestTarget.Length);
+            Assert.All(stage.QuestsToAssign, static title => Assert.NotNull(QuestDatabase.GetQuestByName(title)));
+            Assert.NotEmpty(stage.ItemsReward);
+            Assert.Equal(stage.ItemsReward.Length, StageRewards.ItemsOf(stage).Count());
+        }
+        Assert.All(Enumeration.GetMerbersOf<Quest>(), static kind => Assert.DoesNotContain("[", Localization.Get(QuestDatabase.GetQuestById(kind)!.questId.Name)));
+        Assert.All(VizevazTickets, ticket => Assert.NotNull(Pass.FindPassDataFromInventoryID(ticket)));
+    }
+
+    private static IEnumerable<string> VizevazTickets =>
+        from academy in Assets.All<VizevazData>("Vizevaz") let ticket = academy.vizevazInventory where ticket is not null select ticket.id.ToString(SaveCulture.Instance);
+
+    [Fact]
+    public void Collected_milestones_end_the_stage_and_the_next_one_begins()
+    {
+        Complete(3);
+        OpenStage();
+        Assert.Equal("0/3", Row(Quest.ComplateQuest).questProgress.Text);
+        foreach (var kind in Quests.GetMilestoneActiveQuests().ConvertAll(static quest => quest.questId))
+        {
+            Host.Click(Row(kind).ClaimButton.Object);
+            Host.Run(0.1f);
+        }
+        Assert.Equal(1, Pass.PassLevel);
+        Assert.Equal((100 + 120 + 100, 15, 60), (Purse.Coins, Purse.Cash, Purse.Experience));
+        Assert.Contains(Roster.MyIdols, static idol => idol.id == 300007);
+        Assert.Equal(Pass.passLevelDatas[1].QuestsToAssign, Quests.GetMilestoneActiveQuests().SkipLast(1).Select(static quest => quest.questId.Name));
+        Assert.Equal((0, 2), (Quests.GetTrackedQuest(Quest.RoomsUnlocked).allTimeProgress, Quests.GetTrackedQuest(Quest.FullfillRequests).allTimeProgress));
+        Host.Run(0.1f);
+        Assert.Equal(2, Quests.GetTrackedQuest(Quest.IdolsUnlocked).allTimeProgress);
+    }
+
+    [Fact]
+    public void A_stage_with_an_academy_opens_it_and_brings_somebody_to_live_there()
+    {
+        Pass.PassLevel = 2;
+        Quests.ClearMilestoneActiveQuest();
+        var ticket = InventoryDatabase.GetItemByID(1000001)!;
+        Harbour.vizevazInventory = ticket;
+        var rewards = new StageRewards(Pass.CurrentLevelData);
+        Assert.True(rewards.IsIdolRandom);
+        Assert.Same(ticket, rewards.Items[0]);
+        Assert.IsType<RiroInventoryItemData>(rewards.Items[1]);
+
+        Pass.FinishProgressStage();
+        Host.Run(0.1f);
+        Assert.Equal(1, ticket.GetAmount());
+        Assert.Contains(Harbour.id, Game.vizevazManager!.VizevazSave.Academies);
+        Assert.Single(Roster.MyIdols);
+    }
+
+    [Fact]
+    public void A_finished_pass_says_so()
+    {
+        Pass.PassLevel = Pass.MaxLevel;
+        Quests.ClearMilestoneActiveQuest();
+        Pass.LoadProgressPass();
+        Assert.Empty(Quests.GetMilestoneActiveQuests());
+        OpenStage();
+        Assert.Equal((true, false), (Scenes.Find<ProgressQuests>()!.endOfRoad.Active, Scenes.Find<ProgressQuests>()!.questsContainer.Active));
+    }
+
+    [Fact]
+    public void Progress_counts_all_stages_up_to_one()
+    {
+        Pass.PassLevel = 1;
+        Quests.ClearMilestoneActiveQuest();
+        Pass.LoadProgressPass();
+        Quests.FinishMilestoneActiveQuest(Quest.PurchaseFurniture, false);
+        Quests.FinishMilestoneActiveQuest(Quest.PurchaseFood, false);
+        Assert.Equal(5 / 6f, Pass.GetProgressionStage(Pass.passLevelDatas[1]));
+        Assert.Equal(5 / 9f, Pass.GetProgressionStage(Pass.passLevelDatas[2]));
+        Pass.PassLevel = 2;
+        Assert.Equal(1, Pass.GetProgressionStage(Pass.passLevelDatas[0]));
+    }
+}

@@ -1,0 +1,68 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+public sealed class TaskAlertTests : PassRun
+{
+    private TaskAlert Reminder => Pass.taskAlert!;
+
+    private (string, string, bool) Shown => (Reminder.description.Text, Reminder.amountReward.Text, Reminder.uiAlert.Active);
+
+    private void Tap()
+    {
+        Host.Run(0.5f);
+        Host.Click(Reminder.claimButton.Object);
+    }
+
+    [Fact]
+    public void The_latest_reward_comes_first_and_a_tap_collects_it()
+    {
+        Assert.Equal(("Grant your idols' wishes", "+40", false), Shown);
+        Complete(2);
+        Assert.Equal(("Make a whole room shine", "+30", true), Shown);
+        Tap();
+        Assert.Equal(("Grant your idols' wishes", "+40", true), Shown);
+        Tap();
+        Assert.Equal(("Open a new room", "+50", false), Shown);
+        Assert.Equal((170, 8), (Purse.Coins, Purse.Experience));
+
+        Tap();
+        Host.Run(0.5f);
+        Assert.Equal(1, Scenes.Find<ProgressPassPopup>()!.pages.Place, 2);
+    }
+
+    [Fact]
+    public void A_stage_ends_with_a_tap()
+    {
+        Complete(3);
+        for (var i = 0; i < 3; i++) Tap();
+        Assert.Equal(("Stage 1", "", true), Shown);
+        Tap();
+        Assert.Equal(1, Pass.PassLevel);
+        Host.Run(0.3f);
+        Zevra.PopUp!.CloseAll();
+        Host.Run(1.2f);
+        Assert.Equal(("Buy something for the rooms", "+50", false), Shown);
+    }
+
+    [Fact]
+    public void Daily_quests_are_collected_together_once_all_are_done()
+    {
+        Pass.AssignFirstDailyQuests();
+        foreach (var kind in Pass.initialQuests) Quests.UpdateQuestProgress(kind, 1);
+        Assert.False(Shown.Item3);
+        foreach (var kind in Pass.initialQuests) Quests.UpdateQuestProgress(kind, 3);
+        Reminder.RemoveQuestCompleted(Quest.FullfillRequests);
+        Assert.Equal(("Today's tasks", "+150", true), Shown);
+        Tap();
+        Assert.Equal((250, 16), (Purse.Coins, Purse.Experience));
+        Assert.True(Quests.AreAllRepeatableActiveQuestsRedeemed());
+    }
+
+    [Fact]
+    public void It_speaks_the_chosen_language()
+    {
+        Localization.Instance.SelectLanguage("es");
+        Assert.Equal("Cumple los deseos de tus idols", Reminder.description.Text);
+    }
+}
