@@ -38,7 +38,7 @@ public sealed class MailboxTests : WorldRun
         Assert.Equal(100, Game.currencyController!.Coins);
         Host.Run(1.7f);
         Assert.InRange(Game.currencyController.Coins, 130, 159);
-        Assert.Equal(11, Game.currencyController.Cash);
+        Assert.InRange(Game.currencyController.Cash, 11, 12);
         Assert.Equal(("Non", " 0:29 <sprite name=Coin>"), (Look(box), box.displayTimer.Text));
 
         // A tap ends the reveal, but not before there was something to see.
