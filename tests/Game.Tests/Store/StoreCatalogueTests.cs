@@ -61,6 +61,19 @@ public sealed class StoreCatalogueTests : GameRun
     }
 
     [Fact]
+    public void Several_products_are_edited_as_one()
+    {
+        var (salad, noodles) = (Catalogue.GetProductByName("Salad")!, Catalogue.GetProductByName("Noodles")!);
+        noodles.available = false;
+        var both = new MultipleProductObjects([salad, noodles]);
+        Assert.Equal((true, true, false, null), (both.multiple_available, both.multiple_nameKey, both.multiple_isRenewable, both.nameKey));
+        both.ApplyIsRenewableChanges(true);
+        both.ApplyAvailableChanges(true);
+        Assert.True(salad.isRenewable && noodles.isRenewable && noodles.available && !both.multiple_available);
+        Assert.True(new MultipleProductObjects([salad, Catalogue.GetProductByName("Sofa")!]).multiple_inventory);
+    }
+
+    [Fact]
     public void A_currency_that_does_not_exist_is_worth_nothing()
     {
         foreach (var unknown in (NCurrency[])[new() { guid = "dust" }, new() { variableSelected = true, guid = "dust" }, new()])

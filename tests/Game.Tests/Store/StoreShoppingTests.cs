@@ -70,7 +70,7 @@ public sealed class StoreShoppingTests : StoreRun
         var card = CardsOf(Furniture)[1];
         card.product!.GetInventoryItem()!.SetAmount(int.MaxValue);
         Click(card.buyButton);
-        Assert.Equal((1000, false, "@Store_EnoughOfThese"), (Purse.Coins, card.isSold, Note.Text));
+        Assert.Equal((1000, false, "@Store_AllYours"), (Purse.Coins, card.isSold, Note.Text));
     }
 
     [Fact]
@@ -93,7 +93,7 @@ public sealed class StoreShoppingTests : StoreRun
         var card = (StoreConsumablesItem)CardsOf(Food)[0];
         card.SetFree();
         Food.SetFirstItem(wanted);
-        Assert.Equal((wanted, "@Button_Free"), (card.product, card.price.Text));
+        Assert.Equal((wanted, "Free"), (card.product, card.price.Text));
         Click(card.buyButton);
         Assert.Equal((1000, 1, true), (Purse.Coins, wanted.GetInventoryItem()!.GetAmount(), card.isSold));
         Close();

@@ -1,10 +1,9 @@
-using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
 
 /// <summary>The store as it stands in the window. Its pages lie in a well that they pass through when they are turned.</summary>
-internal static class StoreScreen
+internal static partial class StoreScreen
 {
     /// <summary>One for each card of a page.</summary>
     private static readonly Color[] Colors = [Palette.Sun, Palette.Pink, Palette.Mint, Palette.Lavender, Palette.Coral, Palette.Sky];
@@ -12,21 +11,9 @@ internal static class StoreScreen
     public static SceneObject Declare()
     {
         var popup = new StorePopup();
-        var clothes = new StoreDress
-        {
-            storePopup = popup, adItemKey = "AD_FreeDressing", adReloadKey = "AD_ReloadDressingStore",
-            storeItemsDataVar = SaveVariables.ClothesDeals, reloadItemsDateVar = SaveVariables.ClothesReload, freeItemDateVar = SaveVariables.ClothesGift,
-        };
-        var furniture = new StoreFurniture
-        {
-            storePopup = popup, adItemKey = "AD_FreeFurniture", adReloadKey = "AD_ReloadFurnitureStore",
-            storeItemsDataVar = SaveVariables.FurnitureDeals, reloadItemsDateVar = SaveVariables.FurnitureReload, freeItemDateVar = SaveVariables.FurnitureGift,
-        };
-        var food = new StoreConsumables
-        {
-            storePopup = popup, adItemKey = "AD_FreeConsumable", adReloadKey = "AD_ReloadConsumablesStore",
-            storeItemsDataVar = SaveVariables.FoodDeals, reloadItemsDateVar = SaveVariables.FoodReload, freeItemDateVar = SaveVariables.FoodGift,
-        };
+        var clothes = new StoreDress { storePopup = popup };
+        var furniture = new StoreFurniture { storePopup = popup };
+        var food = new StoreConsumables { storePopup = popup };
         popup.dressingStore = Page(clothes, DressCard, Clothes().Part(out clothes.dressingDisplay)).With(clothes);
         var pieces = Page(furniture, PieceCard, DecorationItemDisplay.Declare(130).Part(out furniture.adProductDisplay));
         var foods = Page(food, FoodCard, Kit.Image(null, 130, 130).Part(out food.adProductIcon));
@@ -47,13 +34,13 @@ internal static class StoreScreen
             new SceneObject("View")
             {
                 Layout = Place.Fill(40, 166, 40, 20),
-                Components = { (popup.scrollRect = new ScrollView { Horizontal = true, Vertical = false, Pages = true, Overhang = new(16, 30, 16, 0) }) },
+                Components = { (popup.scrollRect = new ScrollView { Horizontal = true, Vertical = false, Pages = true, Overhang = new(0, 30, 0, 0) }) },
                 Children = { popup.contentPanel, popup.contentTutorial },
             },
-            popup.fadeBackground = Kit.Overlay().Named("Fade").Off(),
             Effect(popup, Effects.Coins), Effect(popup, Effects.Shards)).Tall(1232);
         popup._closeButton = close;
-        return PopupFrame.Declare("Store_popup", popup, card).With(food, furniture);
+        return PopupFrame.Declare("Store_popup", popup, card)
+            .With(popup.fadeBackground = Kit.Overlay().Named("Fade").Off()).With(food, furniture);
     }
 
     private static StorePopup.StoreTab Tab(SceneObject row, string icon, string text, SceneObject page)
@@ -89,62 +76,6 @@ internal static class StoreScreen
                     Kit.Round("video").At(Place.Center(72, 78)).Part(out tab.refreshButton)).At(Place.BottomStrip(0, 96)),
             },
         };
-    }
-
-    private static SceneObject FoodCard(Color color)
-    {
-        var food = new StoreConsumablesItem();
-        return Card(food, color, Kit.Image(null, 130, 130).Part(out food.image));
-    }
-
-    private static SceneObject DressCard(Color color)
-    {
-        var item = new StoreItem();
-        return Card(item, color, Clothes().Part(out item.dressDisplay));
-    }
-
-    private static SceneObject Clothes()
-    {
-        var preview = ClothesPreview.Declare();
-        preview.Scale = new(1.3f);
-        return preview;
-    }
-
-    private static SceneObject PieceCard(Color color)
-    {
-        var item = new StoreItem();
-        var card = Card(item, color, DecorationItemDisplay.Declare(130).Part(out item.itemDisplay));
-        var badge = Kit.Frame("cell", Kit.Image(null, 44, 44).Part(out Image mark)).Named("Use").At(Place.TopLeft(8, 8, 60, 60));
-        item.typeIcon = mark;
-        return card.With(badge);
-    }
-
-    private static SceneObject Card(StoreCard card, Color color, SceneObject thing)
-    {
-        var face = Kit.Row(10,
-            (card.CurrencyCoins = Kit.Icon("coin", 50)), (card.CurrencyShards = Kit.Icon("shard", 50)),
-            Kit.Text("", TextStyles.OnPink).Part(out card.price)).Named("Face").At(Place.Fill(20, 6, 20, 14));
-        card.soldTag = Kit.Button(Looks.Pink, "@Store_Sold", textSize: 30).Named("Sold").At(ButtonPlace);
-        card.soldTag.Get<Button>()!.Interactable = false;
-        return Plate(color, thing, Kit.Text("").Part(out card.title),
-            Kit.Pressable(Looks.Pink, face, label: card.price).Named("Buy").At(ButtonPlace).Part(out card.buyButton),
-            card.soldTag).With(card);
-    }
-
-    private static SceneObject Gift(StoreTab tab, SceneObject thing) => Plate(Palette.Mint, thing, Kit.Text("@Store_Gift"),
-        Kit.Mint("@Store_Watch", icon: "video").At(ButtonPlace).Part(out tab.adButton),
-        Kit.Text("", TextStyles.Heading.Centered()).At(ButtonPlace).Part(out tab.timerFreeItemText),
-        Kit.SaleBadge("@Button_Free").With(new ScallingAnim()).At(Place.TopLeft(-18, -18, 108, 108))).Named("Gift").Off();
-
-    private static RectLayout ButtonPlace => new() { AnchorMin = new(0.42f, 0), AnchorMax = new(1, 0), Pivot = new(0.5f, 0), Size = new(-20, 98), Position = new(0, 22) };
-
-    /// <summary>A white plate with the thing on the left, its name on the right, and whatever else belongs to it.</summary>
-    private static SceneObject Plate(Color color, SceneObject thing, SceneObject name, params ReadOnlySpan<SceneObject> more)
-    {
-        name.Get<Label>()!.Style = TextStyles.Strong.Centered();
-        return Kit.Plate(
-            Kit.Artwork(color, thing).At(new RectLayout { AnchorMin = default, AnchorMax = new(0.4f, 1), Size = new(-20, -38), Position = new(6, 3) }),
-            name.At(new RectLayout { AnchorMin = new(0.42f, 0), AnchorMax = new(1), Size = new(-48, -146), Position = new(-2, 50) })).With(more);
     }
 
     /// <summary>What is paid flies up from the button.</summary>

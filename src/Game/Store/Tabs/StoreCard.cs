@@ -7,6 +7,7 @@ namespace Encore.Game;
 public abstract class StoreCard : Component
 {
     private const string RefusalSound = "SFX_Error";
+    private const float NoteSeconds = 5;
 
     public Label title = null!, price = null!;
 
@@ -16,10 +17,9 @@ public abstract class StoreCard : Component
     /// <summary>Takes the button's place when the product is sold.</summary>
     public SceneObject soldTag = null!;
     public Button buyButton = null!;
+    public StoreTab? storeTab;
     public ProductObject? product;
     public bool isSold;
-
-    private StoreTab? tab;
 
     protected override void OnCreate() => buyButton.Clicked += Purchase;
 
@@ -28,37 +28,48 @@ public abstract class StoreCard : Component
 
     protected void Show(StoreTab tab, ProductObject product, NStoreObject store, bool purchased)
     {
-        (this.tab, this.product) = (tab, product);
+        (storeTab, this.product) = (tab, product);
         title.Text = "@" + product.nameKey;
-        CurrencyCoins.Active = product.defaultCurrency;
-        CurrencyShards.Active = !product.defaultCurrency;
         ShowPrice(store);
         SetSold(purchased);
     }
 
     /// <summary>What the store will ask for at this moment.</summary>
-    protected void ShowPrice(NStoreObject store) => price.Text = Prices.Text(ValueText.Cut(store.GetPrice(product!, NTimeManager.CurrentTime)[0]));
+    protected void ShowPrice(NStoreObject store) => ShowPrice(ValueText.Cut(store.GetPrice(product!, NTimeManager.CurrentTime)[0]));
 
-    /// <summary>Buys one, or leads to where money comes from.</summary>
+    protected void ShowPrice(int cost)
+    {
+        price.Text = Prices.Text(cost);
+        CurrencyCoins.Active = cost > 0 && product!.defaultCurrency;
+        CurrencyShards.Active = cost > 0 && !product!.defaultCurrency;
+    }
+
+    /// <summary>Buys one, unless the player has all of them. Whoever is short of money is led to where it comes from.</summary>
     protected bool TryBuy(NStoreObject store)
     {
-        if (store.buyProduct(product!, 1)) return true;
+        var isComplete = product!.GetInventoryItem() is { hasUnlimitedAmount: false } item && item.GetAmount() >= item.topAmount;
+        if (!isComplete && store.buyProduct(product, 1)) return true;
         buyButton.Refuse(RefusalSound);
-        tab!.StorePopup.SwitchToIAPs();
+        if (isComplete)
+        {
+            ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex(storeTab!.TopAmountKey, (int)PopUpInfoController.TypeInfo.Shop, NoteSeconds);
+            return false;
+        }
+        storeTab!.StorePopup.SwitchToIAPs();
         return false;
     }
 
     protected void HandOver()
     {
         SetSold(true);
-        tab!.ProductPurchased(product!);
+        storeTab!.ProductPurchased(product!);
     }
 
     /// <summary>What follows a purchase that was paid.</summary>
     protected void Report(Quest quest, string type, string set)
     {
         var place = buyButton.Object.WorldPosition;
-        tab!.StorePopup.CurrencySpending(CurrencyController.CurrencyType.Coins, new Vector2(place.X, place.Y));
+        storeTab!.StorePopup.CurrencySpending(CurrencyController.CurrencyType.Coins, new Vector2(place.X, place.Y));
         ZTGameManager.QuestManager.UpdateQuestProgress(quest, 1);
         ZTGameManager.QuestManager.UpdateQuestProgress(Quest.PurchaseItems, 1);
         ZTAnalytics.Send("Item_Purchased", new() { ["Name"] = product!.name, ["Type"] = type, ["Cost"] = product.costAmmount, ["Set"] = set });

@@ -5,6 +5,12 @@ namespace Encore.Game;
 /// <summary>Sells food.</summary>
 public class StoreConsumables : StoreTab
 {
+    public StoreConsumables()
+    {
+        (adItemKey, adReloadKey) = ("AD_FreeConsumable", "AD_ReloadConsumablesStore");
+        (storeItemsDataVar, reloadItemsDateVar, freeItemDateVar) = (SaveVariables.FoodDeals, SaveVariables.FoodReload, SaveVariables.FoodGift);
+    }
+
     protected override NStoreObject Source => ZTGameManager.ConsumablesDatabaseManager.ConsumablesStore;
 
     /// <summary>Puts a food on the first card until the store closes, for somebody who needs just that.</summary>

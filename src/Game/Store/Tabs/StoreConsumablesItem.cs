@@ -30,7 +30,7 @@ public class StoreConsumablesItem : StoreCard
     public void SetFree()
     {
         forceFree = true;
-        price.Text = "@Button_Free";
+        ShowPrice(0);
     }
 
     public override void Purchase()

@@ -11,6 +11,12 @@ public class StoreDress : StoreTab
     /// <summary>Shows the gift.</summary>
     public DressDisplay dressingDisplay = null!;
 
+    public StoreDress()
+    {
+        (adItemKey, adReloadKey) = ("AD_FreeDressing", "AD_ReloadDressingStore");
+        (storeItemsDataVar, reloadItemsDateVar, freeItemDateVar) = (SaveVariables.ClothesDeals, SaveVariables.ClothesReload, SaveVariables.ClothesGift);
+    }
+
     private static DressingDatabaseManager Clothes => ZTGameManager.DressingDatabaseManager;
 
     protected override NStoreObject Source => Clothes.AllDressingStore;

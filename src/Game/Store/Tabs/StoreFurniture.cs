@@ -5,10 +5,11 @@ namespace Encore.Game;
 /// <summary>Sells furniture, floors and wallpapers.</summary>
 public class StoreFurniture : StoreTab
 {
-    /// <summary>Key of the note that the player cannot use more of something.</summary>
-    public string topAmountKey = "Store_EnoughOfThese";
-
-    public string TopAmountKey => topAmountKey;
+    public StoreFurniture()
+    {
+        (adItemKey, adReloadKey) = ("AD_FreeFurniture", "AD_ReloadFurnitureStore");
+        (storeItemsDataVar, reloadItemsDateVar, freeItemDateVar) = (SaveVariables.FurnitureDeals, SaveVariables.FurnitureReload, SaveVariables.FurnitureGift);
+    }
 
     private static FurnitureDatabaseManager Pieces => ZTGameManager.FurnitureDatabaseManager;
 

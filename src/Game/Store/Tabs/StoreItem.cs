@@ -5,8 +5,6 @@ namespace Encore.Game;
 /// <summary>Something to wear on sale, or a piece of furniture.</summary>
 public class StoreItem : StoreCard
 {
-    private const float NoteSeconds = 5;
-
     /// <summary>Show the product: the one furniture, the other clothes.</summary>
     public DecorationItemDisplay itemDisplay = null!;
     public DressDisplay dressDisplay = null!;
@@ -15,13 +13,12 @@ public class StoreItem : StoreCard
     public Image? typeIcon;
 
     public NStoreObject? storeSource;
-    public StoreTab? storeTab;
     public bool isDressing;
 
     public void SetData(StoreTab storeTab, ProductObject product, NStoreObject store, bool purchased, bool dressing)
     {
         Object.Name = product.name;
-        (this.storeTab, storeSource, isDressing) = (storeTab, store, dressing);
+        (storeSource, isDressing) = (store, dressing);
         typeIcon?.Object.Parent!.Active = false;
         Show(storeTab, product, store, purchased);
         if (dressing) Show(product, dressDisplay);
@@ -36,22 +33,11 @@ public class StoreItem : StoreCard
 
     public override void Purchase()
     {
-        if (isSold || product!.GetInventoryItem() is not { } item) return;
-        Log.Info(item.dataName);
-        if (item.GetAmount() >= item.topAmount && !item.hasUnlimitedAmount)
-        {
-            Log.Info("Limited dress");
-            buyButton.Refuse();
-            if (storeTab is StoreFurniture furniture)
-                ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex(furniture.TopAmountKey, (int)PopUpInfoController.TypeInfo.Furniture, NoteSeconds);
-        }
-        else if (TryBuy(storeSource!))
-        {
-            HandOver();
-            var set = DecorationItemsDatabase.GetItemByInventoryID(item.id)?.ParentSet?.Name ?? "Clothes";
-            if (isDressing) Report(Quest.PurchaseClothes, "Clothes", set);
-            else Report(Quest.PurchaseFurniture, "Furniture", set);
-        }
+        if (isSold || !TryBuy(storeSource!)) return;
+        HandOver();
+        var set = DecorationItemsDatabase.GetItemByInventoryID(product!.inventoryId)?.ParentSet?.Name ?? "Clothes";
+        if (isDressing) Report(Quest.PurchaseClothes, "Clothes", set);
+        else Report(Quest.PurchaseFurniture, "Furniture", set);
     }
 
     internal static void Show(ProductObject product, DressDisplay display)

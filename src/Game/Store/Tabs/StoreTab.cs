@@ -23,6 +23,9 @@ public abstract partial class StoreTab : Component
     /// <summary>Brings new products at once, for a video.</summary>
     public Button refreshButton = null!;
 
+    /// <summary>Key of the note that the player has all there is of a thing.</summary>
+    public string topAmountKey = "Store_AllYours";
+
     /// <summary>Where the page keeps its dates and its products.</summary>
     public string reloadItemsDateVar = "", freeItemDateVar = "", storeItemsDataVar = "";
 
@@ -31,6 +34,7 @@ public abstract partial class StoreTab : Component
 
     public StorePopup StorePopup => storePopup;
     public SceneObject ContentItems => contentItems;
+    public string TopAmountKey => topAmountKey;
 
     public DateTime ReloadTime
     {

@@ -1,0 +1,63 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// The cards on the pages: artwork and name, and a button to get the thing.
+internal static partial class StoreScreen
+{
+    private static SceneObject FoodCard(Color color)
+    {
+        var food = new StoreConsumablesItem();
+        return Card(food, color, Kit.Image(null, 130, 130).Part(out food.image));
+    }
+
+    private static SceneObject DressCard(Color color)
+    {
+        var item = new StoreItem();
+        return Card(item, color, Clothes().Part(out item.dressDisplay));
+    }
+
+    private static SceneObject Clothes()
+    {
+        var preview = ClothesPreview.Declare();
+        preview.Scale = new(1.3f);
+        return preview;
+    }
+
+    private static SceneObject PieceCard(Color color)
+    {
+        var item = new StoreItem();
+        var card = Card(item, color, DecorationItemDisplay.Declare(130).Part(out item.itemDisplay));
+        var badge = Kit.Frame("cell", Kit.Image(null, 44, 44).Part(out Image mark)).Named("Use").At(Place.TopLeft(8, 8, 60, 60));
+        item.typeIcon = mark;
+        return card.With(badge);
+    }
+
+    private static SceneObject Card(StoreCard card, Color color, SceneObject thing)
+    {
+        var face = Kit.Row(10,
+            (card.CurrencyCoins = Kit.Icon("coin", 50)), (card.CurrencyShards = Kit.Icon("shard", 50)),
+            Kit.Text("", TextStyles.OnPink).Part(out card.price)).Named("Face").At(Place.Fill(20, 6, 20, 14));
+        card.soldTag = Kit.Button(Looks.Pink, "@Store_Sold", textSize: 30).Named("Sold").At(ButtonPlace);
+        card.soldTag.Get<Button>()!.Interactable = false;
+        return Plate(color, thing, Kit.Text("").Part(out card.title),
+            Kit.Pressable(Looks.Pink, face, label: card.price).Named("Buy").At(ButtonPlace).Part(out card.buyButton),
+            card.soldTag).With(card);
+    }
+
+    private static SceneObject Gift(StoreTab tab, SceneObject thing) => Plate(Palette.Mint, thing, Kit.Text("@Store_Gift"),
+        Kit.Mint("@Store_Watch", icon: "video").At(ButtonPlace).Part(out tab.adButton),
+        Kit.Text("", TextStyles.Heading.Centered()).At(ButtonPlace).Part(out tab.timerFreeItemText),
+        Kit.SaleBadge("@Button_Free").With(new ScallingAnim()).At(Place.TopLeft(-18, -18, 108, 108))).Named("Gift").Off();
+
+    private static RectLayout ButtonPlace => new() { AnchorMin = new(0.42f, 0), AnchorMax = new(1, 0), Pivot = new(0.5f, 0), Size = new(-20, 98), Position = new(0, 22) };
+
+    /// <summary>A white plate with the thing on the left, its name on the right, and whatever else belongs to it.</summary>
+    private static SceneObject Plate(Color color, SceneObject thing, SceneObject name, params ReadOnlySpan<SceneObject> more)
+    {
+        name.Get<Label>()!.Style = TextStyles.Strong.Centered();
+        return Kit.Plate(
+            Kit.Artwork(color, thing).At(new RectLayout { AnchorMin = default, AnchorMax = new(0.4f, 1), Size = new(-20, -38), Position = new(6, 3) }),
+            name.At(new RectLayout { AnchorMin = new(0.42f, 0), AnchorMax = new(1), Size = new(-48, -146), Position = new(-2, 50) })).With(more);
+    }
+}
