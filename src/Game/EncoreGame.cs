@@ -26,6 +26,7 @@ public static class EncoreGame
         WorldResources.Declare();
         AcademyPeople.Declare();
         AcademyResources.Declare();
+        ConcertResources.Declare();
         ProgressionResources.Declare();
         StoreResources.Declare();
         Scenes.Define(new SceneDefinition("splash", 0, SplashScene.Declare, SplashScene.Prepare));

@@ -38,7 +38,7 @@ internal static class AcademyScene
             dressingDatabaseManager = new() { datasDefault = AcademyWardrobe.FirstItems },
             requestManager = new(),
             roomsManager = new(),
-            concertManager = new(),
+            concertManager = ConcertCatalogue.MakeManager(),
             currencyController = new(),
             BFDmanager = new(),
             balanceManager = new(),
@@ -56,7 +56,7 @@ internal static class AcademyScene
             starterPackManager = new(),
             worldInputManager = new(),
         };
-        var academy = new SceneObject("Academy") { Children = { hudScreen, MailboxReveal.Declare(), avatarPlace } };
+        var academy = new SceneObject("Academy") { Children = { hudScreen, MailboxReveal.Declare(), ConcertReveal.Declare(), avatarPlace } };
         foreach (var manager in (ReadOnlySpan<Component?>)
         [
             game.ztTutorialController, game.riroDatabaseManager, game.consumablesDatabaseManager, game.furnitureDatabaseManager,

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Encore.Game;
@@ -15,18 +14,18 @@ public partial class RiroData
     }
 
     /// <summary>When the idol is free again.</summary>
-    public DateTime DateBussy => ReadDate(dateBussyStr);
+    public DateTime DateBussy => DateText.Read(dateBussyStr);
 
     public DateTime LastDateStationReward
     {
-        get => ReadDate(lastDateStation);
-        set => lastDateStation = WriteDate(value);
+        get => DateText.Read(lastDateStation);
+        set => lastDateStation = DateText.Write(value);
     }
 
     public DateTime StartStationDate
     {
-        get => ReadDate(dateStartStation);
-        set => dateStartStation = WriteDate(value);
+        get => DateText.Read(dateStartStation);
+        set => dateStartStation = DateText.Write(value);
     }
 
     /// <summary>Length of the next station stay in seconds. The first look fixes it.</summary>
@@ -125,9 +124,4 @@ public partial class RiroData
     }
 
     public void SortFriends() => friends.Sort(static (a, b) => a.time.CompareTo(b.time));
-
-    private static string WriteDate(DateTime date) => date.ToString("O", SaveCulture.Instance);
-
-    private static DateTime ReadDate(string text) =>
-        DateTime.TryParse(text, SaveCulture.Instance, DateTimeStyles.RoundtripKind, out var date) ? date : DateTime.MinValue;
 }

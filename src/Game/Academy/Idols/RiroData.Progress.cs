@@ -25,7 +25,7 @@ public partial class RiroData
 
     public void SetDateBussy(DateTime end)
     {
-        dateBussyStr = WriteDate(end);
+        dateBussyStr = DateText.Write(end);
         Save();
     }
 

@@ -6,11 +6,9 @@ namespace Encore.Game;
 /// <summary>The academy with its places above, the idols below.</summary>
 internal static class EditAcademyScreen
 {
-    private const float CellWidth = 140, CellHeight = 168;
-
     public static SceneObject Declare()
     {
-        var popup = new EditVizevazPopup { riroBase = new Template("Idol", Idol), slotBase = new Template("Place", Slot) };
+        var popup = new EditVizevazPopup { riroBase = new Template("Idol", Idol), slotBase = new Template("Place", static () => IdolCells.Slot(new RiroDragSlotBase())) };
         var picture = AcademyPhoto(out popup.vizevazPreview);
         popup.idolsParent = Cells();
         popup.idolsParentLargeAlt = Cells();
@@ -43,40 +41,11 @@ internal static class EditAcademyScreen
         },
     };
 
-    private static SceneObject Cells(int columns = 0) => new("Cells") { Components = { new Grid { Columns = columns, CellSize = new(CellWidth, CellHeight), Gap = new(10, 14), Padding = new(0, 8, 0, 8) } } };
+    private static SceneObject Cells(int columns = 0) => new("Cells") { Components = { new Grid { Columns = columns, CellSize = IdolCells.Size, Gap = new(10, 14), Padding = new(0, 8, 0, 8) } } };
 
-    private static SceneObject Slot()
-    {
-        var slot = new RiroDragSlotBase { ObjWithRiro = Kit.Icon("plus", 56), riroParent = new SceneObject("Holder") { Layout = Place.Fill() } };
-        var frame = Kit.Frame("cell-empty", slot.ObjWithRiro, slot.riroParent).With(slot);
-        slot.imgSlot = frame.Get<Image>()!;
-        slot.imgSlot.CatchesPointer = true;
-        return frame;
-    }
-
-    /// <summary>A cell of the list with an idol's icon in it. Only the icon leaves.</summary>
     private static SceneObject Idol()
     {
-        var icon = new RiroDragVizevaz { showRequest = true, canvas = new Canvas(), group = new CanvasGroup() };
-        icon.bgRarity = [.. Enum.GetValues<Rarity>().Select(static rarity => new SceneObject("Ground") { Layout = Place.Fill(12, 12, 12, 20), Components = { new Panel { Tint = Kit.ColorOf(rarity), CornerRadius = 20 } } })];
-        icon.stars = [.. Enum.GetValues<Rarity>().Select(static rarity => Kit.Icon($"rarity-{Kit.NameOf(rarity)}", 44).At(Place.TopLeft(-6, -6, 44, 44)))];
-        icon.VizevazIcon = Kit.Icon("map", 50).At(Place.BottomLeft(-8, 44, 50, 50));
-        var request = Kit.CareBubble("heart").Named("Request").At(Place.TopRight(-14, -24, 132, 146));
-        request.Scale = new Vector2(0.5f);
-        var face = Kit.Frame("cell")
-            .With(icon.bgRarity)
-            .With(
-                Kit.Image(null, 124, 124).At(Place.Top(11, 124, 124)).Part(out Image shadow),
-                Kit.Image(null, 124, 124).At(Place.Top(7, 124, 124)).Part(out Image portrait),
-                Kit.Text("", TextStyles.Number).At(Place.BottomStrip(20, 32, 8, 8)).Part(out icon.textLevel),
-                icon.VizevazIcon,
-                request)
-            .With(icon.stars);
-        shadow.Tint = Palette.Ink.WithAlpha(0.18f);
-        icon.spritesIcon = [shadow, portrait];
-        icon.requestIcon = face.Find("Request/Image")!.Get<Image>()!;
-        face.Get<Image>()!.CatchesPointer = true;
-        var lift = new LiftFromList { CanLift = () => !icon.IsLocked, Moved = icon.OnDrag };
-        return Kit.Frame("cell-empty", face.At(Place.Center(CellWidth, CellHeight)).With(icon.canvas, icon.group, icon, lift));
+        var icon = new RiroDragVizevaz { showRequest = true, VizevazIcon = Kit.Icon("map", 50).At(Place.BottomLeft(-8, 44, 50, 50)) };
+        return IdolCells.Idol(icon, icon.VizevazIcon);
     }
 }

@@ -28,6 +28,14 @@ public class PopupDragRiroBase : ModalWithClosePopup
 
     public virtual SceneObject IdolsParent => idolsParent;
 
+    /// <summary>A place got or lost an idol.</summary>
+    public virtual void UpdateIdolsSlots()
+    {
+        var placed = onPlaceRiro;
+        onPlaceRiro = null;
+        placed?.Invoke();
+    }
+
     public virtual void Init(int slotsCount, IReadOnlyList<RiroData> idolsDatas)
     {
         for (var i = 0; i < slotsCount; i++)
@@ -49,5 +57,5 @@ public class PopupDragRiroBase : ModalWithClosePopup
 
     /// <summary>Some place whose idol may leave it, or that has none.</summary>
     public virtual RiroDragSlotBase? GetRandomSlot() =>
-        riroSlots.FindAll(static slot => slot.CurrentRiro is not { IsLocked: true }) is { Count: > 0 } open ? Chance.Pick(open) : null;
+        riroSlots.FindAll(static slot => slot.CurrentRiro is not { IsLocked: true } && slot.Object.ActiveInHierarchy) is { Count: > 0 } open ? Chance.Pick(open) : null;
 }

@@ -75,7 +75,7 @@ public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, ID
         OnEndDrager?.Invoke(true);
         if (!newSlot)
         {
-            if (IsLessonOnAcademies) GoToSomePlace();
+            if (MustLand) GoToSomePlace();
             else if (isMoving) ResetPosition(doSFX: true);
             else Rest();
         }
@@ -124,7 +124,7 @@ public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, ID
     }
 
     /// <summary>Back to the list.</summary>
-    public void ResetPosition(bool doSFX)
+    public virtual void ResetPosition(bool doSFX)
     {
         mySlot?.setCurrentRiro(null);
         mySlot = null;
@@ -136,8 +136,8 @@ public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, ID
 
     public void ChangeInteract(bool interact) => group.BlocksPointer = interact;
 
-    /// <summary>The lesson about a new academy is still to end: then no icon may miss.</summary>
-    private static bool IsLessonOnAcademies =>
+    /// <summary>A lesson runs in which no icon may miss: the one about a new academy.</summary>
+    protected virtual bool MustLand =>
         ZTGameManager.ZTTutorialController.tutorialBlocks.TryGetValue(TutorialKeys.NewLocation, out var lesson) && lesson.IsAlive();
 
     private void GoToSomePlace()

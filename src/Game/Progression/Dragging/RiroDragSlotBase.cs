@@ -27,9 +27,7 @@ public class RiroDragSlotBase : Component, IDropTarget
         currentRiro = idol;
         imgSlot.Tint = idol is null ? colorWhithOutRiro : colorWithRiro;
         ObjWithRiro.Active = idol is null;
-        var placed = popupBase?.onPlaceRiro;
-        popupBase?.onPlaceRiro = null;
-        placed?.Invoke();
+        popupBase?.UpdateIdolsSlots();
     }
 
     public void RemoveRiro() => currentRiro?.ResetPosition(doSFX: false);

@@ -11,6 +11,7 @@ public class BFD_Manager : Component
     private BFD_RiroLevelUp? BFDRiroLevelUp;
     private BFDRiroEnvolve? BFDRiroEnvolve;
     private BFD_Mailbox? BFDMailbox;
+    private BFD_Concert? BFDConcert;
 
     public BFD_LevelUp? BFD_LevelUp => Found(ref BFDlevelUp);
     public BFD_Contract? BFD_Contract => Found(ref BFDContract);
@@ -29,6 +30,7 @@ public class BFD_Manager : Component
     public BFD_RiroLevelUp? BFD_Riro_LevelUp => Found(ref BFDRiroLevelUp);
     public BFDRiroEnvolve? BFD_RiroEnvolve => Found(ref BFDRiroEnvolve);
     public BFD_Mailbox? BFD_Mailbox => Found(ref BFDMailbox);
+    public BFD_Concert? BFD_Concert => Found(ref BFDConcert);
 
     private static T? Found<T>(ref T? held) where T : Component
     {

@@ -4,12 +4,23 @@ using static Encore.Game.PlaceableDecorationItemController;
 
 namespace Encore.Game;
 
-/// <summary>Puts a room of an academy into a picture, as it was on its first day.</summary>
+/// <summary>Puts drawings of the world together to a picture of a part of it, such as a room as it was on its first day.</summary>
 /// <param name="Size">Of the picture.</param>
 /// <param name="Middle">The point of the world in its middle, beside the room's near tip.</param>
 /// <param name="Scale">How large a unit of the world is.</param>
 internal sealed record RoomPicture(Vector2 Size, Vector2 Middle, float Scale)
 {
+    /// <summary>The ground of an academy, its horizon, the lane and the plot of the first room.</summary>
+    public IEnumerable<PictureLayer> Grounds(AcademyArt art)
+    {
+        var tile = new Vector2(art.Lawn.Size![0], art.Lawn.Size[1]);
+        for (var y = -2 * tile.Y; y < art.Horizon.AboveTopRow; y += tile.Y)
+            for (var x = -2 * tile.X; x < 2 * tile.X; x += tile.X) yield return Put(art.Lawn.Picture, new Vector2(x, y) + tile * art.Lawn.Picture.Pivot);
+        yield return Put(art.Horizon.Picture, new(-art.Horizon.Width / 2, art.Horizon.AboveTopRow));
+        yield return Put(art.Lane);
+        yield return Put(art.Plot);
+    }
+
     public IEnumerable<PictureLayer> Room(AcademyPlan academy, int index)
     {
         var (room, art) = (academy.rooms[index], SceneryArt.Current.Room);

@@ -29,6 +29,12 @@ public sealed record SceneryProp(string Name, Vector2 At)
     }
 }
 
+/// <summary>A picture of the concert stage, with all its places.</summary>
+public sealed record StagePiece(string File, StagePlace[] Places);
+
+/// <summary>A place on the stage, counted from the near tip of its floor.</summary>
+public sealed record StagePlace(float[] At, bool Mirror = false);
+
 /// <summary>How the rooms of every academy lie: in rows, each other one shifted.</summary>
 public sealed record SiteLayout(float Across, float Up, float Shift, float[][] Sites);
 
@@ -39,8 +45,9 @@ public sealed record AcademyArt(
 
 /// <summary>What the artists say about rooms and grounds.</summary>
 /// <param name="Room">Floors, walls and what is drawn over them, by name.</param>
+/// <param name="Stage">The stage in drawing order.</param>
 /// <param name="Academies">The layout of the sites, and the surroundings of each academy.</param>
-public sealed record SceneryArt(Dictionary<string, SceneryPiece> Room, Dictionary<string, JsonElement> Academies)
+public sealed record SceneryArt(Dictionary<string, SceneryPiece> Room, Dictionary<string, StagePiece> Stage, Dictionary<string, JsonElement> Academies)
 {
     private const string Folder = "art/world/";
 

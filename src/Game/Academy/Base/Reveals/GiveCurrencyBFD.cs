@@ -39,13 +39,7 @@ public class GiveCurrencyBFD : WorldReveal
     public void SetCurrencyReward(int reward, CurrencyController.CurrencyType currency, bool frontUI, float speed)
     {
         Get<Canvas>()!.SortingLayer = frontUI ? "OverUI" : SortingLayers.WorldUI;
-        ShowIcon(currency switch
-        {
-            CurrencyController.CurrencyType.Coins => "coin",
-            CurrencyController.CurrencyType.Cash => "shard",
-            CurrencyController.CurrencyType.Exp => "fame",
-            _ => "season-token",
-        }, Palette.Ink);
+        ShowIcon(CurrencyIcons.NameOf(currency), Palette.Ink);
         LoveBar.Active = false;
         Play(reward, speed, (number, _) => textCurrency.Text = Plus(number));
     }

@@ -22,7 +22,7 @@ internal static partial class AcademyHud
             Children =
             {
                 Tile("shop", "Hud_Store", hud.OpenStorePopup, out bottom.shop),
-                Tile("concert", "Hud_Concert", hud.OpenConcert, out bottom.concert, Looks.DockSun),
+                ConcertTile(out bottom.concert),
                 Tile("idols", "Hud_Idols", hud.OpenInventoryPopup, out bottom.idols).With(IdolLimit()),
                 Tile("decorate", "Hud_Decorate", hud.OpenDecorationPopup, out bottom.furniture),
                 Tile("dress", "Hud_Dress", hud.OpenDressingPopUp, out bottom.dress),
@@ -77,6 +77,31 @@ internal static partial class AcademyHud
             { "", Channel.Scale, AnimationCurve.Between(1, 0.7f, 0.1f, Easing.InCubic) },
         }),
         Transition.On("Exit", "Exit"),
+    };
+
+    private static SceneObject ConcertTile(out ZTButton button)
+    {
+        var concerts = new ConcertAdButon();
+        concerts.AdBtn = Kit.Round("video", concerts.OpenAdd, Looks.RoundPink).At(Kit.Floating(Place.Top(-120, 96, 104))).Off();
+        button = concerts;
+        return Badged(Kit.DockTile("concert", "@Hud_Concert", static () => ZTGameManager.ConcertManager.OnConcertButton(), Looks.DockSun), 86, concerts)
+            .Named("Hud_Concert").With(concerts.AdBtn).With(new Animator { RealTime = true, Controller = ConcertStates });
+    }
+
+    /// <summary>The sign of the concerts rests, swings to the beat, or jumps for joy.</summary>
+    private static AnimatorController ConcertStates { get; } = new()
+    {
+        new AnimatorState("Idle"),
+        new AnimatorState("OnConcert", new AnimationClip
+        {
+            { "Face/Image", Channel.Angle, new AnimationCurve((0, -8, Easing.InOutSine), (0.47f, 8, Easing.InOutSine), (0.94f, -8)) },
+            { "Face/Image", Channel.Y, new AnimationCurve((0, 0, Easing.OutQuad), (0.23f, 8, Easing.InQuad), (0.47f, 0, Easing.OutQuad), (0.7f, 8, Easing.InQuad), (0.94f, 0)) },
+        }),
+        new AnimatorState("ReadyToClaim", new AnimationClip(1.4f)
+        {
+            { "Face/Image", Channel.Scale, new AnimationCurve((0, 1, Easing.OutQuad), (0.1f, 0.88f, Easing.OutQuad), (0.3f, 1.22f, Easing.InOutSine), (0.6f, 1)) },
+            { "Face/Image", Channel.Y, new AnimationCurve((0.1f, 0, Easing.OutQuad), (0.3f, 26, Easing.InQuad), (0.5f, 0, Easing.OutQuad), (0.6f, 6, Easing.InQuad), (0.7f, 0)) },
+        }),
     };
 
     private static SceneObject Tile(string icon, string key, Action clicked, out ZTButton button, ButtonLook? look = null)

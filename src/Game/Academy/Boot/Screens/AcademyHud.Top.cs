@@ -54,10 +54,11 @@ internal static partial class AcademyHud
     }
 
     /// <summary>Puts an alert badge on a button's upper right corner.</summary>
-    private static SceneObject Badged(SceneObject button, float x)
+    private static SceneObject Badged(SceneObject button, float x, ZTButton? badge = null)
     {
-        var alert = Kit.Alert().At(Place.TopLeft(x, -18, 48, 48)).Off();
-        return button.With(alert).With(new ZTButton { alert = alert });
+        badge ??= new ZTButton();
+        badge.alert = Kit.Alert().At(Place.TopLeft(x, -18, 48, 48)).Off();
+        return button.With(badge.alert).With(badge);
     }
 
     /// <summary>Slides its object out of the window while the switch "Away" is on.</summary>

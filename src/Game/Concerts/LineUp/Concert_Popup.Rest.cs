@@ -1,0 +1,60 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// Which button the popup offers, and the time until there is another one.
+public partial class Concert_Popup
+{
+    private const float TickPause = 0.5f;
+
+    /// <summary>Time until a concert ends or the stage may be used again.</summary>
+    public Label timerText = null!;
+
+    /// <summary>Ends the rest for a video.</summary>
+    public SceneObject adButton = null!;
+
+    private static bool IsResting(ConcertData venue) => Concerts.UserCooldown && !venue.ConcertAvaliable();
+
+    private DateTime NextChange => CanPlace ? currentConcert!.ConcertSave.CooldownDate : currentConcert!.ConcertSave.ConcertDate;
+
+    private void ShowState()
+    {
+        var venue = currentConcert!;
+        var runs = venue.AutoConcertInProgress();
+        var isReady = venue.ConcertSave.IsReady;
+        var rests = !runs && IsResting(venue);
+        _acceptButton!.Object.Active = !runs && !rests;
+        AutoConcertBtn.Object.Active = runs && !isReady;
+        ClaimConcert.Object.Active = runs && isReady;
+        adButton.Active = rests && Zevra.Ads?.IsAdAvaible == true;
+        timerText.Object.Parent!.Active = rests || runs && !isReady;
+        ZiraReduvazo.TimersManager.ClearTimer(ConcertCooldownTick);
+        if (!timerText.Object.Parent.Active) return;
+        ZiraReduvazo.TimersManager.SetLoopableTimer(this, TickPause, ConcertCooldownTick);
+        ShowTime();
+    }
+
+    public void ConcertCooldownTick()
+    {
+        if (NextChange > NTimeManager.CurrentTime) ShowTime();
+        else ShowConcertInfo();
+    }
+
+    private void ShowTime() => timerText.Text = Countdown.Of(NextChange - NTimeManager.CurrentTime);
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        ZiraReduvazo.TimersManager.ClearTimer(ConcertCooldownTick);
+    }
+
+    public void OpenAdd() => Zevra.Ads?.ShowVideoAd(WatchAd, "AD_AutoConcertTimer");
+
+    public void WatchAd(PlacementReward placement, bool value)
+    {
+        if (!value || currentConcert is not { } venue) return;
+        venue.ConcertSave.CooldownDate = NTimeManager.CurrentTime;
+        Concerts.SaveConcertDatas();
+        ShowConcertInfo();
+    }
+}

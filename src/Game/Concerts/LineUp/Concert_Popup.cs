@@ -1,0 +1,132 @@
+using System.Globalization;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Chooses who plays on a stage that the player can visit. Shows one of the open stages at a time.</summary>
+public partial class Concert_Popup : LineUpPopup
+{
+    public const string PopupName = "Concert_LineUp_Popup";
+
+    private const float HopPause = 0.14f;
+
+    /// <summary>Leads to the running concert, and takes the reward of one that is over.</summary>
+    public Button AutoConcertBtn = null!, ClaimConcert = null!;
+
+    /// <summary>Lead to the previous and the next stage, each with a badge for a concert that runs there.</summary>
+    public SceneObject[] ButtonsChangeConcert = [], alertArrows = [];
+
+    private readonly List<LineUpRiroDrag> idolsInConcert = [];
+    private int concertIndex = -1;
+    private Routine? hopping;
+
+    public override bool CanPlace => currentConcert is { } venue && !venue.AutoConcertInProgress();
+
+    /// <summary>Concerts in town have a popup of their own.</summary>
+    public static List<ConcertData> Stages =>
+        Concerts.ConcertDatas.FindAll(static venue => venue.concerType == ConcertData.ConcerType.Concert && venue.IsUnlocked);
+
+    /// <summary>Call it right after the popup was opened.</summary>
+    public void SetLineUps(IReadOnlyList<RiroInventoryItemData> TotalIdols)
+    {
+        SetOnAccept(StartConcert);
+        concertIndex = -1;
+        currentConcert = Stages[0];
+        Offer(TotalIdols);
+        ToggleConcert(right: true);
+    }
+
+    public void ToggleConcert(bool right)
+    {
+        var stages = Stages;
+        concertIndex = At(concertIndex + (right ? 1 : -1));
+        currentConcert = ZTTutorialController.ConcertFinished ? stages[concertIndex] : Concerts.TutorialConcert;
+        ShowConcertInfo();
+        alertArrows[0].Active = stages[At(concertIndex - 1)].HasReward();
+        alertArrows[1].Active = stages[At(concertIndex + 1)].HasReward();
+
+        int At(int index) => (index + stages.Count) % stages.Count;
+    }
+
+    public override void ShowConcertInfo()
+    {
+        var venue = currentConcert!;
+        hopping?.Stop();
+        foreach (var idol in idolsInConcert)
+        {
+            idol.MySlot?.setCurrentRiro(null);
+            idol.Object.Remove();
+        }
+        idolsInConcert.Clear();
+        base.ShowConcertInfo();
+        Concerts.SaveConcertDatas();
+        foreach (var arrow in ButtonsChangeConcert) arrow.Active = Stages.Count > 1;
+        ShowState();
+        hopping = StartRoutine(FillPlaces(venue));
+    }
+
+    /// <summary>Whoever is on stage now, else a first proposal, takes a place one after the other.</summary>
+    private IEnumerator<Wait> FillPlaces(ConcertData venue)
+    {
+        yield return Wait.NextFrame;
+        yield return Wait.While(() => animating);
+        var idols = venue.AutoConcertInProgress() ? ShowOnStage(venue)
+            : IsResting(venue) ? []
+            : LineUpIdols.Where(static idol => !idol.IsLocked).Take(venue.MaxIdols).Select(static (idol, place) => (idol, place)).ToList();
+        foreach (var (idol, place) in idols)
+        {
+            if (idol.MySlot is null && riroSlots[place].CurrentRiro is null) idol.SetSlot(riroSlots[place]);
+            yield return Wait.Seconds(HopPause);
+        }
+    }
+
+    private List<(LineUpRiroDrag Idol, int Place)> ShowOnStage(ConcertData venue)
+    {
+        var shown = new List<(LineUpRiroDrag, int)>();
+        var line = venue.ConcertSave.IdolsInConcert;
+        for (var i = 0; i < Math.Min(line.Count, venue.MaxIdols); i++)
+        {
+            if (line[i] == 0 || ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(line[i]) is not { } entry) continue;
+            var idol = riroBase.Instantiate<LineUpRiroDrag>(idolsParent);
+            idol.SetRiro(entry, this);
+            idolsInConcert.Add(idol);
+            shown.Add((idol, i));
+        }
+        return shown;
+    }
+
+    protected override int Expect(int earnings) => CanPlace ? earnings
+        : (int)MathF.Round(earnings * Concerts.ConcertSetting.PercentRewardAutoConcert, MidpointRounding.ToEven);
+
+    /// <summary>The line-up: an entry for each place, null for an empty one.</summary>
+    public RiroInventoryItemData?[] GetIdolsOrder() =>
+        [.. riroSlots.Take(currentConcert!.MaxIdols).Select(static slot => slot.CurrentRiro?.RiroInvData)];
+
+    public override void OnAcceptButton()
+    {
+        if (countIdols >= currentConcert!.MinIdols) base.OnAcceptButton();
+        else ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex("Alert_MinIdols", (int)PopUpInfoController.TypeInfo.Ruzu, 5);
+    }
+
+    public void StartConcert()
+    {
+        Concerts.RiroOrders = [.. GetIdolsOrder()];
+        Zevra.PopUp!.CloseAll();
+        Concerts.LoadShow(currentConcert!);
+    }
+
+    /// <summary>Goes to the concert that runs already.</summary>
+    public void WatchConcert()
+    {
+        Concerts.CurrentConcert = currentConcert;
+        Zevra.PopUp!.CloseAll();
+        Concerts.Travel();
+    }
+
+    public void ClaimAutoConcertReward()
+    {
+        if (currentConcert is not { ConcertSave.IsReady: true } venue) return;
+        OnCloseButton();
+        Concerts.ConcertFinish(venue);
+    }
+}

@@ -1,0 +1,16 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+internal static class EventScreen
+{
+    public static SceneObject Declare()
+    {
+        var popup = new EventPopup();
+        var card = LineUpScreen.Card(popup,
+            Kit.Text("@Concert_Choose", TextStyles.Quiet.Centered()).At(Place.BottomStrip(70, 44, 60, 60)).Named("Hint"),
+            Kit.Mint("@Concert_Go", icon: "microphone").At(LineUpScreen.Foot()).Part(out Button go));
+        popup._acceptButton = go;
+        return PopupFrame.Declare("PopUp_Event", popup, card, "Rewards", "Free");
+    }
+}

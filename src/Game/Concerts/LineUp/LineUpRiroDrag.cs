@@ -1,0 +1,57 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>An idol that may go on stage, if its level is right for the venue. Its personality can earn the venue's bonus.</summary>
+public class LineUpRiroDrag : RiroDragIconBase
+{
+    /// <summary>Both mark an idol that earns the bonus; the label goes once it has its place.</summary>
+    public SceneObject bonusTxt = null!, bonusVFX = null!;
+    public bool isBonus;
+
+    private LineUpPopup? LineUpPopUp => popupBase as LineUpPopup;
+
+    /// <summary>The idol's saved state.</summary>
+    public RiroData Data => riroData!;
+    public SceneObject BonusVFX => bonusVFX;
+
+    /// <summary>Until the lessons are over, everybody who is let go finds a place.</summary>
+    protected override bool MustLand => !ZTTutorialController.Finished;
+
+    public override void SetRiro(RiroInventoryItemData? idol, PopupDragRiroBase popup)
+    {
+        base.SetRiro(idol, popup);
+        Judge();
+    }
+
+    /// <summary>Looks at the venue again.</summary>
+    public void Judge()
+    {
+        if (LineUpPopUp is not { CurrentConcert: { } venue } popup || riroInvData is not { } idol) return;
+        lockType = popup.CanPlace ? RiroLockType.Level : RiroLockType.Concert;
+        ToggleLocked(!popup.CanPlace || !venue.Admits(Data));
+        isBonus = venue.EarnsBonus(idol.Personality);
+        bonusVFX.Active = isBonus && !isLocked;
+        bonusTxt.Active = isBonus && MySlot is null;
+    }
+
+    public override void OnPointerDown(PointerEvent e)
+    {
+        base.OnPointerDown(e);
+        if (!isLocked && LineUpPopUp is { } popup) Zevra.AudioManager?.PlaySoundOneShotByName(popup.DragSFX);
+    }
+
+    public override void SetSlot(RiroDragSlotBase slot)
+    {
+        base.SetSlot(slot);
+        bonusTxt.Active = false;
+        if (isBonus) LineUpPopUp?.CelebrateBonus(slot);
+    }
+
+    public override void ResetPosition(bool doSFX)
+    {
+        base.ResetPosition(doSFX);
+        bonusTxt.Active = isBonus;
+    }
+}

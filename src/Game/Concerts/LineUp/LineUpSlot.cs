@@ -1,0 +1,12 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>A place in a line-up.</summary>
+public class LineUpSlot : RiroDragSlotBase
+{
+    /// <summary>Shown by a lesson that asks for an idol here.</summary>
+    public SceneObject tutorialIcon = null!;
+
+    public SceneObject TutorialIcon => tutorialIcon;
+}

@@ -1,0 +1,26 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+internal static class StageLineUpScreen
+{
+    public static SceneObject Declare()
+    {
+        var popup = new Concert_Popup();
+        var (previous, next) = (Arrow(Kit.Previous(() => popup.ToggleConcert(false)), out var before), Arrow(Kit.Next(() => popup.ToggleConcert(true)), out var after));
+        popup.ButtonsChangeConcert = [previous, next];
+        popup.alertArrows = [before, after];
+        var card = LineUpScreen.Card(popup,
+            previous.At(Place.Left(-48, 96, 104)), next.At(Place.Right(-48, 96, 104)),
+            Kit.Mint("@Concert_GoStage", icon: "microphone").At(LineUpScreen.Foot()).Part(out Button go),
+            Kit.Mint("@Concert_Watch", popup.WatchConcert, "eyes").At(LineUpScreen.Foot()).Part(out popup.AutoConcertBtn),
+            Kit.Mint("@Concerts_Claim", popup.ClaimAutoConcertReward, "gift").At(LineUpScreen.Foot()).Part(out popup.ClaimConcert),
+            Kit.Pill("clock", "").At(Place.BottomRight(60, 62, 230, 72)).Part(out popup.timerText),
+            (popup.adButton = Kit.Pink("@Concert_EndRest", popup.OpenAdd, "video").At(LineUpScreen.Foot())));
+        popup._acceptButton = go;
+        return PopupFrame.Declare(Concert_Popup.PopupName, popup, card, "Rewards", "Free");
+    }
+
+    private static SceneObject Arrow(SceneObject arrow, out SceneObject alert) =>
+        arrow.With(alert = Kit.Alert().At(Place.TopRight(-8, -14, 48, 48)));
+}

@@ -1,0 +1,109 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Posters of the concerts in town, side by side, and the door to the stages below them.</summary>
+internal static class ConcertListScreen
+{
+    private const float CardWidth = 392, CardHeight = 500;
+
+    /// <summary>Effects are made for the world, where a unit is that many of the interface's.</summary>
+    private const float WorldUnit = 200;
+
+    public static SceneObject Declare()
+    {
+        var popup = new Concert_Popup2 { cardTemplate = new Template("Venue", Card) };
+        popup.concertsUIContent = new SceneObject("Venues") { Components = { new Row { Gap = 20, Pack = Pack.Center, Padding = new(12, 0, 12, 0) } } };
+        var card = Kit.Card("@Concerts_Title", 1320, 800,
+            Kit.Close().Part(out Button close),
+            Kit.Shelf(popup.concertsUIContent).Named("Shelf").At(Place.TopStrip(88, CardHeight + 20, 32, 32)),
+            Kit.MenuButton("microphone", "@Concerts_Stage", popup.OpenStages).Named("Stage").At(Place.Bottom(56, 720, 116)).Part(out popup.stageButton));
+        popup._closeButton = close;
+        return PopupFrame.Declare("Concert_Popup", popup, card, "Shelf", "Stage");
+    }
+
+    private static SceneObject Card()
+    {
+        var item = new ConcertUIItem();
+        var poster = EditAcademyScreen.AcademyPhoto(out item.iconImg).At(Place.TopStrip(12, 204, 12, 12));
+        poster.With(Faces(out item.faces), TooFew(item));
+        item.availablePanel = Panel("Ready", Kit.Mint("@Concerts_Start", item.LoadConcert, "idols").At(Place.Fill()).Part(out item.startButton));
+        item.claimPanel = Panel("Reward",
+            Kit.Glow().At(Place.Center(250, 250)),
+            Kit.Mint("@Concerts_Claim", item.Claim, "gift").At(Place.Fill()).Part(out item.claimButton));
+        item.inProgressPanel = Panel("Playing",
+            Kit.Bar("pink", text: " ").At(Place.BottomStrip(34, 44, 8, 8)).Part(out item.TimerProgress).Part(out item.timerText),
+            Kit.Round("video", item.OpenAd, Looks.RoundPink).At(Place.TopRight(-20, -40, 96, 104)).Part(out item.adSkipButton));
+        item.lockedPanel = Locked(item);
+        item.bubbleLocked = Bubble(item);
+        return Kit.Plate(
+            item.claimPanel, poster,
+            Kit.NamePlate("", 32, 230).At(Place.Top(178, 0, 76)).Part(out item.bannerTitle).Part(out item.title),
+            Kit.Row(8,
+                Kit.Icon("clock", 46), Kit.Text("", TextStyles.Strong).Part(out item.durationText),
+                Kit.Icon("idols", 46), Kit.Text("", TextStyles.Strong).Part(out item.idolsRequired),
+                Kit.Icon("level-up", 46), Kit.Text("", TextStyles.Strong).Part(out item.fameRequired)).At(Place.TopStrip(262, 50, 12, 12)),
+            Kit.Row(18, Reward("coin", out item.coinsReward), Reward("shard", out item.shardsReward), Reward("fame", out item.fameReward)).At(Place.TopStrip(316, 56, 12, 12)),
+            item.availablePanel, item.inProgressPanel, item.lockedPanel,
+            Effect(Effects.Sparkles, out item.particles), Effect(Effects.Confetti, out item.afterBFDParticles),
+            item.bubbleLocked)
+            .At(Place.Center(CardWidth, CardHeight)).With(item);
+    }
+
+    private static SceneObject Panel(string name, params ReadOnlySpan<SceneObject> content) =>
+        new SceneObject(name) { Layout = Place.BottomStrip(20, 104, 24, 24) }.With(content);
+
+    private static SceneObject Reward(string icon, out Label amount) =>
+        new SceneObject(icon) { Components = { new Row { Gap = 4, FitsWidth = true } } }.With(Kit.Icon(icon, 52), Kit.Text("", TextStyles.Heading).Part(out amount)).At(Place.Center(0, 56));
+
+    /// <summary>Who is on stage.</summary>
+    private static SceneObject Faces(out Image[] faces)
+    {
+        var row = new SceneObject("Faces") { Layout = Place.TopStrip(10, 64, 10, 10), Components = { new Row { Gap = -6, Pack = Pack.Center } } };
+        faces = new Image[LineUpPopup.MostPlaces];
+        for (var i = 0; i < faces.Length; i++)
+        {
+            row.Children.Add(new SceneObject("Face")
+            {
+                Layout = Place.Center(62, 62),
+                Components = { new Panel { Tint = Color.White, CornerRadius = 31 } },
+                Children = { Kit.Image(null, 58, 58).Part(out faces[i]) },
+            });
+        }
+        return row;
+    }
+
+    private static SceneObject TooFew(ConcertUIItem item)
+    {
+        var note = new SceneObject("TooFew")
+        {
+            Layout = Place.Top(14, 0, 54),
+            Components = { new Panel { Tint = Palette.Night.WithAlpha(0.85f), CornerRadius = 27 }, new Row { Gap = 8, FitsWidth = true, Padding = new(22, 0, 22, 0) } },
+            Children = { Kit.Text("@Concerts_TooFew", TextStyles.Number) },
+        };
+        return item.notConcertAvailable = note;
+    }
+
+    private static SceneObject Locked(ConcertUIItem item) => new SceneObject("Locked")
+    {
+        Layout = Place.Fill(),
+        Components = { new Panel { Tint = Color.Clear, CatchesPointer = true }, new Button { Clicked = item.BubleLockInfo, Bounces = false } },
+        Children =
+        {
+            new SceneObject("Shade") { Layout = Place.TopStrip(12, 204, 12, 12), Components = { new Panel { Tint = Palette.Night.WithAlpha(0.6f), CornerRadius = 34 } } },
+            Kit.Icon("lock", 110).At(Place.Top(44, 110, 110)),
+            Kit.Paragraph("", TextStyles.Strong.Centered()).At(Place.BottomStrip(24, 90, 24, 24)).Part(out item.lockedInfo),
+        },
+    };
+
+    private static SceneObject Bubble(ConcertUIItem item) => Kit.Bubble(Kit.Column(12,
+        Kit.Paragraph("@Concerts_HowToOpen", TextStyles.Body.Centered()),
+        Kit.Mint("@Concerts_Show", item.GoButtonInformation).At(Place.Center(220, 104))), 360).At(Place.Center(0, 0, 0, 30)).Off();
+
+    private static SceneObject Effect(ParticleStyle style, out ParticleEmitter effect) => new("Effect")
+    {
+        Layout = Place.Top(120, 0, 0),
+        Scale = new(WorldUnit),
+        Components = { new ParticleEmitter { Style = style, PlaysAtOnce = false }.As(out effect) },
+    };
+}

@@ -1,0 +1,82 @@
+using System.Globalization;
+using Encore.Engine;
+using static Encore.Game.ZiraReduvazo.CurrencyController;
+
+namespace Encore.Game;
+
+/// <summary>A venue in the list: locked, ready for a line-up, playing, or with a reward to take.</summary>
+public partial class ConcertUIItem : Component
+{
+    public Label title = null!, durationText = null!, idolsRequired = null!, fameRequired = null!;
+    public Image iconImg = null!;
+
+    /// <summary>What a full line-up earns, or the present one; each text in a row of its own.</summary>
+    public Label coinsReward = null!, shardsReward = null!, fameReward = null!;
+
+    /// <summary>Shows while too few idols are free.</summary>
+    public SceneObject notConcertAvailable = null!;
+
+    /// <summary>Pictures for those who are on stage.</summary>
+    public Image[] faces = [];
+
+    /// <summary>Raised each time a reward is shown.</summary>
+    public Action? OnClaimReady;
+
+    private ConcertData _concertData = null!;
+    private Concert_Popup2 concertPopup = null!;
+    private bool canEnterConcert;
+
+    public ConcertData Venue => _concertData;
+
+    private ConcertSaveData Save => _concertData.ConcertSave;
+
+    private static ConcertManager Concerts => ZTGameManager.ConcertManager;
+
+    public void SetData(ConcertData concert, Concert_Popup2 popup)
+    {
+        (_concertData, concertPopup) = (concert, popup);
+        SetInfo();
+        CheckState();
+    }
+
+    /// <summary>Catalogue entries of the idols who could go on stage now.</summary>
+    internal static List<RiroInventoryItemData> FreeEntries() =>
+        [.. LineUpPopup.FreeIdols().Select(static idol => ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id)).OfType<RiroInventoryItemData>()];
+
+    /// <summary>Shows what the venue asks and offers.</summary>
+    public void SetInfo()
+    {
+        if (this.OrNone() is null) return;
+        var venue = _concertData;
+        title.Text = "@" + venue.ConcertTitleKey;
+        iconImg.Picture = venue.ConcertIcon;
+        idolsRequired.Text = Plain(venue.MaxIdols);
+        fameRequired.Text = string.Create(CultureInfo.InvariantCulture, $"Lv {venue.MinLeveRequired}-<color=yellow>{venue.MaxLevelRequired}</color>");
+        durationText.Text = LocalizedTimers.GetRemainingTimeForSpan(TimeSpan.FromMinutes(venue.concertDuration));
+
+        canEnterConcert = LineUpPopup.FreeIdols().Count(idol => idol.level >= venue.MinLeveRequired) >= venue.MinIdols;
+        notConcertAvailable.Active = !canEnterConcert && ZTTutorialController.ConcertFinished && !Save.availableClaim;
+        ShowRewards();
+    }
+
+    private void ShowRewards()
+    {
+        var earned = Save.availableClaim ? ConcertEarnings.Of(_concertData, ConcertManager.OnStage(_concertData)) : ConcertEarnings.OfFull(_concertData);
+        foreach (var (currency, label) in (ReadOnlySpan<(CurrencyType, Label)>)[(CurrencyType.Coins, coinsReward), (CurrencyType.Cash, shardsReward), (CurrencyType.Exp, fameReward)])
+        {
+            label.Object.Parent!.Active = earned[currency] > 0;
+            label.Text = Plain(earned[currency]);
+        }
+    }
+
+    private void ShowFaces(List<RiroData> idols)
+    {
+        for (var i = 0; i < faces.Length; i++)
+        {
+            faces[i].Object.Parent!.Active = i < idols.Count;
+            if (i < idols.Count) faces[i].Picture = ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idols[i].id)?.icon;
+        }
+    }
+
+    private static string Plain(int number) => number.ToString(CultureInfo.InvariantCulture);
+}

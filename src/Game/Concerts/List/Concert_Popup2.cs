@@ -1,0 +1,88 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Lists the concerts in town, with a door to the stages that the player can visit.</summary>
+public class Concert_Popup2 : ModalWithClosePopup
+{
+    private const float CheckPause = 0.1f;
+
+    /// <summary>Holds the cards.</summary>
+    public SceneObject concertsUIContent = null!;
+    public Template cardTemplate = null!;
+
+    /// <summary>Leads to the stages.</summary>
+    public Button stageButton = null!;
+    public List<ConcertUIItem> itemsConcert = [];
+
+    /// <summary>Runs once, when the list has gone.</summary>
+    public Action? Closed;
+
+    public Button? CloseButton => _closeButton;
+    public SceneObject ConcertsUIContent => concertsUIContent;
+
+    private static ConcertManager Concerts => ZTGameManager.ConcertManager;
+
+    private static BFD_Concert? Reveal => ZTGameManager.BFDManager.BFD_Concert;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        stageButton.Object.Active = ZTTutorialController.ConcertFinished && Concert_Popup.Stages.Count > 0;
+        if (!ZTTutorialController.ConcertFinished)
+        {
+            // The lesson looks after its one card itself.
+            if (Concerts.TutorialConcert is { } first) AddCard(first);
+            return;
+        }
+        foreach (var venue in Concerts.ConcertDatas)
+            if (venue.concerType == ConcertData.ConcerType.Event) itemsConcert.Add(AddCard(venue));
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        StartRoutine(CheckSoon());
+    }
+
+    protected override void OnDisable()
+    {
+        if (ZTGameManager.Instance?.concertManager is { IsAConcertSongPlaying: true } concerts && Reveal is not { IsPlaying: true }) concerts.PlayMainMusic();
+        base.OnDisable();
+    }
+
+    protected override void OnDestroy()
+    {
+        var closed = Closed;
+        Closed = null;
+        closed?.Invoke();
+    }
+
+    /// <summary>Brings all cards up to date. While a concert runs, one hears it here.</summary>
+    public void CheckAllStates()
+    {
+        foreach (var card in itemsConcert) card.CheckState();
+        if (Reveal is { IsPlaying: true }) return;
+        if (itemsConcert.Exists(static card => card.IsOnTimer)) Concerts.PlayRandomConcertSong();
+        else if (Concerts.IsAConcertSongPlaying) Concerts.PlayMainMusic();
+    }
+
+    /// <summary>Chooses a line-up for a stage, or looks who is on it.</summary>
+    public void OpenStages() =>
+        ZTGameManager.MainHud.CallModalPopupWithName<Concert_Popup>(Concert_Popup.PopupName)?.SetLineUps(ConcertUIItem.FreeEntries());
+
+    private ConcertUIItem AddCard(ConcertData venue)
+    {
+        var card = cardTemplate.Instantiate<ConcertUIItem>(concertsUIContent);
+        card.Object.Name = "ConcertItem " + venue.Name;
+        card.SetData(venue, this);
+        return card;
+    }
+
+    private IEnumerator<Wait> CheckSoon()
+    {
+        do yield return Wait.Seconds(CheckPause);
+        while (itemsConcert.Count == 0);
+        CheckAllStates();
+    }
+}

@@ -1,0 +1,117 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Celebrates the line-up of a concert in town: its idols light up on stage one after the other.</summary>
+public class BFD_Concert : Component
+{
+    private const string Cheering = "BFD_CrowdCheeringFlashSounds";
+    private const float CloseSeconds = 0.66f;
+
+    /// <summary>Shows while the reveal plays.</summary>
+    public SceneObject container = null!;
+    public SceneObject idolsContainer = null!, ButtonSkip = null!;
+    public Animator anim = null!;
+    public Template figureTemplate = null!;
+
+    /// <summary>Seconds before the first idol, between two, and after the last.</summary>
+    public float enterDuration = 1, riroInterval = 0.25f, exitDelay = 1;
+
+    private readonly List<BFDConcertRiro> riroInstances = [];
+    private Action? onEndBFD;
+    private Routine? reveal;
+
+    public enum States
+    {
+        Hidden = 0,
+        BFD = 1,
+    }
+
+    public States currentState { get; private set; }
+
+    public bool IsPlaying { get; set; }
+
+    public IReadOnlyList<BFDConcertRiro> Idols => riroInstances;
+
+    protected override void OnCreate() => anim.EventRaised += PlaySound;
+
+    /// <summary>Shows a line-up. One that comes while another is shown is dropped.</summary>
+    public void OpenBFD(RiroData[] idols, Action? onEnd)
+    {
+        if (currentState == States.BFD) return;
+        if (idols.Length == 0)
+        {
+            Log.Info("No idols");
+            return;
+        }
+        IsPlaying = true;
+        container.Active = true;
+        ButtonSkip.Active = ZTTutorialController.ConcertFinished;
+        onEndBFD = onEnd;
+        reveal?.Stop();
+        reveal = StartRoutine(Reveal(idols));
+    }
+
+    public void Skip()
+    {
+        if (currentState != States.BFD) return;
+        reveal?.Stop();
+        Leave();
+        foreach (var idol in riroInstances) idol.Hide();
+        End();
+    }
+
+    /// <summary>Lets the skip button appear.</summary>
+    public void ShowSkip()
+    {
+        if (currentState == States.BFD) anim.Play("ShowSkip");
+    }
+
+    private IEnumerator<Wait> Reveal(RiroData[] idols)
+    {
+        currentState = States.BFD;
+        foreach (var old in riroInstances) old.Object.Remove();
+        riroInstances.Clear();
+        yield return Wait.NextFrame;
+        foreach (var idol in idols)
+        {
+            var figure = figureTemplate.Instantiate<BFDConcertRiro>(idolsContainer);
+            figure.SetRiro(ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id)!, idol, riroInstances.Count, idols.Length);
+            riroInstances.Add(figure);
+        }
+        ZTGameManager.ConcertManager.PlayRandomConcertSong();
+        anim.SetTrigger("Enter");
+        yield return Wait.Seconds(0.01f + enterDuration * 0.5f);
+        Zevra.AudioManager?.PlaySoundWithLoopByName(Cheering, forceAdditive: true);
+        yield return Wait.Seconds(enterDuration * 0.5f);
+        foreach (var figure in riroInstances)
+        {
+            figure.Reveal();
+            PlaySound("BFD_RiroEnteringAndExiting");
+            yield return Wait.Seconds(riroInterval);
+        }
+        yield return Wait.Seconds(exitDelay);
+        Leave();
+        yield return Wait.Seconds(CloseSeconds);
+        End();
+    }
+
+    private void Leave()
+    {
+        Zevra.AudioManager?.StopCurrentAudioPlaying(Cheering, clearClip: true);
+        PlaySound("BFD_PopupClose");
+        anim.SetTrigger("Skip");
+    }
+
+    private void End()
+    {
+        currentState = States.Hidden;
+        container.Active = false;
+        IsPlaying = false;
+        var end = onEndBFD;
+        onEndBFD = null;
+        end?.Invoke();
+    }
+
+    private static void PlaySound(string name) => Zevra.AudioManager?.PlaySFXByName(name);
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game.ZiraReduvazo;
+
+// Concerts end: the idols come home and are paid.
+public partial class ConcertManager
+{
+    /// <summary>Takes the reward of one concert. For its idols it was like a stay at a station: the next stay lasts longer.</summary>
+    public void ConcertFinish(ConcertData concert)
+    {
+        var idols = Release(concert);
+        foreach (var idol in idols)
+            idol.SetCurrentTime(Math.Clamp(MathF.Floor(idol.CurrentTime * Roster.MultiPerStation), 0, Roster.MaxSeconds));
+        EndRun(concert);
+        Roster.CheckIdolsOutside();
+        Roster.SaveProgress();
+        var earned = ConcertEarnings.Of(concert, idols);
+        Settle(concert);
+        Pay(earned, idols);
+        ZTGameManager.ProgressPassManager.taskAlert?.RemoveConcertCompleted(concert);
+    }
+
+    /// <summary>Takes the rewards of several concerts at once.</summary>
+    public void ConcertFinish(List<ConcertData> concerts)
+    {
+        var released = new List<RiroData>();
+        var earned = new ConcertEarnings();
+        foreach (var venue in concerts)
+        {
+            var idols = Release(venue);
+            released.AddRange(idols);
+            EndRun(venue);
+            foreach (var line in venue.concertRewards) earned = earned.Plus(line.type, ConcertEarnings.Of(venue, line, idols));
+            earned = earned.WithBonus(venue);
+            Settle(venue);
+        }
+        Roster.CheckIdolsOutside();
+        Roster.SaveProgress();
+        Pay(earned, released);
+    }
+
+    /// <summary>The idols of a venue go home, or wait until there is room.</summary>
+    private static List<RiroData> Release(ConcertData concert)
+    {
+        var idols = OnStage(concert);
+        foreach (var idol in idols)
+        {
+            idol.MoveInConcert(false);
+            Roster.SwitchRiroInHome(idol.id, inHome: true, force: false, menu: false);
+        }
+        return idols;
+    }
+
+    public static List<RiroData> OnStage(ConcertData concert) => Roster.MyIdols.FindAll(i => i.concertStageId == concert.ID);
+
+    private static void EndRun(ConcertData concert)
+    {
+        var save = concert.ConcertSave;
+        save.IdolsInConcert.Clear();
+        save.SetClaim(false);
+        save.ConcertDate = DateTime.MinValue;
+    }
+
+    /// <summary>The next concert draws its bonus anew; this one counts.</summary>
+    private void Settle(ConcertData concert)
+    {
+        concert.ConcertSave.currentPersonality = -1;
+        concert.ConcertSave.hasBonus = false;
+        ZTGameManager.QuestManager.UpdateQuestProgress(Quest.PerformAConcert, 1);
+        ZTGameManager.QuestManager.UpdateQuestProgress(Quest.PerformConcerts, 1);
+        Report("Concert_End", concert, idolsConcert, "AutoConcert");
+        ConcertFinished();
+    }
+
+    private void Pay(ConcertEarnings earned, List<RiroData> idols)
+    {
+        StartRoutine(SpawnRewardedCurrencies(earned));
+        SaveConcertDatas();
+        HudButton?.EnableAlert(false);
+        ZTGameManager.RequestManager.GenerateRequestsAfterConcert(idols);
+        RaiseUse();
+    }
+
+    private static IEnumerator<Wait> SpawnRewardedCurrencies(ConcertEarnings earned)
+    {
+        yield return Wait.NextFrame;
+        var place = 0;
+        foreach (var currency in (CurrencyController.CurrencyType[])[CurrencyController.CurrencyType.Coins, CurrencyController.CurrencyType.Cash, CurrencyController.CurrencyType.Exp])
+            if (earned[currency] > 0) Reveal(currency, earned[currency], place++);
+        yield return Wait.Seconds(1);
+        if (!ZTTutorialController.ConcertFinished) TutorialManager.Finish(TutorialKeys.Concert);
+    }
+
+    /// <summary>One sum above the other, in the middle of the view.</summary>
+    private static void Reveal(CurrencyController.CurrencyType currency, int amount, int place)
+    {
+        var view = Camera.Main;
+        var unit = (view?.OrthographicSize ?? 5) / 5;
+        var middle = view?.Object.WorldPosition ?? default;
+        var at = new Vector3(middle.X, middle.Y + (place * 1.4f - 0.8f) * unit, 0);
+        ZTGameManager.ParticlesManager.PlaceBDF("GiveCurrencyBFD", at, unit)?.Get<GiveCurrencyBFD>()?.SetCurrencyReward(amount, currency, frontUI: false, speed: 1);
+        ZTGameManager.CurrencyController.AddTo(currency, amount, at.X, at.Y, "WorldUI");
+    }
+}

@@ -1,0 +1,95 @@
+namespace Encore.Game.ZiraReduvazo;
+
+// Concerts begin: on a stage that the player visits, or in town while the player stays here.
+public partial class ConcertManager
+{
+    private const double TestingSeconds = 10;
+
+    /// <summary>Takes the line-up of <see cref="RiroOrders"/> to a venue's stage, if it is large enough.</summary>
+    public void LoadShow(ConcertData concert)
+    {
+        currentConcert = concert;
+        var count = 0;
+        foreach (var idol in riroOrders)
+        {
+            if (idol is null) continue;
+            ZTGameManager.RequestManager.ComplateRequestByID(idol.id, RequestTypes.Concert);
+            concert.CheckHasBonus(idol.Personality);
+            count++;
+        }
+        if (count < concert.MinIdols)
+        {
+            Say("Alert_MinIdols", 5);
+            return;
+        }
+        canShow = false;
+        concert.ConcertSave.currentPersonality = -1;
+        SetCooldownResetTime(concert);
+        isOnConcert = true;
+        idolsConcert = count;
+        SaveConcertDatas();
+        Travel();
+        Report("Concert_Start", concert, count, "Concert");
+        RaiseUse();
+        HudButton?.EnableAlert(false);
+    }
+
+    /// <summary>Lets a venue rest after a start, a step longer each time.</summary>
+    public void SetCooldownResetTime(ConcertData concert)
+    {
+        isOnConcert = false;
+        if (!ZTTutorialController.Finished || concert.Couldowns.Count == 0)
+        {
+            ResetConcertTimer(concert);
+            return;
+        }
+        var save = concert.ConcertSave;
+        var last = concert.Couldowns.Count - 1;
+        var step = Math.Min(save.currentCooldownPos, last);
+        save.CooldownDate = NTimeManager.CurrentTime.AddSeconds(concert.Couldowns[step]);
+        save.currentCooldownPos = Math.Min(step + 1, last);
+        SaveConcertDatas();
+    }
+
+    public void ResetConcertTimer(ConcertData concert) => concert.ConcertSave.CooldownDate = DateTime.MinValue;
+
+    /// <summary>All venues begin their ladders of rests anew.</summary>
+    public void ResetCooldownPos()
+    {
+        foreach (var venue in ConcertSaveData.Concerts) venue.currentCooldownPos = 0;
+        SaveConcertDatas();
+    }
+
+    /// <summary>Sends idols to a concert in town.</summary>
+    /// <param name="concert">The venue.</param>
+    /// <param name="idols">They leave the academy until the reward is taken.</param>
+    /// <param name="onBFDEnd">Runs when the reveal of the line-up has ended.</param>
+    public void LoadEvent(ConcertData concert, RiroData[] idols, Action? onBFDEnd)
+    {
+        var save = concert.ConcertSave;
+        foreach (var idol in idols)
+        {
+            save.IdolsInConcert.Add(idol.id);
+            idol.MoveAtHome(false);
+            idol.MoveOutside(false);
+            idol.MoveInConcert(concert.ID, true);
+            ZTGameManager.RequestManager.ComplateRequestByID(idol.id, RequestTypes.Concert);
+        }
+        var seconds = !ZTTutorialController.Finished ? TutorialConcertEventBlock.DurationTutorial
+            : ZTGameManager.TestingMode ? TestingSeconds
+            : concert.concertDuration * 60.0;
+        save.ConcertDate = NTimeManager.CurrentTime.AddSeconds(seconds);
+        save.SetClaim(true);
+        Report("Concert_Start", concert, idols.Length, "Event");
+        Roster.SaveProgress();
+        SaveConcertDatas();
+        Roster.UpdateIdolsInHome(isConcert: false);
+        Roster.CheckIdolsOutside();
+        Show(ConcertState.Running);
+        if (ZTGameManager.BFDManager.BFD_Concert is { } reveal) reveal.OpenBFD(idols, onBFDEnd);
+        else onBFDEnd?.Invoke();
+    }
+
+    private void Report(string name, ConcertData concert, int idols, string type) =>
+        ZTAnalytics.Send(name, new() { ["Riro_Amount"] = idols, ["Type"] = type, ["Id"] = concertDatas.IndexOf(concert) });
+}

@@ -1,0 +1,97 @@
+using Encore.Engine;
+
+namespace Encore.Game.ZiraReduvazo;
+
+// The way to the stage and back. The manager outlives both scene loads.
+public partial class ConcertManager
+{
+    private const int AcademyScene = 1, StageScene = 2;
+    private const float TransitionSeconds = 2;
+
+    public string concertScene = "Incremental Concert";
+
+    private bool returnToShow;
+
+    /// <summary>Takes the player to the stage of <see cref="CurrentConcert"/>; the caller covers the screen.</summary>
+    public void LoadConcertScene() => StartRoutine(loadingShow());
+
+    /// <summary>The player has left the stage.</summary>
+    public void ReturnToVizevaz() => isOnConcert = false;
+
+    /// <summary>Covers the academy and leaves for the stage.</summary>
+    internal void Travel()
+    {
+        Hud.DoTransition(false);
+        Hud.HideAllButtons();
+        ZTGameManager.ProgressPassManager.taskAlert?.HideAlert();
+        Zevra.AudioManager?.StopMusic();
+        LoadConcertScene();
+    }
+
+    private IEnumerator<Wait> loadingShow()
+    {
+        NarrativeAssets.CleanSceneNarrativeAssets();
+        yield return Wait.Seconds(TransitionSeconds);
+        Scenes.Load(concertScene);
+        returnToShow = true;
+    }
+
+    private void OnSceneLoaded(Scene scene)
+    {
+        Zevra.ParticleController?.currencyPool.Clear();
+        if (ZTGameManager.Instance?.particlesManager is { } effects) effects.DesactiveAll();
+        // The place that was left is garbage now, and the player waits behind a cover anyway.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+        if (ZTGameManager.Instance?.concertManager != this) return;
+        Log.Info($"level load {scene.Index}");
+        if (scene.Index == StageScene) Hud.DoTransition(true);
+        else if (scene.Index == AcademyScene && returnToShow) ComeBack();
+    }
+
+    /// <summary>Builds the academy anew around those of its managers that came along.</summary>
+    private void ComeBack()
+    {
+        ZTGameManager.MainCanvas.Object.Active = true;
+        ZTGameManager.ZTTutorialController.UpdateCamera();
+        Roster.UserIdolsGameObjects.Clear();
+        ZTGameManager.RoomsManager.ClearRooms();
+        ZTGameManager.Instance!.InitializeManagers();
+        returnToShow = false;
+        IsAConcertSongPlaying = false;
+        canShow = false;
+        ReadAgain();
+        StartRoutine(Uncover());
+        if (ZTTutorialController.Finished)
+        {
+            StartRoutine(WaitEndInit());
+            return;
+        }
+        ZTGameManager.QuestManager.OverrideQuestProgress(Quest.PerformConcerts, 0);
+        ZTGameManager.QuestManager.OverrideQuestProgress(Quest.PerformAConcert, 0);
+    }
+
+    private static IEnumerator<Wait> Uncover()
+    {
+        yield return Wait.Until(ZTGameManager.AreRoomsFurnished);
+        yield return Wait.EndOfFrame;
+        Hud.DoTransition(true);
+        Hud.ShowAllButtons();
+        // The popups went without their event, which is what gives the buttons back otherwise.
+        Hud.EnableInteraction();
+        ZTGameManager.ProgressPassManager.taskAlert?.ShowAlert();
+    }
+
+    /// <summary>Takes the reward of the concert that the player comes from, or says how things stand.</summary>
+    private IEnumerator<Wait> WaitEndInit()
+    {
+        yield return Wait.Until(ZTGameManager.AreRoomsFurnished);
+        yield return Wait.While(static () => Hud.Transition.IsTransitioning);
+        if (currentConcert is { ConcertSave.IsReady: true } visited)
+        {
+            ConcertFinish(visited);
+            currentConcert = null;
+        }
+        else if (ReadyConcerts.Any()) AnnounceReward();
+        else if (concertDatas.Exists(static venue => venue.ConcertSave.availableClaim)) Say("Info_GoAutoConcert", 5);
+    }
+}

@@ -1,0 +1,40 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Pictures of the venues, "venues/green" for example, made of what stands in the world.</summary>
+internal static class VenuePictures
+{
+    private const string Folder = "venues/";
+    private const float PixelsPerUnit = 62;
+
+    private static readonly Vector2 Size = new(1200, 480);
+
+    private sealed record VenueArt(string Academy, float[] Middle, string Light, SceneryProp[] Shade, SceneryProp[] Props);
+
+    private sealed record VenueTable(Dictionary<string, VenueArt> Venues);
+
+    public static void Declare()
+    {
+        foreach (var (name, art) in ArtTable.Read<VenueTable>("art/world/venues.json").Venues)
+            Pictures.Declare(Folder + name, Size, () => [.. Outside(art)]);
+        Pictures.Declare(Folder + "hall", Size, () => [.. Hall()]);
+    }
+
+    private static IEnumerable<PictureLayer> Outside(VenueArt art)
+    {
+        var view = new RoomPicture(Size, new(art.Middle[0], art.Middle[1]), PixelsPerUnit);
+        var light = Color.Hex(art.Light);
+        foreach (var layer in view.Grounds(SceneryArt.Current.AcademyOf(art.Academy))) yield return layer with { Tint = light };
+        foreach (var prop in art.Shade) yield return view.Put(SceneryArt.PictureOf(prop.Name), prop.At) with { Tint = light };
+        foreach (var prop in art.Props) yield return view.Put(SceneryArt.PictureOf(prop.Name), prop.At);
+    }
+
+    private static IEnumerable<PictureLayer> Hall()
+    {
+        var view = new RoomPicture(Size, new(0, 3.3f), PixelsPerUnit);
+        foreach (var (name, piece) in SceneryArt.Current.Stage)
+            foreach (var place in piece.Places) yield return view.Put(SceneryArt.PictureOf(name), new(place.At[0], place.At[1]), place.Mirror);
+    }
+}

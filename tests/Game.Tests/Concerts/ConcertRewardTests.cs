@@ -1,0 +1,77 @@
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
+using static Encore.Game.ZiraReduvazo.CurrencyController;
+
+namespace Encore.Game.Tests;
+
+public sealed class ConcertRewardTests : ConcertRun
+{
+    private int Coins => Game.currencyController!.Coins;
+
+    private int CoinsOf(Action claim)
+    {
+        var before = Coins;
+        claim();
+        Host.Run(0.2f);
+        return Coins - before;
+    }
+
+    [Fact]
+    public void The_reward_grows_with_the_line_up_and_with_what_each_idol_earns()
+    {
+        Venue.maxIdols = 6;
+        Venue.BonusReward = Line(CurrencyType.Coins, 7);
+        var idols = Play(Venue, "Pia", "Honey", "Wren");
+        Save.hasBonus = true;
+        var own = idols.Sum(static i => i.GetCoins());
+        Assert.Equal(50 + own + 7, CoinsOf(() => Concerts.ConcertFinish(Venue)));
+        Assert.Equal((false, false, -1), (Save.availableClaim, Save.hasBonus, Save.currentPersonality));
+        Assert.All(idols, static idol => Assert.False(idol.isInConcert));
+    }
+
+    [Fact]
+    public void A_concert_without_idols_still_pays_one()
+    {
+        Venue.concertRewards = [Line(CurrencyType.Coins, 100), Line(CurrencyType.Season, 5)];
+        Save.SetClaim(true);
+        Assert.Equal(1, CoinsOf(() => Concerts.ConcertFinish(Venue)));
+    }
+
+    [Fact]
+    public void Of_two_lines_in_one_currency_a_single_claim_pays_the_later_one_and_a_common_claim_both()
+    {
+        Venue.maxIdols = 1;
+        Venue.concertRewards = [Line(CurrencyType.Coins, 30), Line(CurrencyType.Coins, 50)];
+        var pia = Play(Venue, "Pia")[0];
+        Assert.Equal(50 + pia.GetCoins(), CoinsOf(() => Concerts.ConcertFinish(Venue)));
+        Concerts.LoadEvent(Venue, [pia], null);
+        Assert.Equal(80 + 2 * pia.GetCoins(), CoinsOf(() => Concerts.ConcertFinish([Venue])));
+    }
+
+    [Fact]
+    public void The_button_in_the_dock_calls_and_takes_all_that_is_ready()
+    {
+        var other = new ConcertData { ID = "Pier", concerType = ConcertData.ConcerType.Event, concertRewards = [Line(CurrencyType.Coins, 10)] };
+        Concerts.concertDatas.Add(other);
+        var used = 0;
+        Concerts.OnUseConcert = () => used++;
+        var (pia, honey) = (Play(Venue, "Pia")[0], Play(other, "Honey")[0]);
+        Host.Run(0.6f);
+        var button = Game.mainHudController!.BottomLayoutController.Concert;
+        Assert.Equal((ConcertManager.ConcertState.ReadyToClaim, true), (Concerts.ConcertsState, button.alert!.Active));
+        Assert.Equal(33 + 10 + pia.GetCoins() + honey.GetCoins(), CoinsOf(() => Host.Click(button.Object)));
+        Host.Run(0.6f);
+        Assert.Equal((ConcertManager.ConcertState.None, false, 1), (Concerts.ConcertsState, button.alert.Active, used));
+    }
+
+    [Fact]
+    public void Behind_an_open_popup_the_button_rests()
+    {
+        Concerts.LoadEvent(Venue, [Own("Pia")], null);
+        Host.Run(0.6f);
+        Assert.Equal(ConcertManager.ConcertState.Running, Concerts.ConcertsState);
+        Game.mainHudController!.OpenInfoPopup();
+        Host.Run(0.6f);
+        Assert.Equal(ConcertManager.ConcertState.None, Concerts.ConcertsState);
+    }
+}

@@ -1,0 +1,81 @@
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
+using static Encore.Game.ZiraReduvazo.CurrencyController;
+
+namespace Encore.Game.Tests;
+
+public sealed class LineUpTests : ConcertRun
+{
+    private readonly EventPopup popup;
+
+    public LineUpTests()
+    {
+        Venue.MinIdols = 2;
+        Venue.maxIdols = 2;
+        Venue.personalitiesBonus = [Personality.Sweet];
+        Venue.BonusReward = Line(CurrencyType.Coins, 15);
+        foreach (var name in (string[])["Pia", "Honey", "Wren", "Rocco"]) Own(name).MoveAtVizevaz(true, Home.id);
+        Roster.MyIdols[3].level = 21;
+        popup = (EventPopup)Game.mainHudController!.OpenEvent()!;
+        popup.SetLineUps(ConcertUIItem.FreeEntries(), Venue, null);
+        Host.Run(1);
+    }
+
+    private SceneObject Card(int idol) => popup.LineUpIdols[idol].Object;
+
+    private string OnStage => string.Join(" ", popup.SlotsOrder.Take(2).Select(static slot => slot.CurrentRiro?.RiroInvData?.dataName ?? "-"));
+
+    private void Tap(int idol)
+    {
+        Host.Click(Card(idol));
+        Host.Run(0.4f);
+    }
+
+    private void Carry(SceneObject from, SceneObject to)
+    {
+        Host.Drag(from, to);
+        Host.Run(0.4f);
+    }
+
+    [Fact]
+    public void Taps_and_drags_fill_the_places()
+    {
+        Assert.Equal(2, popup.SlotsOrder.Count(static slot => slot.Object.Active));
+        Tap(0);
+        Assert.Equal("Pia -", OnStage);
+        Assert.False(popup.AcceptButton!.Object.Active);
+        Carry(Card(1), popup.SlotsOrder[1].Object);
+        Assert.Equal("Pia Honey", OnStage);
+        Assert.True(popup.AcceptButton.Object.Active);
+
+        Carry(Card(0), popup.SlotsOrder[1].Object);
+        Assert.Equal("Honey Pia", OnStage);
+        Carry(Card(2), popup.SlotsOrder[0].Object);
+        Assert.Equal("Wren Pia", OnStage);
+        Chance.Source = static () => 0.9;
+        Tap(1);
+        Assert.Equal("Wren Honey", OnStage);
+        Tap(1);
+        Assert.Equal("Wren -", OnStage);
+    }
+
+    [Fact]
+    public void An_idol_of_the_wrong_level_stays_and_says_why()
+    {
+        Tap(3);
+        Assert.Equal("- -", OnStage);
+        Assert.True(Game.mainHudController!.PopUpInfo.isEnabled);
+    }
+
+    [Fact]
+    public void The_preview_counts_idols_and_the_bonus()
+    {
+        var (pia, honey) = (Roster.MyIdols[0].GetCoins(), Roster.MyIdols[1].GetCoins());
+        Tap(0);
+        Assert.Equal($"+{50 + pia}", popup.rewardCoins.Text);
+        Tap(1);
+        Assert.Equal(($"+{100 + pia + honey + 15}", true), (popup.rewardCoins.Text, Save.hasBonus));
+        Tap(1);
+        Assert.Equal(($"+{50 + pia}", false), (popup.rewardCoins.Text, Save.hasBonus));
+    }
+}
