@@ -15,13 +15,13 @@ internal static class EditAcademyScreen
         var card = Kit.Card("", 1320, EditVizevazPopup.CardHeight,
             Kit.Ribbon("", 1000).At(Place.Top(-52, 0, 132)).Part(out popup.vizevazTitle),
             Kit.Close().Part(out Button close),
-            picture.At(Place.TopLeft(56, 118, 292, 216), Place.Top(96, 420, 255)),
-            Kit.Text("@EditAcademy_Homes", TextStyles.Heading).At(Place.TopLeft(384, 98, 800, 50), Place.TopLeft(60, 364, 800, 50)),
-            (popup.slotsParent = Cells(6)).At(Place.TopLeft(380, 172, 890, 0), Place.Top(438, 890, 0)),
+            picture.At(Place.TopLeft(56, 118, 292, 216), Place.TopLeft(60, 92, 250, 152)),
+            Kit.Text("@EditAcademy_Homes", TextStyles.Heading).At(Place.TopLeft(384, 98, 800, 50), Place.TopLeft(344, 152, 600, 50)),
+            (popup.slotsParent = Cells(6)).At(Place.TopLeft(380, 172, 890, 0), Place.Top(276, 890, 0)),
             Kit.Inset(
                 Kit.Scroll(popup.idolsParent).Part(out popup.scroll),
-                Kit.Scroll(popup.idolsParentLargeAlt).Part(out popup.scrollLargeAlt)).At(Place.Fill(40, 420, 40, 56), Place.Fill(40, 700, 40, 56)),
-            Kit.Text("@EditAcademy_Help", TextStyles.Quiet.Centered()).At(Place.TopStrip(370, 44, 60, 60), Place.TopStrip(650, 44, 60, 60))).Tall(1240);
+                Kit.Scroll(popup.idolsParentLargeAlt).Part(out popup.scrollLargeAlt)).At(Place.Fill(40, 420, 40, 56), Place.Fill(40, 520, 40, 56)),
+            Kit.Text("@EditAcademy_Help", TextStyles.Quiet.Centered()).At(Place.TopStrip(370, 44, 60, 60), Place.TopStrip(472, 44, 60, 60))).Tall(1120);
         (popup.card, popup._closeButton) = (card.Get<CardPlace>()!, close);
         return PopupFrame.Declare("PopUp_EditVizevaz", popup, card);
     }

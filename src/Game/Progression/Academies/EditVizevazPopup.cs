@@ -10,7 +10,7 @@ public class EditVizevazPopup : PopupDragRiroBase
     private const int FewIdols = 5;
 
     /// <summary>Of the popup's card, and how much lower it is with the small list.</summary>
-    internal const float CardHeight = 864, FewLower = 160;
+    internal const float CardHeight = 864, FewLower = 148;
 
     public ScrollView scrollLargeAlt = null!;
     public SceneObject idolsParentLargeAlt = null!;

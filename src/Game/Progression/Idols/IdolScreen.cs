@@ -15,19 +15,20 @@ internal static partial class IdolScreen
         SceneObject[] pages = [Progress(popup), Friendship(popup).Off(), Profile(popup).Off()];
         var body = new SceneObject("Body")
         {
-            Layout = Place.TopStrip(0, 0),
             Components = { new CanvasGroup(), (popup.page = new Animator { RealTime = true, Controller = PopupMotion.Pages(60) }) },
             Children =
             {
-                Portrait(popup).At(Place.TopLeft(70, 93, 428, 661), Place.Top(111, 428, 661)),
-                new SceneObject("Pages").With(pages).At(Place.TopLeft(556, 100, 647, PageHeight), Place.TopLeft(76, 810, 808, PageHeight)),
+                Portrait(popup).At(Place.TopLeft(58, 81, 428, 661), Place.Top(99, 428, 661)),
+                new SceneObject("Pages").With(pages).At(Place.TopLeft(544, 88, 647, PageHeight), Place.TopLeft(64, 798, 808, PageHeight)),
             },
-        };
+        }.At(Place.TopStrip(0, 790), Place.TopStrip(0, 1500));
         var card = Kit.Card("", 1280, 832,
             Kit.Ribbon("", 900).At(Place.Top(-52, 0, 132)).Part(out popup.name),
-            Kit.Close().Part(out Button close), body,
-            Kit.Previous(() => popup.ShowNeighbour(-1)).At(Place.Left(-48, 96, 104), Place.Top(392, 96, 104, -286)),
-            Kit.Next(() => popup.ShowNeighbour(1)).At(Place.Right(-48, 96, 104), Place.Top(392, 96, 104, 286)),
+            Kit.Close().Part(out Button close),
+            // Tall windows may still be too low for all of it.
+            new SceneObject("View") { Layout = Place.Fill(12, 12, 12, 22), Components = { new ScrollView() }, Children = { body } },
+            Kit.Previous(() => popup.ShowNeighbour(-1)).At(Place.Left(-48, 96, 104), Place.Top(392, 96, 104, -286)).Part(out popup.previous),
+            Kit.Next(() => popup.ShowNeighbour(1)).At(Place.Right(-48, 96, 104), Place.Top(392, 96, 104, 286)).Part(out popup.next),
             Kit.Categories(page => ShowOnly(pages, page), "level-up", "heart", "photo-card").At(Place.Bottom(-52, 294, 104))).Tall(1540, 960);
         popup._closeButton = close;
         return PopupFrame.Declare("Riro_popup", popup, card);

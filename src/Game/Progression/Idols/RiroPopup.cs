@@ -9,6 +9,9 @@ public partial class RiroPopup : ModalWithClosePopup
     public RiroData? userRiroData;
     public RiroInventoryItemData? inventoryRiro;
 
+    /// <summary>Lead from idol to idol.</summary>
+    public Button previous = null!, next = null!;
+
     /// <summary>Moves all that changes from idol to idol.</summary>
     public Animator page = null!;
 
@@ -30,6 +33,7 @@ public partial class RiroPopup : ModalWithClosePopup
             userRiroData.NotNewAnymore();
             ZTGameManager.UserIdolsManager.SaveProgress();
         }
+        previous.Object.Active = next.Object.Active = ZTGameManager.UserIdolsManager.MyIdols.Count > 1;
         ShowProfile(userRiroData, inventoryRiro);
         ShowTraining(userRiroData);
         ShowStats(userRiroData);
