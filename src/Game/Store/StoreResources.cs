@@ -4,5 +4,9 @@ namespace Encore.Game;
 
 internal static class StoreResources
 {
-    public static void Declare() => Assets.Declare("Popups/Store_popup", StoreScreen.Declare);
+    public static void Declare()
+    {
+        Assets.Declare("Popups/Store_popup", StoreScreen.Declare);
+        PreviewScreens.Declare();
+    }
 }

@@ -27,6 +27,7 @@ public abstract class AcademyRun : GameRun
         managers.Add(Game.concertManager = new ConcertManager());
         managers.Add(Game.BFDmanager = new BFD_Manager());
         managers.Add(Game.seasonsManager = new SeasonsManager());
+        managers.Add(Game.starterPackManager = new StarterPackManager());
         managers.Add(Game.gachaDatabaseManager = new GachalDatabaseManager());
         managers.Add(Game.ztTutorialController = new ZTTutorialController());
         Scenes.Current.Add(managers);

@@ -63,6 +63,18 @@ public sealed partial class PopupNavigationController : ZevraToolManager
         item.CountTimeStarts();
     }
 
+    /// <summary>Lays a popup over the present one. Both its buttons take it away again.</summary>
+    /// <param name="name">The popup.</param>
+    /// <param name="fill">Gives it what it is to show.</param>
+    public void PresentPopup<T>(string name, Action<T>? fill = null) where T : ModalWithClosePopup
+    {
+        if (GetPopup<T>(name) is not { } popup) return;
+        popup.SetOnAccept(PopPresentedNavigationItem);
+        popup.SetonClose(PopPresentedNavigationItem);
+        fill?.Invoke(popup);
+        PresentNavigationItem(popup);
+    }
+
     /// <summary>Closes the front screen, unless it is still moving, and shows the one below again.</summary>
     public void PopNavigationItem()
     {

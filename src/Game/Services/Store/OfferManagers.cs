@@ -6,4 +6,18 @@ namespace Encore.Game;
 
 public class DailyRewardsManager : Component;
 
-public class StarterPackManager : Component;
+/// <summary>A bundle for new players. There is none yet.</summary>
+public class StarterPackManager : Component
+{
+    public bool IsAvailable() => false;
+}
+
+public class StarterPackBanner : Component
+{
+    public StorePopup? storePopup;
+}
+
+public class StarterPackPopup : ModalWithClosePopup
+{
+    public void ClosePopuAfterBFD() => OnCloseButton();
+}

@@ -18,14 +18,18 @@ internal static partial class StoreScreen
         var pieces = Page(furniture, PieceCard, DecorationItemDisplay.Declare(130).Part(out furniture.adProductDisplay));
         var foods = Page(food, FoodCard, Kit.Image(null, 130, 130).Part(out food.adProductIcon));
 
-        popup.contentPanel = new SceneObject("Pages") { Children = { popup.dressingStore, pieces, foods } };
-        popup.contentTutorial = new SceneObject("Lesson") { Layout = Place.Fill() };
+        var banners = new GatchaStore { store = popup };
+        var auditions = GachaPage.Declare(banners);
+
+        popup.contentPanel = new SceneObject("Pages") { Children = { auditions, popup.dressingStore, pieces, foods } };
+        popup.contentTutorial = new SceneObject("Lesson") { Layout = Place.Fill(20, 26, 20, 122), Children = { banners.parentTutorial } };
         var row = new SceneObject("Tabs") { Components = { new Row { Gap = 12 } } };
+        var auditionsTab = Tab(row, "microphone", "@Store_Auditions", auditions);
         var clothesTab = Tab(row, "dress", "@Store_Clothes", popup.dressingStore);
         var furnitureTab = Tab(row, "decorate", "@Store_Furniture", pieces);
         var foodTab = Tab(row, "food-noodles", "@Store_Food", foods);
         // Packs of coins have no page yet.
-        popup.tabs = [new(), clothesTab, foodTab, furnitureTab];
+        popup.tabs = [new(), clothesTab, foodTab, furnitureTab, auditionsTab];
 
         var card = Kit.Card("@Store_Title", 1320, 836,
             Kit.Close().Part(out Button close),
@@ -40,7 +44,7 @@ internal static partial class StoreScreen
             Effect(popup, Effects.Coins), Effect(popup, Effects.Shards)).Tall(1232);
         popup._closeButton = close;
         return PopupFrame.Declare("Store_popup", popup, card)
-            .With(popup.fadeBackground = Kit.Overlay().Named("Fade").Off()).With(food, furniture);
+            .With(popup.fadeBackground = Kit.Overlay().Named("Fade").Off()).With(food, furniture, banners);
     }
 
     private static StorePopup.StoreTab Tab(SceneObject row, string icon, string text, SceneObject page)

@@ -20,14 +20,7 @@ public class RiroCardPreviewPopup : ModalWithClosePopup
     public Animator? turning;
 
     /// <summary>Shows the popup over the present one; <paramref name="fill"/> gives it its card.</summary>
-    public static void Show(Action<RiroCardPreviewPopup> fill)
-    {
-        if (Zevra.PopUp is not { } popups || popups.GetPopup<RiroCardPreviewPopup>(PopupName) is not { } popup) return;
-        popup.SetOnAccept(popups.PopPresentedNavigationItem);
-        popup.SetonClose(popups.PopPresentedNavigationItem);
-        fill(popup);
-        popups.PresentNavigationItem(popup);
-    }
+    public static void Show(Action<RiroCardPreviewPopup> fill) => Zevra.PopUp?.PresentPopup(PopupName, fill);
 
     public void SetCard(RiroInventoryItemData entry, int card)
     {

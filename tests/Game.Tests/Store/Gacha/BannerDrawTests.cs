@@ -5,7 +5,7 @@ namespace Encore.Game.Tests;
 
 public sealed class BannerDrawTests : GachaRun
 {
-    private static readonly RiroInventoryItemData[] Idols = [Entry("Pia"), Entry("Honey"), Entry("Lulu")];
+    private static RiroInventoryItemData[] Idols => [Entry("Pia"), Entry("Honey"), Entry("Lulu")];
 
     [Theory]
     [InlineData(0, "Pia")]

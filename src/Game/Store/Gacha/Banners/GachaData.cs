@@ -28,7 +28,6 @@ public class GachaData : DataAsset
     public string TitleKey = "";
     public string DescriptionAKey = "", DescriptionBKey = "";
     public Rarity TitleRarityType;
-    public Picture? spriteCard;
 
     /// <summary>Time until another banner takes the place of this one; 0 for never.</summary>
     public int durationInMinutes;
@@ -64,14 +63,30 @@ public class GachaData : DataAsset
     /// <summary>Shards for everything at once; 0 if it cannot be had.</summary>
     public int costFullSet;
 
-    /// <summary>Clothes that the preview shows.</summary>
-    public Picture? outfit;
 
     /// <summary>Come with a full set.</summary>
     public List<CurrencyReward> CurrencyRewards = [];
     public GachaProduct product;
 
+    /// <summary>The card of the banner. It shows what can be drawn, unless it is given another picture.</summary>
+    public Picture spriteCard
+    {
+        get => field ??= BannerPictures.Of(this);
+        set;
+    }
+
+    /// <summary>The clothes of the banner, if there are any.</summary>
+    public Picture? outfit
+    {
+        get => field ??= dressUnlockeables.Count > 0 ? BannerPictures.OutfitOf(this) : null;
+        set;
+    }
+
     public bool IsFurniture => Furnitures > 0;
+
+    /// <summary>The title with what it has room for: the idol on offer, the rarity that the banner is known for, or how many pieces come.</summary>
+    public string Title => Localization.GetFormat(TitleKey,
+        product == GachaProduct.Contract ? Localization.Get(idolsUnlockeables[0].name) : Contracts > 0 ? Localization.Get($"Rarity_{TitleRarityType}") : Furnitures);
 
     /// <summary>Draws by the chances of the idols; the answer is empty if none has any.</summary>
     public List<RiroInventoryItemData> GetRiroFromGacha()

@@ -1,3 +1,5 @@
+using Encore.Engine;
+
 namespace Encore.Game;
 
 /// <summary>An idol with a chance of its own.</summary>
@@ -26,4 +28,10 @@ public class GachaInventoryData : InventoryItemData
 
     public new string Name => name;
     public GachaData? GachaData => gachaData;
+}
+
+/// <summary>Banners of one sort.</summary>
+public class GachaBanners : DataAsset
+{
+    public List<GachaData> banners = [];
 }

@@ -46,19 +46,19 @@ public partial class GachalDatabaseManager
 
         public GachaSaveData() { }
 
-        /// <summary>A new entry is due, so that its banner starts with a time of its own.</summary>
+        /// <summary>A new entry is due.</summary>
         public GachaSaveData(string id, int uses)
         {
             ID = id;
             GachaUses = uses;
-            DateReload = Device.LocalNow;
+            DateReload = NTimeManager.CurrentTime;
         }
 
         public GachaSaveData(string id, PremiumType kind)
         {
             ID = id;
             premiumType = kind;
-            DateReload = Device.LocalNow.AddHours(ReloadTimeForIdols);
+            DateReload = NTimeManager.CurrentTime.AddHours(ReloadTimeForIdols);
         }
 
         /// <summary>When another banner comes. A date that cannot be read is long past.</summary>

@@ -33,6 +33,9 @@ public partial class GachalDatabaseManager
         }
         foreach (var pool in (ReadOnlySpan<List<string>>)[gachasFurnitues, adGachas, premiumGachas, freeGachas])
             if (pool.Count > 0 && !shown.Contains(pool)) Add(Chance.Pick(pool));
+        // A pack whose arrival was cut short brings its banner late.
+        foreach (var banner in rewards)
+            if (PoolOf(banner) is null && banner.gachaInventory?.GetAmount() > 0 && !gachaSaveData.gachas.Exists(entry => entry.ID == banner.id)) Add(banner.id);
         SaveGacha();
     }
 
@@ -86,8 +89,7 @@ public partial class GachalDatabaseManager
         if (entries.Exists(entry => entry.ID == granted.id)) return;
         if (PoolOf(granted) is { } kind && entries.Find(entry => getGachaById(entry.ID) is { } banner && PoolOf(banner) == kind) is { } old)
             entries.RemoveAll(entry => entry.ID == old.ID);
-        var added = Add(granted.id);
-        if (!granted.pullBlocker) added.DateReload = NTimeManager.CurrentTime.AddMinutes(granted.durationInMinutes);
+        Add(granted.id);
         SaveGacha();
     }
 
@@ -101,9 +103,10 @@ public partial class GachalDatabaseManager
         _ => null,
     };
 
+    /// <summary>The banner stays for its time, which begins now.</summary>
     private GachaSaveData Add(string id)
     {
-        var entry = new GachaSaveData(id, 0);
+        var entry = new GachaSaveData(id, 0) { DateReload = NTimeManager.CurrentTime.AddMinutes(getGachaById(id)!.durationInMinutes) };
         gachaSaveData.gachas.Add(entry);
         return entry;
     }

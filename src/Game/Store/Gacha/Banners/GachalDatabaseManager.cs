@@ -23,6 +23,9 @@ public partial class GachalDatabaseManager : Component
     /// <summary>The first banner after the lesson about drawing idols.</summary>
     public GachaData? gachaTutorial2 = Assets.Find<GachaData>("Gachas/Welcome");
 
+    /// <summary>The banner of the starter pack.</summary>
+    public Template? starterPack = Assets.Find<Template>("Store/StarterPackBanner");
+
     public UserGachaSaveData gachaSaveData = new();
     public UserGachaSaveData gachaPremiumSaveData = new();
 
@@ -72,6 +75,7 @@ public partial class GachalDatabaseManager : Component
     public GachaData[] Rewards => rewards;
     public GachaData[] Idols => idols;
     public GachaData? SecondaGachaTutorial => gachaTutorial2;
+    public Template? StarterPack => starterPack;
 
     /// <summary>The banners on show, in the order in which they came.</summary>
     public List<GachaData> CurrentGachas

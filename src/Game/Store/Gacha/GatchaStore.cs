@@ -1,0 +1,173 @@
+using Encore.Engine;
+using static Encore.Game.GachalDatabaseManager.GachaSaveData;
+
+namespace Encore.Game;
+
+/// <summary>The page of banners in the store. It stands on the store's own object, where lessons find it.</summary>
+public class GatchaStore : Component
+{
+    public Template plainOffer = null!, setOffer = null!, freeOffer = null!, seasonOffer = null!, idolOffer = null!;
+
+    /// <summary>Where the banners stand, and where they stand until the lesson about drawing idols is over.</summary>
+    public SceneObject parentGachas = null!, parentTutorial = null!;
+    public StorePopup store = null!;
+
+    /// <summary>How many idols have come so far.</summary>
+    public Label collected = null!;
+
+    public List<GachaStoreItem> gachaItems = [];
+
+    /// <summary>Offers of another season and of an idol.</summary>
+    public List<SceneObject> exclusiveItems = [];
+
+    /// <summary>Runs at the next pull, once.</summary>
+    public OnBuyEvent? onBuy;
+
+    /// <summary>Runs when the reveal of the next pull has gone, once; without it the store opens again.</summary>
+    public Action? onGacha;
+
+    public List<GachaData> gachasData = [];
+
+    /// <summary>Of the present month; the last one.</summary>
+    public SeasonBanner? seasonBanner;
+
+    public StarterPackBanner? starterBanner;
+
+    /// <summary>What is shown now stays when the store opens.</summary>
+    public bool SettCustom;
+
+    public delegate void OnBuyEvent();
+
+    /// <summary>The button of the first banner, if there is one.</summary>
+    public Button? ButtonBuy => gachaItems.FirstOrDefault()?.ButtonBuy;
+
+    public SceneObject ParentGacha => TutorialManager.Finished(TutorialKeys.Gacha) ? parentGachas : parentTutorial;
+    public StorePopup Store => store;
+
+    private static GachalDatabaseManager Banners => ZTGameManager.GachalDatabaseManager;
+
+    public void SetOnGacha(Action? action) => onGacha = action;
+
+    protected override void OnEnable()
+    {
+        if (!SettCustom) InitOffert();
+    }
+
+    protected override void OnDisable()
+    {
+        SettCustom = false;
+        ClearBanners();
+    }
+
+    public void InitOffert()
+    {
+        ClearBanners();
+        Banners.UpdateGachas();
+        gachasData = [.. Banners.CurrentGachas.OrderByDescending(static banner => banner.cost)];
+        GenerateGachas();
+        Arrange();
+        collected.Text = Localization.GetFormat("Gacha_Collected", ZTGameManager.UserIdolsManager.MyIdols.Count, ZTGameManager.RiroDatabaseManager.IdolsInventory.Items.Count);
+    }
+
+    /// <summary>Shows one banner in place of the others.</summary>
+    public void InitOffert(GachaData customGacha)
+    {
+        foreach (var offer in gachaItems) offer.Object.Remove();
+        gachaItems.Clear();
+        Add(plainOffer, customGacha);
+        Arrange();
+    }
+
+    /// <summary>Puts the next banner in the place of one whose time is over. It may need another poster.</summary>
+    internal void Renew(GachaStoreItem offer, GachaData next)
+    {
+        var template = PosterFor(next);
+        if (template == PosterFor(offer.gachaData))
+        {
+            offer.SetGacha(next, this);
+            return;
+        }
+        var place = (Index: gachaItems.IndexOf(offer), offer.Object.SiblingIndex);
+        gachaItems.RemoveAt(place.Index);
+        offer.Object.Remove();
+        var poster = Add(template, next);
+        poster.Object.SiblingIndex = place.SiblingIndex;
+        gachaItems.Remove(poster);
+        gachaItems.Insert(place.Index, poster);
+    }
+
+    public void ClearBanners()
+    {
+        foreach (var offer in gachaItems) offer.Object.Remove();
+        foreach (var banner in exclusiveItems) banner.Remove();
+        gachaItems.Clear();
+        exclusiveItems.Clear();
+        starterBanner.OrNone()?.Object.Remove();
+    }
+
+    /// <summary>Takes the price, or shows where money comes from if there is too little.</summary>
+    public bool Pay(CurrencyController.CurrencyType currency, int price)
+    {
+        var purse = ZTGameManager.CurrencyController;
+        if (purse.BalanceOf(currency) < price)
+        {
+            store.SwitchToIAPs();
+            return false;
+        }
+        purse.SubtractFrom(currency, -price);
+        return true;
+    }
+
+    private void GenerateGachas()
+    {
+        if (!Banners.GiveSecondRiroBase && ZTTutorialController.GachaFinished && Banners.SecondaGachaTutorial is { } welcome)
+        {
+            Add(plainOffer, welcome).ButtonBuy.Clicked += static () => Banners.GiveSecondRiroBase = true;
+            return;
+        }
+        foreach (var banner in gachasData)
+            if (banner.type != GachaType.Ad || Zevra.Ads is { IsAdAvaible: true }) Add(PosterFor(banner), banner);
+        if (!ZTTutorialController.Finished) return;
+
+        var seasons = ZTGameManager.SeasonsManager;
+        var packs = seasons.DecoPackCalendar.SelectMany(static month => month.DecoPacks).ToList();
+        foreach (var entry in Banners.GachaPremiumSave.gachas)
+        {
+            var (template, banner) = entry.premiumType switch
+            {
+                PremiumType.Season => (seasonOffer, packs.FindLast(pack => pack.id == entry.ID)),
+                PremiumType.Ruzu => (idolOffer, Array.FindLast(Banners.Idols, idol => idol.id == entry.ID)),
+                _ => (seasonOffer, null),
+            };
+            if (banner is not null) Add(template, banner, entry);
+        }
+        if (seasons.IsSeason)
+            foreach (var pack in seasons.DecoPackCalendar[seasons.currentMonth].DecoPacks) seasonBanner = Add(seasonOffer, pack, null);
+
+        if (!ZTGameManager.StarterPackManager.IsAvailable() || Banners.StarterPack is not { } starterPack) return;
+        starterBanner = starterPack.Instantiate<StarterPackBanner>(ParentGacha);
+        starterBanner.storePopup = store;
+    }
+
+    private Template PosterFor(GachaData banner) =>
+        banner.pullBlocker ? freeOffer : banner.costFullSet > 0 || banner.type == GachaType.Premium ? setOffer : plainOffer;
+
+    private void Arrange() => ParentGacha.Get<PosterGrid>()!.MakeRoomFor(gachaItems.Count + exclusiveItems.Count + (starterBanner.IsAlive() ? 1 : 0));
+
+    private GachaStoreItem Add(Template template, GachaData banner)
+    {
+        var offer = template.Instantiate<GachaStoreItem>(ParentGacha);
+        offer.SetGacha(banner, this);
+        gachaItems.Add(offer);
+        return offer;
+    }
+
+    private SeasonBanner Add(Template template, GachaData banner, GachalDatabaseManager.GachaSaveData? entry)
+    {
+        var offer = template.Instantiate<SeasonBanner>(ParentGacha);
+        offer.gachaStore = this;
+        offer.SetData(banner, entry);
+        exclusiveItems.Add(offer.Object);
+        return offer;
+    }
+}

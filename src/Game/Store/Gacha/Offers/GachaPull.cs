@@ -1,0 +1,91 @@
+using Encore.Engine;
+using static Encore.Game.GachalDatabaseManager;
+
+namespace Encore.Game;
+
+/// <summary>What a pull brings. It belongs to the player as soon as it is drawn.</summary>
+internal sealed class GachaPull
+{
+    /// <summary>The idol, or the last one of several; null if there came none.</summary>
+    public RiroData? Idol { get; private set; }
+
+    public List<InventoryItemData> Items { get; } = [];
+
+    private static UserIdolsManager Roster => ZTGameManager.UserIdolsManager;
+
+    /// <summary>The pull of the lesson brings everything on the banner, and one of its idols.</summary>
+    public static GachaPull Lesson(GachaData banner)
+    {
+        var pull = new GachaPull { Idol = Roster.UnlockRiroList(banner.idolsUnlockeables) };
+        if (pull.Idol is { } idol)
+        {
+            if (Roster.userIdolsGameObjects.GetValueOrDefault(idol.id).OrNone()?.Get<RiroInteractionController>() is { } figure) figure.PlaceWhenReady();
+            idol.MoveAtHome(true);
+            Roster.SaveProgress();
+        }
+        foreach (var item in banner.consumablesUnlockeables) pull.Give(item);
+        foreach (var item in banner.furnitureUnlockeables) pull.Give(item);
+        return pull;
+    }
+
+    /// <summary>An ordinary pull, or the guarantee once enough pulls have earned it.</summary>
+    /// <param name="banner">Where it is drawn from.</param>
+    /// <param name="entry">The banner's counters, with this pull, or none.</param>
+    public static GachaPull Draw(GachaData banner, GachaSaveData? entry)
+    {
+        var pull = new GachaPull();
+        if (entry is not null && banner is { usesGarantee: > 0, idolsGarantee.Count: > 0 } && entry.TotalUses >= banner.usesGarantee)
+        {
+            pull.Idol = Roster.UnlockRiroList(GuaranteeOf(banner, entry));
+            entry.TotalUses = 0;
+            return pull;
+        }
+        for (var i = 0; i < banner.Contracts; i++) pull.DrawIdol(banner, entry);
+        for (var i = 0; i < banner.Consumables; i++) pull.Give(Chance.Pick(banner.consumablesUnlockeables));
+        pull.DrawFurniture(banner);
+        return pull;
+    }
+
+    /// <summary>The idol that the guarantee of a banner promises.</summary>
+    public static RiroInventoryItemData? PromisedBy(GachaData banner, GachaSaveData? entry) =>
+        banner.idolsGarantee.Find(idol => idol.id == entry?.GuaranteeRiro) ?? banner.idolsGarantee.FirstOrDefault();
+
+    /// <summary>Adds one to what the player owns.</summary>
+    public void Give(InventoryItemData item)
+    {
+        item.SetAmount(item.GetAmount() + 1);
+        Items.Add(item);
+    }
+
+    private static List<RiroInventoryItemData> GuaranteeOf(GachaData banner, GachaSaveData entry)
+    {
+        if (banner.fromList) return banner.idolsGarantee;
+        if (banner.fromType && banner.idolsUnlockeables.FindAll(idol => idol.rarity == banner.rarityType) is { Count: > 0 } ofType) return ofType;
+        return banner.idolsGarantee.Find(idol => idol.id == entry.GuaranteeRiro) is { } promised ? [promised] : banner.idolsGarantee;
+    }
+
+    private void DrawIdol(GachaData banner, GachaSaveData? entry)
+    {
+        var drawn = banner.GetRiroFromGacha();
+        if (drawn.Count == 0)
+        {
+            Idol = Roster.UnlockRiroList(banner.idolsUnlockeables);
+            return;
+        }
+        Idol = banner.curveType == CurveType.None ? Roster.UnlockRiroList(drawn) : Roster.UnlockRiroByInventory(drawn[0]);
+        // Whoever was promised has come early, so the count begins anew.
+        if (entry is not null && PromisedBy(banner, entry) == drawn[0]) entry.TotalUses = 0;
+    }
+
+    /// <summary>No piece comes twice before all have come.</summary>
+    private void DrawFurniture(GachaData banner)
+    {
+        List<DecorationInventoryData> left = [.. banner.furnitureUnlockeables];
+        for (var i = 0; i < banner.Furnitures; i++)
+        {
+            var piece = Chance.Pick(left.Count > 0 ? left : banner.furnitureUnlockeables);
+            left.Remove(piece);
+            Give(piece);
+        }
+    }
+}

@@ -1,0 +1,144 @@
+using System.Globalization;
+using Encore.Engine;
+using static Encore.Game.GachalDatabaseManager;
+
+namespace Encore.Game;
+
+/// <summary>One banner in the store: what it offers, what a pull costs, and when another banner comes.</summary>
+public partial class GachaStoreItem : Component
+{
+    public Label textCost = null!, textTimer = null!, textUses = null!, textTitle = null!;
+    public Image iconCurrency = null!, spriteCard = null!;
+
+    /// <summary>Draws for money, or takes a whole set.</summary>
+    public Button buttonBuy = null!;
+
+    /// <summary>Draws for a video, or once from a set.</summary>
+    public Button buttonAd = null!;
+
+    /// <summary>The time until another banner comes.</summary>
+    public SceneObject timerObject = null!;
+    public SceneObject? usesObject;
+
+    /// <summary>Takes the place of a button that has to wait.</summary>
+    public SceneObject? disableAdButton;
+    public SceneObject garanteeObj = null!;
+    public Image riroIcon = null!;
+    public Label textGarantee = null!;
+
+    /// <summary>Stands in the place of the guarantee where there is none.</summary>
+    public Label description = null!;
+
+    public GachaData gachaData = null!;
+    public GatchaStore gachaStore = null!;
+
+    /// <summary>The banner's counters; one that a lesson shows has none.</summary>
+    public GachaSaveData? GachaSave;
+
+    private SecondHand clock;
+
+    /// <summary>Where a lesson points.</summary>
+    public Button ButtonBuy => buttonAd.Object.ActiveInHierarchy ? buttonAd : buttonBuy;
+
+    protected static GachalDatabaseManager Banners => ZTGameManager.GachalDatabaseManager;
+
+    private bool IsUsedUp => gachaData.totalUses > 0 && GachaSave?.GachaUses >= gachaData.totalUses;
+
+    protected override void OnCreate()
+    {
+        buttonBuy.Clicked += TryBuy;
+        buttonAd.Clicked += TryWatchAd;
+    }
+
+    protected override void OnDestroy() => TimersManager.ClearTimer(Tick);
+
+    public virtual void SetGacha(GachaData gacha, GatchaStore gachaStore)
+    {
+        (gachaData, this.gachaStore) = (gacha, gachaStore);
+        TimersManager.ClearTimer(Tick);
+        FindEntry();
+        ShowOffer();
+        timerObject.Active = gacha.durationInMinutes > 0 && (ZTTutorialController.Finished || gacha.pullBlocker);
+        ShowGuarantee();
+        ShowButtons();
+        StartTimer();
+    }
+
+    /// <summary>Shows what may come from the banner, and how likely it is.</summary>
+    public virtual void ShowPreview() =>
+        Zevra.PopUp?.PresentPopup<SetRiroPreviewPopup>(SetRiroPreviewPopup.PopupName, preview => preview.SetData(gachaData, null));
+
+    protected void FindEntry() => GachaSave = Banners.GachaSave.gachas.Find(entry => entry.ID == gachaData.id);
+
+    protected void ShowOffer()
+    {
+        textCost.Text = Prices.Text(gachaData.cost);
+        iconCurrency.Object.Active = gachaData.cost > 0;
+        iconCurrency.Picture = Kit.IconPicture(gachaData.type == GachaType.Shards ? "shard" : "coin");
+        textTitle.Text = gachaData.Title;
+        textUses.Text = string.Create(CultureInfo.InvariantCulture, $"{GachaSave?.GachaUses ?? 0}/{(GachaSave is null ? 1 : gachaData.totalUses)}");
+        spriteCard.Picture = gachaData.spriteCard;
+    }
+
+    /// <summary>Says who comes at the latest when. An idol that is promised by name is chosen once and stays.</summary>
+    protected void ShowGuarantee()
+    {
+        garanteeObj.Active = gachaData.usesGarantee > 0;
+        description.Text = !garanteeObj.Active && gachaData.DescriptionAKey.Length > 0 ? Localization.Get(gachaData.DescriptionAKey) : "";
+        if (!garanteeObj.Active) return;
+        var pulls = gachaData.usesGarantee - (GachaSave?.TotalUses ?? 0);
+        var isByName = gachaData is { fromList: false, idolsUnlockeables.Count: 0 };
+        if (isByName && GachaSave is { } entry && !gachaData.idolsGarantee.Exists(idol => idol.id == entry.GuaranteeRiro))
+            entry.SetGuaranteeRiro(Chance.Pick(gachaData.idolsGarantee).id);
+        var idol = isByName || gachaData.fromList
+            ? GachaPull.PromisedBy(gachaData, GachaSave)
+            : gachaData.idolsUnlockeables.Find(idol => idol.rarity == gachaData.rarityType);
+        riroIcon.Picture = idol?.icon;
+        textGarantee.Text = gachaData.fromList
+            ? $"{Localization.Get("Garantee_Riro")} {pulls}"
+            : Localization.GetFormat("Garantee_Rarity", isByName ? Localization.Get(idol!.name) : Localization.Get($"Rarity_{gachaData.rarityType}"), pulls);
+    }
+
+    protected virtual void ShowButtons()
+    {
+        var isForVideos = gachaData.pullBlocker ? GachaSave?.FreeUse > 0 : gachaData.type == GachaType.Ad;
+        var canWatch = isForVideos && !IsUsedUp && Zevra.Ads is { IsAdAvaible: true };
+        buttonBuy.Object.Active = !isForVideos;
+        buttonAd.Object.Active = canWatch;
+        disableAdButton?.Active = isForVideos && !canWatch;
+    }
+
+    protected void StartTimer()
+    {
+        if (!timerObject.Active) return;
+        clock = default;
+        TimersManager.SetLoopableTimer(this, 0.1f, Tick);
+        Tick();
+    }
+
+    private void Tick()
+    {
+        if (GachaSave is not { } entry) return;
+        var left = TimeUtils.TimeUntil(entry.DateReload);
+        if (left <= TimeSpan.Zero) Reload(entry);
+        else if (clock.Moves(left)) textTimer.Text = Localization.GetFormat("Refresh_Timer", Countdown.OfDays(left));
+    }
+
+    /// <summary>Shows the next banner of this kind, or the same one with new counters.</summary>
+    private void Reload(GachaSaveData entry)
+    {
+        TimersManager.ClearTimer(Tick);
+        var next = Banners.RotateGachaType(gachaData);
+        if (next is null)
+        {
+            (entry.GachaUses, entry.FreeUse) = (0, 0);
+            entry.DateReload = After(entry.DateReload, TimeSpan.FromMinutes(gachaData.durationInMinutes));
+            Banners.SaveGacha();
+        }
+        gachaStore.Renew(this, next ?? gachaData);
+    }
+
+    /// <summary>The first date that is still to come, in whole steps.</summary>
+    private static DateTime After(DateTime due, TimeSpan step) =>
+        step > TimeSpan.Zero ? due + step * (1 + Math.Max(0, (NTimeManager.CurrentTime - due).Ticks / step.Ticks)) : due;
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// Drawing from the banner, and taking everything on it.
+public partial class SeasonBanner
+{
+    /// <summary>Idols of the pack who have not been introduced yet.</summary>
+    private readonly Queue<RiroData> listIdols = [];
+
+    private static CurrencyController Purse => ZTGameManager.CurrencyController;
+
+    private List<InventoryItemData> Things =>
+        [.. gachaData.furnitureUnlockeables, .. gachaData.dressUnlockeables.Select(static dress => dress.inventoryItemData!)];
+
+    /// <summary>One thing of the season, paid with its points. They come from the progress pass.</summary>
+    public void BuyGacha()
+    {
+        if (Purse.Seasons < gachaData.cost)
+        {
+            gachaStore.Store.ClosePopUp();
+            ZTGameManager.MainHud.OpenProgressPassPopup();
+            return;
+        }
+        Purse.Seasons -= gachaData.cost;
+        var seasons = ZTGameManager.SeasonsManager;
+        ZTAnalytics.Send("GachaPurchased", new() { ["Name"] = gachaData.Name, ["Count"] = seasons.SeasonCount, ["FullSet"] = 0 });
+        seasons.SeasonCount++;
+
+        var pull = new GachaPull();
+        pull.Give(Chance.Pick(Things.FindAll(CanHaveMore) is { Count: > 0 } useful ? useful : Things));
+        ZTGameManager.BFDManager.BFD_Items?.OpenBFD(pull.Items, CloseStarterPack, null);
+    }
+
+    /// <summary>Takes the pack for its price.</summary>
+    public void BuyPack()
+    {
+        if (gachaStore.Pay(CurrencyController.CurrencyType.Cash, gachaData.costFullSet)) BuyFullSet();
+    }
+
+    /// <summary>Gives everything on the banner to the player, and then introduces it: the things together, the idols one by one.</summary>
+    public void BuyFullSet()
+    {
+        var pull = new GachaPull();
+        foreach (var thing in Things) pull.Give(thing);
+        foreach (var reward in gachaData.CurrencyRewards)
+        {
+            var place = PlaceOfReward(0);
+            Purse.AddTo(reward.CurrencyType, reward.value, place.X, place.Y, SortingLayers.WorldUI);
+        }
+        foreach (var idol in gachaData.idolsUnlockeables)
+            if (ZTGameManager.UserIdolsManager.UnlockRiroList([idol]) is { } granted) listIdols.Enqueue(granted);
+        if (listIdols.Count > 0 && gachaSaveData is not null)
+        {
+            gachaSaveData.DateReload = NTimeManager.CurrentTime;
+            Banners.SavePremiumGacha();
+        }
+        gachaStore.Store.ClosePopUp();
+        if (pull.Items.Count > 0) ZTGameManager.BFDManager.BFD_Items?.OpenBFD(pull.Items, EndBfd, null);
+        else EndBfd();
+    }
+
+    private void EndBfd()
+    {
+        if (listIdols.TryDequeue(out var idol))
+        {
+            ZTGameManager.BFDManager.BFD_Contract?.OpenBFD(idol, EndBfd, isRiroCard: false, -1, buttonSkip: true, canGetRiroCard: true);
+            return;
+        }
+        for (var i = 0; i < gachaData.CurrencyRewards.Count; i++)
+        {
+            var reward = gachaData.CurrencyRewards[i];
+            ZTGameManager.ParticlesManager.PlaceBDF("GiveCurrencyBFD", PlaceOfReward(i), 1)?.Get<GiveCurrencyBFD>()?
+                .SetCurrencyReward(reward.value, reward.CurrencyType, frontUI: false, 1);
+        }
+        CloseStarterPack();
+    }
+
+    private static void CloseStarterPack() => Scenes.Find<StarterPackPopup>()?.ClosePopuAfterBFD();
+
+    private static Vector3 PlaceOfReward(int index) =>
+        Camera.Main!.Object.WorldPosition with { Z = 10 } + new Vector3(0, index - 1, 0);
+
+    private static bool CanHaveMore(InventoryItemData thing) => thing.hasUnlimitedAmount || thing.GetAmount() < thing.topAmount;
+}

@@ -1,0 +1,109 @@
+using Encore.Engine;
+using static Encore.Game.GachalDatabaseManager;
+
+namespace Encore.Game;
+
+/// <summary>
+/// The set of a month, drawn piece by piece for season points, or for two hours the set of another month or an idol that the player
+/// lacks, to be had whole.
+/// </summary>
+public partial class SeasonBanner : Component
+{
+    public GachaData gachaData = null!;
+
+    /// <summary>The entry of an offer that lasts two hours. Without one, the banner ends with the month.</summary>
+    public GachaSaveData? gachaSaveData;
+    public GatchaStore gachaStore = null!;
+    public Label textTimer = null!, textPull1 = null!, textCost = null!, titleBanner = null!, especialOfferText = null!;
+    public Image imageBanner = null!;
+
+    /// <summary>Says that the offer is a special one.</summary>
+    public SceneObject special = null!;
+
+    /// <summary>Draws once.</summary>
+    public Button gachaButton = null!;
+
+    /// <summary>What the pack costs, on each of its buttons.</summary>
+    public Dictionary<GachaProduct, Button> packButtons = [];
+    public Label packCost = null!;
+
+    /// <summary>Names the idol on the button.</summary>
+    public Label? riroButton;
+
+    private SecondHand clock;
+
+    private static GachalDatabaseManager Banners => ZTGameManager.GachalDatabaseManager;
+
+    protected override void OnCreate()
+    {
+        gachaButton.Clicked += BuyGacha;
+        foreach (var button in packButtons.Values) button.Clicked += BuyPack;
+    }
+
+    protected override void OnStart() => textPull1.Text = Localization.GetFormat("Button_PullGacha", 1);
+
+    protected override void OnDestroy() => ClearTimers();
+
+    public void SetData(GachaData gachaData, GachaSaveData? gachaSave)
+    {
+        (this.gachaData, gachaSaveData) = (gachaData, gachaSave);
+        ClearTimers();
+        imageBanner.Picture = gachaData.spriteCard;
+        titleBanner.Text = gachaData.Title;
+        textCost.Text = Prices.Text(gachaData.cost);
+        packCost.Text = Prices.Text(gachaData.costFullSet);
+        special.Active = gachaSave is not null;
+        gachaButton.Object.Active = gachaSave is null;
+        especialOfferText.Text = Localization.Get(gachaData.idolsUnlockeables.Count == 0 ? "SpecialSeason_Offer" : "SpecialRiro_Offer");
+        if (gachaData.idolsUnlockeables is [var idol, ..]) riroButton?.Text = Localization.GetFormat("Button_GetRiro", Localization.Get(idol.name));
+        foreach (var (product, button) in packButtons) button.Object.Active = product == gachaData.product;
+
+        clock = default;
+        Action tick = gachaSave is null ? TickSeason : TickOffer;
+        TimersManager.SetLoopableTimer(this, 0.1f, tick);
+        tick();
+    }
+
+    public void ShowPreview() =>
+        Zevra.PopUp?.PresentPopup<SetSeasonPreviewPopup>(SetSeasonPreviewPopup.PopupName, preview => preview.SetData(gachaData, null));
+
+    public void OpenLoading() => ZTGameManager.MainHud.EnableLoadingUI(true);
+
+    public void CloseLoading() => ZTGameManager.MainHud.EnableLoadingUI(false);
+
+    private void ClearTimers()
+    {
+        TimersManager.ClearTimer(TickSeason);
+        TimersManager.ClearTimer(TickOffer);
+    }
+
+    private void TickSeason()
+    {
+        var today = NTimeManager.Today;
+        var left = TimeUtils.TimeUntil(new DateTime(today.Year, today.Month, 1).AddMonths(1));
+        if (clock.Moves(left)) textTimer.Text = Localization.GetFormat("Ends_Timer", Countdown.OfDays(left));
+    }
+
+    private void TickOffer()
+    {
+        var left = TimeUtils.TimeUntil(gachaSaveData!.DateReload);
+        if (left <= TimeSpan.Zero) ResetBanner();
+        else if (clock.Moves(left))
+            textTimer.Text = Localization.GetFormat("Ends_Timer", Countdown.Of(left));
+    }
+
+    /// <summary>The next offer takes the place of this one.</summary>
+    private void ResetBanner()
+    {
+        if (Banners.RotatePremium(gachaSaveData!) is { } next)
+        {
+            SetData(next, Banners.GachaPremiumSave.gachas.Find(entry => entry.ID == next.id));
+        }
+        else
+        {
+            ClearTimers();
+            Object.Remove();
+        }
+        Banners.SavePremiumGacha();
+    }
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>What the previews of sets are filled with.</summary>
+internal static class PreviewCells
+{
+    private const float Crowd = 20;
+
+    /// <summary>So many pieces of furniture as there is room for.</summary>
+    public static void ShowFurniture(GachaData banner, int most, Template cell, SceneObject parent)
+    {
+        foreach (var piece in banner.furnitureUnlockeables.Take(most)) cell.Instantiate<PreviewPiece>(parent).Show(piece);
+    }
+
+    public static void ShowCurrencies(GachaData banner, Template row, SceneObject parent)
+    {
+        foreach (var reward in banner.CurrencyRewards) row.Instantiate<CurrencyItemController>(parent).SetCurrencyReward(reward.CurrencyType, reward.value);
+    }
+
+    /// <summary>The more pieces, the closer they stand.</summary>
+    public static Vector2 GapFor(GachaData banner, float loose, float tight) =>
+        new(float.Lerp(loose, tight, Math.Min(banner.furnitureUnlockeables.Count / Crowd, 1)), 40);
+}
+
+/// <summary>One piece of furniture and its name.</summary>
+internal sealed class PreviewPiece : Component
+{
+    public DecorationItemDisplay display = null!;
+    public Label label = null!;
+
+    public void Show(DecorationInventoryData piece)
+    {
+        display.LoadItemIcon(DecorationItemsDatabase.GetItemByInventoryID(piece.id));
+        label.Text = Localization.Get(piece.name);
+    }
+}

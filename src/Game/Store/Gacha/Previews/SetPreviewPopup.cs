@@ -1,0 +1,38 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>What comes with a whole set: furniture, clothes and money.</summary>
+public class SetPreviewPopup : ModalWithClosePopup
+{
+    public const string PopupName = "SetPreview_Popup";
+
+    public SceneObject contentRewards = null!;
+    public Template furnitureCell = null!, currencyRow = null!;
+    public Grid grid = null!;
+
+    /// <summary>Wears what the first idol of the banner came in.</summary>
+    public DressCharacter dressCharacter = null!;
+    public SceneObject stage = null!;
+    public int maxItemsToShow = 12;
+
+    public GachaData? gacha;
+    public Action? OnCloseBFD;
+
+    public void SetData(GachaData gacha, Action? onClose)
+    {
+        (this.gacha, OnCloseBFD) = (gacha, onClose);
+        title!.Text = gacha.Title;
+        PreviewCells.ShowFurniture(gacha, maxItemsToShow, furnitureCell, contentRewards);
+        grid.Gap = PreviewCells.GapFor(gacha, 100, -40);
+        stage.Active = gacha.idolsUnlockeables.Count > 0;
+        if (gacha.idolsUnlockeables is [var idol, ..]) dressCharacter.LoadVisualData(idol.visualData!);
+        PreviewCells.ShowCurrencies(gacha, currencyRow, contentRewards);
+    }
+
+    public override void OnCloseButton()
+    {
+        base.OnCloseButton();
+        OnCloseBFD?.Invoke();
+    }
+}

@@ -1,0 +1,94 @@
+using System.Globalization;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The idols of a banner, with the chance of each.</summary>
+public class SetRiroPreviewPopup : ModalWithClosePopup
+{
+    public const string PopupName = "SetRiroPreview_Popup";
+
+    /// <summary>All idols, if their chances are equal.</summary>
+    public SceneObject contentRewards = null!;
+
+    /// <summary>A column for each chance, the smallest first.</summary>
+    public SceneObject contentRewardsColumns = null!;
+    public Template riroRow = null!, column = null!;
+
+    public GachaData? gacha;
+    public Action? OnCloseBFD;
+
+    public void SetData(GachaData gacha, Action? onClose)
+    {
+        (this.gacha, OnCloseBFD) = (gacha, onClose);
+        title!.Text = gacha.Title;
+        var idols = gacha.idolsGachaUnlockeables.Order().ToList();
+        var isOneList = idols.TrueForAll(idol => idol.probability == idols[0].probability);
+        contentRewards.Active = isOneList;
+        contentRewardsColumns.Active = !isOneList;
+        CoulmnItemProbController? current = null;
+        var chance = -1f;
+        foreach (var idol in idols)
+        {
+            if (!isOneList && idol.probability != chance)
+            {
+                chance = idol.probability;
+                current = column.Instantiate<CoulmnItemProbController>(contentRewardsColumns);
+                current.SetRare(chance);
+            }
+            riroRow.Instantiate<RiroItemProbController>(current?.idols ?? contentRewards).SetRiroProb(
+                idol.riro!.icon, Localization.Get(idol.riro.name), idol.probability.ToString(CultureInfo.InvariantCulture) + "%");
+        }
+        current?.DisableLine();
+    }
+
+    public override void OnCloseButton()
+    {
+        base.OnCloseButton();
+        OnCloseBFD?.Invoke();
+    }
+}
+
+/// <summary>One idol and its chance.</summary>
+public class RiroItemProbController : Component
+{
+    public Image riroIcon = null!;
+    public Label riroName = null!, riroProb = null!;
+
+    public void SetRiroProb(Picture? icon, string idol, string prob)
+    {
+        riroIcon.Picture = icon;
+        (riroName.Text, riroProb.Text) = (idol, prob);
+    }
+}
+
+/// <summary>Idols with the same chance.</summary>
+public class CoulmnItemProbController : Component
+{
+    /// <summary>Parts this column from the next one.</summary>
+    public SceneObject line = null!;
+    public Label title = null!;
+    public SceneObject stars = null!, idols = null!;
+
+    /// <summary>From the likeliest to the rarest.</summary>
+    public List<string> titleKeys = ["Rarity_Common", "Rarity_Rare", "Rarity_Celeb", "Rarity_Star"];
+
+    public void SetRare(float percent)
+    {
+        var grade = GradeOf(percent);
+        if (grade < 0) return;
+        title.Text = Localization.Get(titleKeys[grade]);
+        for (var i = 0; i <= grade; i++) stars.Children[i].Active = true;
+    }
+
+    public void DisableLine() => line.Active = false;
+
+    private static int GradeOf(float percent) => percent switch
+    {
+        >= 10 => 0,
+        >= 8 => 1,
+        >= 4 => 2,
+        >= 0 => 3,
+        _ => -1,
+    };
+}

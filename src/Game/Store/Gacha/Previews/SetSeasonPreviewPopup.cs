@@ -1,0 +1,55 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>What comes with a season or with an idol on offer.</summary>
+public class SetSeasonPreviewPopup : ModalWithClosePopup
+{
+    public const string PopupName = "SetSeasonPreview_Popup";
+
+    public SceneObject contentRewards = null!;
+    public Template furnitureCell = null!, currencyRow = null!;
+    public Grid grid = null!;
+    public int maxItemsToShow = 12;
+
+    /// <summary>The clothes of the season.</summary>
+    public Image characterOutfit = null!;
+
+    /// <summary>The first idol of the banner, on a stage with a name.</summary>
+    public DressCharacter character = null!;
+    public Label riroName = null!;
+    public SceneObject stage = null!;
+
+    /// <summary>What there is to say about the idol.</summary>
+    public Label story = null!;
+    public SceneObject currencyContentReward = null!;
+
+    public GachaData? gacha;
+    public Action? OnCloseBFD;
+
+    public void SetData(GachaData gacha, Action? onClose)
+    {
+        (this.gacha, OnCloseBFD) = (gacha, onClose);
+        title!.Text = gacha.Title;
+        PreviewCells.ShowFurniture(gacha, maxItemsToShow, furnitureCell, contentRewards);
+        grid.Gap = PreviewCells.GapFor(gacha, 0, -80);
+        contentRewards.Active = gacha.furnitureUnlockeables.Count > 0;
+        characterOutfit.Object.Active = gacha.outfit is not null;
+        characterOutfit.Picture = gacha.outfit;
+        stage.Active = story.Object.Active = gacha.idolsUnlockeables.Count > 0;
+        message!.Object.Active = !stage.Active;
+        if (gacha.idolsUnlockeables is [var idol, ..])
+        {
+            character.LoadVisualData(idol.visualData!);
+            riroName.Text = Localization.Get(idol.name);
+            story.Text = Localization.Get(idol.bio);
+        }
+        PreviewCells.ShowCurrencies(gacha, currencyRow, currencyContentReward);
+    }
+
+    public override void OnCloseButton()
+    {
+        base.OnCloseButton();
+        OnCloseBFD?.Invoke();
+    }
+}

@@ -1,0 +1,102 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The store's page of banners: posters side by side, each with what can be drawn, how likely it is, and the price.</summary>
+internal static class GachaPage
+{
+    /// <summary>The lowest part of a poster, with everything but its card.</summary>
+    private const float FootHeight = 240;
+
+    public static SceneObject Declare(GatchaStore store)
+    {
+        store.plainOffer = new Template("Offer", static () => Plain(Looks.Pink));
+        store.freeOffer = new Template("FreeOffer", static () => Plain(Looks.Mint));
+        store.setOffer = new Template("SetOffer", Set);
+        store.seasonOffer = new Template("SeasonOffer", static () => Season(GachaProduct.SeasonSet));
+        store.idolOffer = new Template("IdolOffer", static () => Season(GachaProduct.Contract));
+        store.parentTutorial = Posters();
+        return new SceneObject("Auditions")
+        {
+            Children =
+            {
+                new SceneObject("Shelf") { Layout = Place.Fill(0, 0, 0, 102), Children = { Kit.Scroll(store.parentGachas = Posters()) } },
+                Kit.Row(14, Kit.Icon("idols", 56), Kit.Text("").Part(out store.collected)).At(Place.BottomStrip(0, 96)),
+            },
+        };
+    }
+
+    private static SceneObject Posters() => new("Posters") { Layout = Place.TopStrip(0, 0), Components = { new Grid { Gap = new(20) }, new PosterGrid() } };
+
+    private static SceneObject Plain(ButtonLook look)
+    {
+        var offer = new GachaStoreItem();
+        offer.disableAdButton = Kit.Button(look, "@Gacha_ComeBack", textSize: 30).Named("Later");
+        offer.disableAdButton.Get<Button>()!.Interactable = false;
+        var watch = Kit.Row(10, Kit.Icon("video", 50), Kit.Text("@Store_Watch", TextStyles.OnMint), Kit.Text("", TextStyles.OnMint).Part(out offer.textUses));
+        return Offer(offer,
+            Price(look, "coin", out offer.buttonBuy, out offer.textCost, out offer.iconCurrency).Named("Buy"),
+            Kit.Pressable(Looks.Mint, watch.At(Place.Fill(20, 6, 20, 14))).Named("Watch").Part(out offer.buttonAd),
+            offer.disableAdButton);
+    }
+
+    private static SceneObject Set()
+    {
+        var offer = new GachaSetStoreItem();
+        var poster = Offer(offer,
+            Price(Looks.Cream, "shard", out offer.buttonAd, out offer.textCost, out offer.iconCurrency).Named("One").With(Caption("").Part(out offer.pull1Text)),
+            Price(Looks.Pink, "shard", out offer.buttonBuy, out offer.fullSetCostText, out _).Named("All").With(Caption("@Gacha_All")));
+        offer.usesObject = Kit.Count("").Part(out offer.textUses).At(Place.BottomLeft(24, FootHeight + 12, 0, 44));
+        return poster.With(offer.usesObject);
+    }
+
+    private static SceneObject Offer(GachaStoreItem offer, params ReadOnlySpan<SceneObject> buttons)
+    {
+        offer.timerObject = Timer(out offer.textTimer);
+        offer.garanteeObj = Kit.Row(12, Kit.Image(null, 60, 60).Part(out offer.riroIcon), Kit.Text("", TextStyles.Small).Part(out offer.textGarantee)).Named("Guarantee");
+        return Poster(offer is GachaSetStoreItem ? "@Gacha_Inside" : "@Gacha_Odds", offer.ShowPreview, out offer.spriteCard, out offer.textTitle, buttons).With(
+            offer.timerObject,
+            offer.garanteeObj.At(Place.BottomStrip(128, 64, 16, 16)),
+            Kit.Text("", TextStyles.Small.Centered()).Part(out offer.description).At(Place.BottomStrip(142, 40, 20, 20))).With(offer);
+    }
+
+    private static SceneObject Season(GachaProduct product)
+    {
+        var banner = new SeasonBanner();
+        var isIdol = product == GachaProduct.Contract;
+        var pack = Price(Looks.Pink, "shard", out var take, out banner.packCost, out _).Named("All").With(Caption(isIdol ? "" : "@Gacha_All").Part(out Label caption));
+        banner.packButtons[product] = take;
+        if (isIdol) banner.riroButton = caption;
+        banner.special = Kit.SaleBadge("").Part(out banner.especialOfferText);
+        return Poster("@Gacha_Inside", banner.ShowPreview, out banner.imageBanner, out banner.titleBanner,
+            Price(Looks.Cream, "season-token", out banner.gachaButton, out banner.textCost, out _).Named("One").With(Caption("").Part(out banner.textPull1)), pack).With(
+            Timer(out banner.textTimer),
+            banner.special.At(Place.TopRight(2, 70, 116, 116))).With(banner);
+    }
+
+    /// <summary>A white plate with the banner's card, which opens the odds, its title, and its buttons side by side.</summary>
+    private static SceneObject Poster(string preview, Action open, out Image card, out Label title, params ReadOnlySpan<SceneObject> buttons)
+    {
+        var foot = new SceneObject("Buttons") { Layout = Place.BottomStrip(24, 98, 14, 14), Components = { new Row { Gap = 10 } } };
+        foreach (var button in buttons) foot.Children.Add(button.At(Place.Fill()));
+        return Kit.Plate(
+            new SceneObject("Card")
+            {
+                Layout = Place.Fill(12, 12, 12, FootHeight),
+                Components = { new ClipArea { CornerRadius = 26 }, new Button { Look = new ButtonLook { Depth = 0 }, Clicked = open } },
+                Children = { new SceneObject("Picture") { Layout = Place.Fill(), Components = { (card = new Image { Covers = true, CatchesPointer = true }) } } },
+            },
+            Kit.Count(preview).At(Place.TopRight(24, 22, 0, 44)),
+            Kit.Text("", TextStyles.Strong.Centered()).Part(out title).At(Place.BottomStrip(194, 42, 20, 20)),
+            foot);
+    }
+
+    private static SceneObject Timer(out Label time) => Kit.Count("").Part(out time).Named("Timer").At(Place.TopLeft(24, 22, 0, 44));
+
+    /// <summary>Over a button.</summary>
+    private static SceneObject Caption(string text) => Kit.Text(text, TextStyles.Small.Centered()).Named("Caption").At(Place.TopStrip(-40, 36));
+
+    private static SceneObject Price(ButtonLook look, string icon, out Button button, out Label price, out Image currency) => Kit.Pressable(look,
+        Kit.Row(8, Kit.Icon(icon, 50).Part(out currency), Kit.Text("", look.Text).Part(out price)).Named("Face").At(Place.Fill(14, 6, 14, 14)),
+        label: price).Part(out button);
+}

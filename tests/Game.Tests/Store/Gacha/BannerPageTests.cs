@@ -1,0 +1,86 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+/// <summary>Which banners the store shows, and what they say.</summary>
+public sealed class BannerPageTests : AuditionRun
+{
+    [Fact]
+    public void New_players_meet_one_banner_and_all_others_after_its_pull()
+    {
+        var (stars, box) = (Audition("stars", "Lulu"), Audition("box", "Lulu"));
+        (box.Furnitures, box.cost) = (1, 50);
+        Show(stars, box);
+        var welcome = Banners.gachaTutorial2 = Audition("welcome", "Mimi");
+        (welcome.type, welcome.cost) = (GachaType.Free, 0);
+        Open();
+        Assert.Equal("welcome", Posters);
+        Pull(welcome);
+        Assert.NotNull(Roster.GetUserRiroDataByInventoryID(Entry("Mimi").id));
+        Open();
+        Assert.Equal("box stars", Posters);
+    }
+
+    [Fact]
+    public void Banners_for_videos_come_with_the_videos()
+    {
+        var banner = Audition("video", "Lulu");
+        banner.type = GachaType.Ad;
+        Show(banner);
+        Open();
+        Assert.Equal("", Posters);
+        Close();
+        Videos.Exist = true;
+        Open();
+        Assert.Equal("video", Posters);
+    }
+
+    [Fact]
+    public void A_banner_gives_way_while_the_player_looks()
+    {
+        var (stars, moon, box) = (Audition("stars", "Lulu"), Audition("moon", "Dante"), Audition("box", "Lulu"));
+        (moon.costFullSet, box.Furnitures, box.cost) = (30, 1, 1);
+        Show(stars, box);
+        Open();
+        Assert.Equal("00:59:59", Page.gachaItems[0].textTimer.Text);
+        Banners.rewards = [stars, moon];
+        Host.LocalNow += TimeSpan.FromMinutes(59.99);
+        Host.Run(1);
+        Assert.Equal("moon box", Posters);
+        // It has a price for everything, and so another poster.
+        Assert.IsType<GachaSetStoreItem>(Page.gachaItems[0]);
+        Assert.Equal(0, Page.gachaItems[0].Object.SiblingIndex);
+    }
+
+    [Fact]
+    public void A_lesson_shows_a_banner_of_its_own()
+    {
+        Show(Audition("stars", "Lulu"));
+        Open();
+        Page.InitOffert(Audition("lesson", "Mimi"));
+        Assert.Equal("lesson", Posters);
+        Assert.Same(Page.gachaItems[0].buttonBuy, Page.ButtonBuy);
+    }
+
+    [Fact]
+    public void The_odds_are_sorted_by_rarity()
+    {
+        var banner = Audition("stars", "Pia", "Honey", "Mimi", "Lulu");
+        foreach (var (idol, chance) in banner.idolsGachaUnlockeables.Zip([40f, 40, 9.5f, 2.5f])) idol.probability = chance;
+        Show(banner);
+        Offer(banner).ShowPreview();
+        Host.Run(0.5f);
+        var preview = Scenes.Find<SetRiroPreviewPopup>()!;
+        var columns = preview.contentRewardsColumns.GetAllInChildren<CoulmnItemProbController>();
+        Assert.Equal(["Star", "Rare", "Common"], columns.Select(static column => column.title.Text));
+        Assert.Equal([4, 2, 1], columns.Select(static column => column.stars.Children.Count(static star => star.Active)));
+        Assert.Equal([true, true, false], columns.Select(static column => column.line.Active));
+        var rows = preview.Object.GetAllInChildren<RiroItemProbController>();
+        Assert.Equal(["2.5%", "9.5%", "40%", "40%"], rows.Select(static row => row.riroProb.Text));
+
+        preview.OnCloseButton();
+        Host.Run(0.5f);
+        Assert.Null(Scenes.Find<SetRiroPreviewPopup>());
+        Assert.True(Store.Object.Active);
+    }
+}

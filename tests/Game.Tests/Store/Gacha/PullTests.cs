@@ -1,0 +1,138 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+/// <summary>Paying for pulls, and what they bring.</summary>
+public sealed class PullTests : AuditionRun
+{
+    private readonly GachaData stars;
+
+    public PullTests() => stars = Audition("stars", "Lulu");
+
+    private static DecorationInventoryData Lamp => Piece("TestSet_Bedroom/Lamp");
+    private static DecorationInventoryData Plant => Piece("TestSet_Bedroom/Plant");
+
+    [Fact]
+    public void A_pull_brings_an_idol_for_its_price()
+    {
+        Show(stars);
+        Pull(stars);
+        Assert.Equal((90, 1), (Purse.Cash, Banners.gachaCount));
+        Assert.Equal("Lulu", Entry("Lulu").dataName);
+        Assert.Equal(0, Roster.GetUserRiroDataByInventoryID(Entry("Lulu").id)!.duplicates);
+        Assert.Equal((1, 1, 0), (Counters(stars).TotalUses, Counters(stars).CountUses, Counters(stars).GachaUses));
+        Assert.Contains("\"TotalUses\":1", Banners.gachaSaveDataBase);
+        Assert.Null(Scenes.Find<StorePopup>());
+
+        // Whoever is here already brings a photo card.
+        Pull(stars);
+        var lulu = Roster.GetUserRiroDataByInventoryID(Entry("Lulu").id)!;
+        Assert.Equal((1, 1), (lulu.duplicates, lulu.photocardsUnlocked.Count));
+    }
+
+    [Theory]
+    [InlineData(GachaType.Shards)]
+    [InlineData(GachaType.Coins)]
+    public void Too_little_money_brings_nothing_but_advice(GachaType type)
+    {
+        stars.type = type;
+        Show(stars);
+        Banners.GachaSave.gachas.Add(new("stars", 0));
+        (Purse.Cash, Purse.Coins) = (9, 9);
+        Click(Offer(stars).ButtonBuy);
+        Assert.Equal((9, 9, 1), (Purse.Cash, Purse.Coins, Roster.MyIdols.Count));
+        Assert.Equal((0, 0), (Counters(stars).TotalUses, Banners.gachaCount));
+        Assert.Equal("@Store_EarnMore", Note.Text);
+    }
+
+    [Fact]
+    public void Enough_pulls_earn_the_idol_that_the_banner_promises()
+    {
+        var banner = Audition("many", "Pia");
+        (banner.usesGarantee, banner.idolsGarantee) = (3, [Entry("Dante"), Entry("Lulu")]);
+        Show(banner);
+        Chance.Source = static () => 1;
+        Assert.Equal("Lulu is sure · 3 to go", Offer(banner).textGarantee.Text);
+        for (var i = 0; i < 3; i++) Pull(banner);
+        Assert.NotNull(Roster.GetUserRiroDataByInventoryID(Entry("Lulu").id));
+        Assert.Equal(0, Counters(banner).TotalUses);
+
+        // One who comes before that counts as the promised one; anybody else does not.
+        banner.idolsGachaUnlockeables[0].riro = Entry("Dante");
+        Pull(banner);
+        Assert.Equal(1, Counters(banner).TotalUses);
+        banner.idolsGachaUnlockeables[0].riro = Entry("Lulu");
+        Pull(banner);
+        Assert.Equal(0, Counters(banner).TotalUses);
+    }
+
+    [Fact]
+    public void The_first_pull_is_free_the_next_ones_cost_a_video_and_then_one_waits()
+    {
+        var banner = Audition("free", "Lulu");
+        (banner.type, banner.cost, banner.pullBlocker, banner.totalUses) = (GachaType.Free, 0, true, 2);
+        Show(banner);
+        Videos.Exist = true;
+        Assert.Equal("Free", Offer(banner).textCost.Text);
+        Pull(banner);
+        Assert.Equal((1, 0), (Counters(banner).FreeUse, Counters(banner).GachaUses));
+        Pull(banner);
+        Pull(banner);
+        Assert.Equal((2, 2), (Videos.Shown.Count, Counters(banner).GachaUses));
+
+        var offer = Offer(banner);
+        Assert.Equal((false, false, true), (offer.buttonBuy.Object.Active, offer.buttonAd.Object.Active, offer.disableAdButton!.Active));
+        offer.TryWatchAd();
+        Assert.Equal(2, Videos.Shown.Count);
+
+        Host.LocalNow += TimeSpan.FromHours(1);
+        Host.Run(0.2f);
+        Assert.True(Offer(banner).buttonBuy.Object.Active);
+        Assert.Equal(0, Counters(banner).FreeUse);
+    }
+
+    [Fact]
+    public void A_video_that_was_not_seen_to_the_end_brings_nothing()
+    {
+        stars.type = GachaType.Ad;
+        Show(stars);
+        (Videos.Exist, Videos.AreSeenToTheEnd) = (true, false);
+        Click(Offer(stars).ButtonBuy);
+        Assert.Equal((1, 0, 0), (Videos.Shown.Count, Counters(stars).TotalUses, Banners.gachaCount));
+    }
+
+    [Fact]
+    public void Pieces_come_again_only_after_all_have_come()
+    {
+        var banner = new GachaData { id = "box", TitleKey = "Gacha_PlayBox", Furnitures = 3, cost = 5, furnitureUnlockeables = [Lamp, Plant] };
+        var before = Lamp.GetAmount() + Plant.GetAmount();
+        Show(banner);
+        Pull(banner);
+        Assert.Equal(before + 3, Lamp.GetAmount() + Plant.GetAmount());
+        Assert.True(Lamp.GetAmount() > 0 && Plant.GetAmount() > 0);
+    }
+
+    [Fact]
+    public void A_set_can_be_had_whole()
+    {
+        var banner = new GachaData { id = "set", TitleKey = "Gacha_PlayBox", Furnitures = 1, cost = 3, costFullSet = 12, furnitureUnlockeables = [Lamp, Plant] };
+        var before = (Lamp.GetAmount(), Plant.GetAmount());
+        Show(banner);
+        Click(Offer(banner).buttonBuy);
+        Assert.Equal((before.Item1 + 1, before.Item2 + 1), (Lamp.GetAmount(), Plant.GetAmount()));
+        Assert.Equal((88, 0, 1), (Purse.Cash, Counters(banner).CountUses, Banners.gachaCount));
+    }
+
+    [Fact]
+    public void Whoever_waits_for_a_pull_hears_of_it_once()
+    {
+        var heard = 0;
+        Show(stars);
+        Open();
+        Page.onBuy = () => heard++;
+        Page.SetOnGacha(static () => { });
+        var page = Page;
+        Pull(stars);
+        Assert.Equal((1, true, true), (heard, page.onBuy is null, page.onGacha is null));
+    }
+}

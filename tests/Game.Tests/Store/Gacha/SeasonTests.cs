@@ -1,0 +1,90 @@
+using System.Globalization;
+using Encore.Engine;
+using static Encore.Game.GachalDatabaseManager.GachaSaveData;
+
+namespace Encore.Game.Tests;
+
+/// <summary>Banners of the month, and offers that last two hours.</summary>
+public sealed class SeasonTests : AuditionRun
+{
+    private readonly GachaData june;
+
+    public SeasonTests()
+    {
+        june = new()
+        {
+            id = "june", TitleKey = "Gacha_SeasonBeach", cost = 5, product = GachaProduct.SeasonSet, costFullSet = 20,
+            furnitureUnlockeables = [Piece("TestSet_Bedroom/Lamp")], dressUnlockeables = [Assets.Load<DressData>("DressFramework/Clothes/607")],
+        };
+        Game.seasonsManager!.decoPackCalendar = [.. Enumerable.Range(1, 12).Select(month => new SeasonsManager.MonthlyIAP { decoPacks = month == 6 ? [june] : [] })];
+        Game.seasonsManager.SetCurrentMonth(5);
+    }
+
+    private static SeasonBanner Banner(int index = 0) => Page.exclusiveItems[index].Get<SeasonBanner>()!;
+
+    [Theory]
+    [InlineData("2025-06-10T12:00", "20 days")]
+    [InlineData("2025-06-29T18:59:59", "29:00:00")]
+    [InlineData("2025-06-30T23:29:59", "00:30:00")]
+    public void The_season_ends_with_its_month(string now, string left)
+    {
+        Open();
+        Host.LocalNow = DateTime.Parse(now, CultureInfo.InvariantCulture);
+        Host.Step(0.2f);
+        Assert.Equal(left, Banner().textTimer.Text);
+    }
+
+    [Fact]
+    public void Season_points_bring_one_thing_that_is_of_use()
+    {
+        var (lamp, crown) = (june.furnitureUnlockeables[0], june.dressUnlockeables[0].inventoryItemData!);
+        crown.SetAmount(crown.topAmount);
+        var before = lamp.GetAmount();
+        Purse.Seasons = 5;
+        Open();
+        Click(Banner().gachaButton);
+        Assert.Equal((0, before + 1, 1), (Purse.Seasons, lamp.GetAmount(), Game.seasonsManager!.SeasonCount));
+        Assert.Equal(0, Banners.gachaCount);
+
+        Click(Banner().gachaButton);
+        Host.Run(0.5f);
+        Assert.Equal((before + 1, true), (lamp.GetAmount(), Scenes.Find<StorePopup>() is null));
+    }
+
+    [Fact]
+    public void An_idol_on_offer_signs_at_once_and_another_one_takes_the_place()
+    {
+        Banners.idols = [.. new[] { "Mimi", "Lulu" }.Select(static idol => new GachaData
+        {
+            id = idol, TitleKey = "Gacha_Contract", idolsUnlockeables = [Entry(idol)], product = GachaProduct.Contract, costFullSet = 40,
+        })];
+        Banners.GachaPremiumSave.gachas.Clear();
+        Banners.GeneratePremiumRiro(null);
+        Open();
+        var (first, second) = Banner().gachaData.id == "Mimi" ? ("Mimi", "Lulu") : ("Lulu", "Mimi");
+        Assert.Equal($"Meet {first}!", Banner().titleBanner.Text);
+        Assert.False(Banner().gachaButton.Object.Active);
+        Click(Banner().packButtons[GachaProduct.Contract]);
+        Host.Run(0.5f);
+        Assert.Equal(60, Purse.Cash);
+        Assert.NotNull(Roster.GetUserRiroDataByInventoryID(Entry(first).id));
+
+        Open();
+        Assert.Equal($"Meet {second}!", Banner().titleBanner.Text);
+        Click(Banner().packButtons[GachaProduct.Contract]);
+        Host.Run(0.5f);
+        Open();
+        // Everybody is here: only the season is left.
+        Assert.Equal(["june"], Page.exclusiveItems.Where(static o => o.IsAlive()).Select(static o => o.Get<SeasonBanner>()!.gachaData.id));
+        Assert.DoesNotContain(Banners.GachaPremiumSave.gachas, static entry => entry.premiumType == PremiumType.Ruzu);
+    }
+
+    [Fact]
+    public void A_pack_without_money_for_it_stays_in_the_store()
+    {
+        Purse.Cash = 19;
+        Open();
+        Click(Banner().packButtons[GachaProduct.SeasonSet]);
+        Assert.Equal((19, "@Store_EarnMore"), (Purse.Cash, Note.Text));
+    }
+}
