@@ -16,7 +16,6 @@ public partial class MapLocationUIItem
     {
         Log.Info("Waiting to open");
         if (!VizevazData.IsPurchased || blockEnter) return;
-        if (VizevazData.myRooms is [var first, ..]) ZTGameManager.RoomsManager.UnlockManualRoom(first);
         Academies.ChangeVizevaz(VizevazData, showUnlockBFD: false, null);
         ZTAnalytics.Send("Change_Vizevaz", new() { ["Vizevaz"] = VizevazData.VizevazID - BeforeFirstAcademy });
         mapPopup?.ClosePopup();
@@ -33,8 +32,6 @@ public partial class MapLocationUIItem
         }
         purse.SubtractFrom(VizevazData.type, -VizevazData.cost);
         Academies.UnlockVizevaz(VizevazData);
-        if (VizevazData.type == CurrencyController.CurrencyType.Cash && buyButton is { } button)
-            ZTGameManager.ParticlesManager.PlayParticleInPos("VFX_Shards", button.Object.WorldPosition);
         StopAllRoutines();
         StartRoutine(WaitingToOpen());
     }

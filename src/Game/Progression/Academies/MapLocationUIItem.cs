@@ -11,7 +11,12 @@ public partial class MapLocationUIItem : ZTButton
     /// <summary>The numbers of academies count from 3, stages and statistics from 1.</summary>
     private const int BeforeFirstStage = 3, BeforeFirstAcademy = 2;
 
-    public SceneObject panelFinished = null!, panelLocked = null!, panelPurchase = null!, panelInStage = null!, panelEditUI = null!, editButton = null!, lockedOptions = null!, vfx = null!;
+    /// <summary>What shows in the card's states.</summary>
+    public SceneObject panelFinished = null!, panelLocked = null!, panelPurchase = null!, panelInStage = null!, panelEditUI = null!;
+    public SceneObject editButton = null!, lockedOptions = null!;
+
+    /// <summary>Celebrates the purchase.</summary>
+    public SceneObject vfx = null!;
 
     /// <summary>How many rooms of the academy before this one are open.</summary>
     public ProgressBar roomsSlider = null!;
@@ -56,7 +61,7 @@ public partial class MapLocationUIItem : ZTButton
         textRiroLimit.Text = string.Create(SaveCulture.Instance, $"{VizevazData.MyIdolsVizevaz.Count}/{VizevazData.CurrentLimitIdols}");
         editButton.Active = VizevazData.IsPurchased;
         if (VizevazData.VizevazID == Academies.CurrentVizevazID) SetInStage();
-        else if (!VizevazData.IsUnlocked && !VizevazData.IsPurchased || !VizevazData.PreRoomFinished) SetLocked();
+        else if (!VizevazData.PreRoomFinished || VizevazData is { IsUnlocked: false, IsPurchased: false }) SetLocked();
         else if (VizevazData.IsPurchased) SetReadyToPlay();
         else SetPurchase();
     }
@@ -77,7 +82,7 @@ public partial class MapLocationUIItem : ZTButton
     {
         Show(locked: true);
         lockedOptions.Active = true;
-        reachText.Text = string.Format(SaveCulture.Instance, Localization.Get("Reach_Stage_Vizevaz"), VizevazData.VizevazID - BeforeFirstStage);
+        reachText.Text = string.Format(SaveCulture.Instance, Localization.Get("Reach_Stage_Vizevaz"), OpeningStage);
         if (Academies.AutoTransition) roomsSlider.Object.Active = false;
         else if (VizevazData.PrevRoom is { IsUnlocked: true } before && !VizevazData.PreRoomFinished)
         {
@@ -98,6 +103,12 @@ public partial class MapLocationUIItem : ZTButton
         Show(edit: true, finished: true);
         blockEnter = true;
     }
+
+    /// <summary>The stage whose end brings the academy, or the one that goes with its number.</summary>
+    private int OpeningStage =>
+        VizevazData.vizevazInventory is { } ticket && ZTGameManager.ProgressPassManager.FindPassDataFromInventoryID(ticket.id.ToString(SaveCulture.Instance)) is { } stage
+            ? stage.Level
+            : VizevazData.VizevazID - BeforeFirstStage;
 
     private void Show(bool edit = false, bool inStage = false, bool purchase = false, bool finished = false, bool locked = false)
     {

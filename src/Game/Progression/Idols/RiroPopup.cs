@@ -51,31 +51,6 @@ public partial class RiroPopup : ModalWithClosePopup
         page.Play(step > 0 ? "FromRight" : "FromLeft");
     }
 
-    public void ClosePopup() => OnCloseButton();
-
-    public override void OnCloseButton()
-    {
-        base.OnCloseButton();
-        Forget();
-    }
-
-    public override void OnAcceptButton()
-    {
-        base.OnAcceptButton();
-        Forget();
-    }
-
-    private void Forget()
-    {
-        OnLevelUp = OnEnvolve = null;
-        var closed = onClose;
-        onClose = null;
-        closed?.Invoke();
-    }
-
-    private static void Open(RiroData idol, RiroPopup? popup) =>
-        popup?.SetData(idol, ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id));
-
     public void OpenDressing()
     {
         if (userRiroData is not { } idol) return;
@@ -93,4 +68,19 @@ public partial class RiroPopup : ModalWithClosePopup
         popups.PushNavigationItem(help);
         help.ShowInformation(love ? "LoveUpInfo" : "LevelUpInfo");
     }
+
+    public void ClosePopup() => OnCloseButton();
+
+    /// <summary>What was to happen next belongs to this visit only.</summary>
+    public override void Close()
+    {
+        base.Close();
+        OnLevelUp = OnEnvolve = null;
+        var closed = onClose;
+        onClose = null;
+        closed?.Invoke();
+    }
+
+    private static void Open(RiroData idol, RiroPopup? popup) =>
+        popup?.SetData(idol, ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id));
 }
