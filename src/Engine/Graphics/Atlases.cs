@@ -18,6 +18,9 @@ internal sealed class Atlases : IDisposable
     /// <summary>A picture may be drawn this much larger than it was rasterised before it gets a sharper version.</summary>
     private const float Stretch = 1.11f;
 
+    /// <summary>A version stretched by more than this would show its pixels.</summary>
+    private const float MostStretch = 2.3f;
+
     private static readonly long UploadTicksPerFrame = Stopwatch.Frequency / 250;
 
     private readonly List<AtlasPage> pages = [];
@@ -126,6 +129,8 @@ internal sealed class Atlases : IDisposable
 
     private Raster? Choose(Picture picture, float wanted)
     {
+        // What pops in starts as a dot, but does not stay one.
+        if (picture.Rasters.Count == 0) wanted = Math.Max(wanted, Math.Min(Density / 2, picture.Source!.SharpestScale));
         Raster? nearest = null;
         foreach (var raster in picture.Rasters)
         {
@@ -133,7 +138,7 @@ internal sealed class Atlases : IDisposable
             if (nearest is null || Distance(raster) < Distance(nearest)) nearest = raster;
         }
         var task = Start(picture, wanted);
-        if (nearest is null) missing.Add(task);
+        if (nearest is null || nearest.Scale * MostStretch < wanted) missing.Add(task);
         return nearest;
 
         float Distance(Raster raster) => MathF.Abs(MathF.Log2(raster.Scale / wanted));

@@ -24,7 +24,7 @@ public abstract class AcademyRun : GameRun
         managers.Add(Game.decorationManager = new DecorationManager());
         managers.Add(Game.questManager = new QuestManager());
         managers.Add(Game.progressPassManager = new ProgressPassManager());
-        managers.Add(Game.concertManager = new ConcertManager());
+        managers.Add(Game.concertManager = new ConcertManager { concertDatas = [new ConcertData()] });
         managers.Add(Game.BFDmanager = new BFD_Manager());
         managers.Add(Game.seasonsManager = new SeasonsManager());
         managers.Add(Game.starterPackManager = new StarterPackManager());

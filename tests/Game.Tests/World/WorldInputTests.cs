@@ -27,6 +27,17 @@ public class WorldInputTests : WorldRun
     }
 
     [Fact]
+    public void The_focus_ends_with_its_object()
+    {
+        Host.Click(Pixel(0, 0));
+        box.Object.Remove();
+        Host.Step();
+        Host.Step();
+        Assert.Equal("unfocus", heard[^1]);
+        Assert.Single(heard, "unfocus");
+    }
+
+    [Fact]
     public void A_press_that_moves_pans_unless_its_object_had_the_focus_already()
     {
         Press(Pixel(0, 0));

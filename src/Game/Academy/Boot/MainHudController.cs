@@ -27,6 +27,8 @@ public partial class MainHudController : Component
     /// <summary>The dock leaves while the HUD is blocked, the corner with map and settings while a popup is open.</summary>
     public Animator? dockMovement, cornerMovement;
 
+    private int dockClaims;
+
     public TopLayoutController TopLayoutController => topLayoutController!;
     public BottomLayoutController BottomLayoutController => bottomLayoutController!;
     public PopUpInfoController PopUpInfo => popUpInfo!;
@@ -81,9 +83,18 @@ public partial class MainHudController : Component
     private void SetInteractable(bool value)
     {
         if (canvasGroup is not null) canvasGroup.Interactable = value;
-        dockMovement?.SetBool(Away, !value);
+        MoveDock();
         if (value) cornerMovement?.SetBool(Away, false);
     }
+
+    /// <summary>A menu in the world wants the room of the dock, or gives it back.</summary>
+    public void ClaimDock(bool claims)
+    {
+        dockClaims += claims ? 1 : -1;
+        MoveDock();
+    }
+
+    private void MoveDock() => dockMovement?.SetBool(Away, dockClaims > 0 || canvasGroup is { Interactable: false });
 
     public void ShowAllButtons(float delay = 0) => SetAlpha(1);
 

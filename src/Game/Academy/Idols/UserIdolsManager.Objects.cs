@@ -9,9 +9,6 @@ public partial class UserIdolsManager
     /// <summary>Where idols appear before they are given a place.</summary>
     private static readonly Vector3 Entrance = new(0, 3, 0);
 
-    /// <summary>What the camera looks at when it shows somebody.</summary>
-    private static readonly Vector3 AboveFeet = new(0, 1.5f, 0);
-
     /// <summary>Brings avatar and idols into the academy as soon as its rooms stand.</summary>
     public IEnumerator<Wait> WaitToLoadAllRooms()
     {
@@ -24,7 +21,7 @@ public partial class UserIdolsManager
         SetIdolsInGroup();
         CheckIdolsOutside();
         if (ZTTutorialController.Finished && userIdolsGameObjects.Values.FirstOrDefault().OrNone() is { } first)
-            ZTGameManager.CameraController.Center(first.WorldPosition + AboveFeet);
+            ZTGameManager.CameraController.Center(first.WorldPosition);
     }
 
     /// <summary>Makes the objects that are missing. Idols beyond the academy's limit lose their home.</summary>

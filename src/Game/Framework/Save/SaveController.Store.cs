@@ -40,7 +40,12 @@ public partial class SaveController
         lastCallTimer.Stop();
     }
 
-    public static void OnTimedEvent() => SaveManager.Serialize();
+    public static void OnTimedEvent()
+    {
+        SaveManager.Serialize();
+        // The changes have waited here already.
+        Preferences.Flush();
+    }
 
     /// <summary>Replaces all values. Ids that the catalogue lacks stay, for the version that knows them.</summary>
     internal void ReplaceValues(IEnumerable<UserVariableBase> values)

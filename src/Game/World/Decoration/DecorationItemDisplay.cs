@@ -23,7 +23,7 @@ public class DecorationItemDisplay : Component
     /// <summary>A square place for an icon.</summary>
     public static SceneObject Declare(float size)
     {
-        var container = new SceneObject("Icon") { Scale = new(size) };
+        var container = new SceneObject("Icon") { Layout = Place.Center(0, 0), Scale = new(size) };
         return new SceneObject("Decoration")
         {
             Layout = Place.Center(size, size),

@@ -118,7 +118,12 @@ public class WorldInputManager : Component
         if (ObstacleLayerMask == 0) ObstacleLayerMask = Layers.Mask(WorldLayers.UI);
     }
 
-    protected override void OnUpdate() => StateMachine.CurrentState?.LogicUpdate();
+    protected override void OnUpdate()
+    {
+        // Who stepped back for the focused object waits to hear that it is gone.
+        if (focusInteractable is not null && !focusInteractable.IsAlive()) Unfocus();
+        StateMachine.CurrentState?.LogicUpdate();
+    }
 
     /// <summary>The front object under a pixel that hears of presses; layers that come earlier in the order win.</summary>
     internal IWorldInputInteractable? FindInteractable(Vector2 pixel)
