@@ -136,6 +136,15 @@ public static partial class Kit
     /// <summary>Light that turns behind what waits to be collected.</summary>
     public static SceneObject Glow() => Frame("glow").With(new Turning());
 
+    /// <summary>Something that bursts out when its emitter is played, at no place in the line of its neighbours.</summary>
+    public static SceneObject Burst(ParticleStyle style) => new("Burst")
+    {
+        Layout = Floating(Place.Center(0, 0)),
+        // Effects are made for the world.
+        Scale = new(200),
+        Components = { new ParticleEmitter { Style = style, PlaysAtOnce = false } },
+    };
+
     private static SceneObject Tag(string piece, string text, TextStyle style)
     {
         var picture = Piece(piece);

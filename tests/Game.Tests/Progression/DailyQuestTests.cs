@@ -74,6 +74,17 @@ public sealed class DailyQuestTests : PassRun
         Assert.Equal(Today, Scenes.Find<DailyQuests>()!.questDisplays.Select(static row => row.AssignedActiveQuest.questId));
     }
 
+    [Fact]
+    public void In_a_season_the_first_quest_pays_in_tokens()
+    {
+        Pass.AssignFirstDailyQuests();
+        Game.seasonsManager!.SetCurrentMonth(11);
+        Quests.UpdateQuestProgress(Pass.initialQuests[0], 3);
+        OpenTasks();
+        Host.Click(RowOf(Pass.initialQuests[0]).ClaimButton.Object);
+        Assert.Equal((100, 1, 4), (Purse.Coins, Purse.Seasons, Purse.Experience));
+    }
+
     [Theory]
     [InlineData(725, "12:05")]
     [InlineData(5, "0:05")]

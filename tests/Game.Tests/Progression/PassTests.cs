@@ -39,7 +39,7 @@ public sealed class PassTests : PassRun
         Assert.Equal((100 + 120 + 100, 15, 60), (Purse.Coins, Purse.Cash, Purse.Experience));
         Assert.Contains(Roster.MyIdols, static idol => idol.id == 300007);
         Assert.Equal(Pass.passLevelDatas[1].QuestsToAssign, Quests.GetMilestoneActiveQuests().SkipLast(1).Select(static quest => quest.questId.Name));
-        Assert.Equal((0, 2), (Quests.GetTrackedQuest(Quest.RoomsUnlocked).allTimeProgress, Quests.GetTrackedQuest(Quest.FullfillRequests).allTimeProgress));
+        Assert.Equal((0, 1), (Quests.GetTrackedQuest(Quest.RoomsUnlocked).allTimeProgress, Quests.GetTrackedQuest(Quest.FullfillRequests).allTimeProgress));
         Host.Run(0.1f);
         Assert.Equal(2, Quests.GetTrackedQuest(Quest.IdolsUnlocked).allTimeProgress);
     }

@@ -49,10 +49,10 @@ public sealed class TaskAlertTests : PassRun
     public void Daily_quests_are_collected_together_once_all_are_done()
     {
         Pass.AssignFirstDailyQuests();
-        foreach (var kind in Pass.initialQuests) Quests.UpdateQuestProgress(kind, 1);
+        foreach (var kind in Pass.initialQuests[1..]) Quests.UpdateQuestProgress(kind, 3);
         Assert.False(Shown.Item3);
-        foreach (var kind in Pass.initialQuests) Quests.UpdateQuestProgress(kind, 3);
-        Reminder.RemoveQuestCompleted(Quest.FullfillRequests);
+        Quests.UpdateQuestProgress(Pass.initialQuests[0], 3);
+        Reminder.RemoveQuestCompleted(Pass.initialQuests[0]);
         Assert.Equal(("Today's tasks", "+150", true), Shown);
         Tap();
         Assert.Equal((250, 16), (Purse.Coins, Purse.Experience));

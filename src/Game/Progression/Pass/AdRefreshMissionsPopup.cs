@@ -8,6 +8,7 @@ public class AdRefreshMissionsPopup : ModalWithClosePopup
     public int refreshPrice = 3;
     public Label cashText = null!;
     public Button cashButton = null!, videoButton = null!;
+    public ParticleEmitter? spendEffect;
 
     protected override void OnEnable()
     {
@@ -21,11 +22,12 @@ public class AdRefreshMissionsPopup : ModalWithClosePopup
         var purse = ZTGameManager.CurrencyController;
         if (purse.Cash < refreshPrice)
         {
-            Zevra.PopUp?.CloseAll();
+            Zevra.PopUp?.PopPresentedNavigationItem();
             ZTGameManager.MainHud.OpenStoreIAP();
             return;
         }
         purse.SubtractFrom(CurrencyController.CurrencyType.Cash, -refreshPrice);
+        ShowSpending();
         Refresh();
     }
 
@@ -33,6 +35,14 @@ public class AdRefreshMissionsPopup : ModalWithClosePopup
     {
         if (completed) Refresh();
     }, "AD_RefreshMissions");
+
+    private void ShowSpending()
+    {
+        if (spendEffect is null) return;
+        spendEffect.Object.WorldPosition = cashButton.Object.WorldPosition;
+        spendEffect.Play();
+        Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Coin_3");
+    }
 
     private void Refresh()
     {

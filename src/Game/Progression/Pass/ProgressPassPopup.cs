@@ -10,6 +10,9 @@ public class ProgressPassPopup : ModalWithClosePopup
     public Choice tabs = null!;
     public int sectionsCount;
 
+    /// <summary>What flies up when new quests are paid for. The offer itself is gone by then.</summary>
+    public ParticleEmitter spendEffect = null!;
+
     public bool isMovingScroll => pages.IsMoving;
 
     public override void Open()
@@ -33,6 +36,7 @@ public class ProgressPassPopup : ModalWithClosePopup
     public void ShowRefreshOffer()
     {
         if (Zevra.PopUp is not { } stack || stack.GetPopup<AdRefreshMissionsPopup>(nameof(AdRefreshMissionsPopup)) is not { } offer) return;
+        offer.spendEffect = spendEffect;
         offer.SetOnAccept(stack.PopPresentedNavigationItem);
         offer.SetonClose(() =>
         {

@@ -23,6 +23,7 @@ public partial class QuestDisplay
         ZTAnalytics.Send("Claimed_SeasonCurrency", new() { ["Value"] = 1 });
         Log.Info(string.Create(SaveCulture.Instance, $"Claimed_SeasonCurrency {ZTGameManager.ProgressPassManager.PassLevel}"));
         QuestData.Pay(CurrencyController.CurrencyType.Season, 1, questIcon.Object);
+        questData.PayExperience(questIcon.Object);
     }
 
     /// <summary>Leads to the place where the quest is done.</summary>

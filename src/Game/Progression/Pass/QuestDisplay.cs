@@ -21,10 +21,9 @@ public partial class QuestDisplay : Component
 
     /// <summary>Leads to where the quest is done.</summary>
     public SceneObject goButton = null!;
-    public SceneObject? eventLabel, backgroundEvent;
 
-    /// <summary>The row belongs to today's quests.</summary>
-    public bool isDailyQuest;
+    /// <summary>Mark the quest of a season.</summary>
+    public SceneObject eventLabel = null!, backgroundEvent = null!;
 
     /// <summary>Pays a season point in place of its reward.</summary>
     public bool isSeasonQuest;
@@ -98,10 +97,9 @@ public partial class QuestDisplay : Component
     {
         isSeasonQuest = true;
         rewardImage.Picture = Kit.IconPicture("season-token");
-        rewardAmount.Text = "1";
+        rewardAmount.Text = "+1";
         rewardAmount.Object.Active = true;
-        if (eventLabel is not null) eventLabel.Active = true;
-        if (backgroundEvent is not null) backgroundEvent.Active = true;
+        eventLabel.Active = backgroundEvent.Active = true;
     }
 
     /// <summary>In the developers' fast mode a look at a quest does it.</summary>
@@ -117,8 +115,7 @@ public partial class QuestDisplay : Component
         redeemedOverlay.Active = isRedeemed;
         progressSlider.Object.Active = !isRedeemed;
         normalReward.Active = !isRedeemed && questData.reward != QuestReward.Other;
-        if (!isDailyQuest) return;
-        redeemedTitle.Text = Localization.Get(assignedActiveQuest.questId.Name);
+        redeemedTitle.Text = questTitle.Text;
         questTitle.Object.Active = !isRedeemed;
     }
 
@@ -144,6 +141,7 @@ public partial class QuestDisplay : Component
         DecoPackInventoryData => Kit.IconPicture("decorate"),
         GachaInventoryData or RiroInventoryItemData => Kit.IconPicture("idols"),
         _ when Array.Exists(ZTGameManager.VizevazManager.AcademiesDatas, academy => academy.vizevazInventory == item) => Kit.IconPicture("map"),
+        _ when ZTGameManager.ConcertManager.concertDatas.Exists(venue => venue.concertInventoryItem == item) => Kit.IconPicture("concert"),
         _ => null,
     };
 }

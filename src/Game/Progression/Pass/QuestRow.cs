@@ -7,9 +7,9 @@ internal static class QuestRow
 {
     private const int MostItems = 3;
 
-    public static SceneObject Declare(bool isDaily)
+    public static SceneObject Declare()
     {
-        var row = new QuestDisplay { isDailyQuest = isDaily };
+        var row = new QuestDisplay();
         var claim = new SceneObject("Face")
         {
             Layout = Place.Fill(16, 8, 16, 18),
@@ -20,6 +20,8 @@ internal static class QuestRow
             },
         };
         return Kit.Plate(
+            new SceneObject("Season") { Layout = Place.Fill(0, 0, 0, 8), Components = { new Panel { Tint = Color.Lerp(Color.White, Palette.Pink, 0.14f), CornerRadius = 32 } } }
+                .Off().As(out row.backgroundEvent),
             Kit.Frame("row-selected").At(Place.Fill()).As(out row.completedOverlay),
             Kit.Icon("quests", 80).At(Place.Left(22, 80, 80, 4)).Part(out row.questIcon),
             Kit.Text("", TextStyles.Strong).At(Place.Fill(120, 16, 230, 66)).Part(out row.questTitle),
@@ -33,6 +35,7 @@ internal static class QuestRow
                     Money(row), Items(row),
                 },
             },
+            Kit.Badge("@Quests_Season").At(Place.TopRight(230, 10, 0, 48)).Off().As(out row.eventLabel),
             Collected(row),
             Kit.Round("arrow", row.GoToComplete).At(Place.Right(62, 96, 104)).As(out row.goButton),
             Kit.Pressable(Looks.Mint, claim, label: row.claimText.Get<Label>()).Named("Claim").At(Place.Right(16, 196, 104))).Named("Quest").With(row);

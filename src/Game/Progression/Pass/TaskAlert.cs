@@ -28,7 +28,7 @@ public partial class TaskAlert : Component
     private Animator? _animator;
     private string currentDescription = "";
 
-    private static bool IsStagePresent => ConcertManager.isOnConcert;
+    private static bool IsStagePresent => ZTGameManager.ConcertManager.ReturnToShow;
 
     protected override void OnStart()
     {

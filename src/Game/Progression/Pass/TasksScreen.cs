@@ -16,7 +16,7 @@ internal static class TasksScreen
     public static SceneObject Declare()
     {
         var popup = new ProgressPassPopup();
-        var view = new ScrollView { Horizontal = true, Vertical = false, Scrolls = false };
+        var view = new ScrollView { Horizontal = true, Vertical = false, Pages = true };
         popup.pages = new PageTurner { View = view };
         popup.sectionsParent = new SceneObject("Pages")
         {
@@ -31,7 +31,8 @@ internal static class TasksScreen
             Kit.Close().Part(out Button close),
             Kit.Inset().At(Place.Fill(40, 166, 40, 130)),
             Kit.Tabs(null, ("clock", "@DailyQuests"), ("fame", "@Quests_RoadToFame")).At(Place.TopStrip(78, 96, 72, 72)).Part(out popup.tabs),
-            new SceneObject("View") { Layout = Place.Fill(40, 166, 40, 20), Components = { view }, Children = { popup.sectionsParent } }).Tall(1120);
+            new SceneObject("View") { Layout = Place.Fill(40, 166, 40, 20), Components = { view }, Children = { popup.sectionsParent } },
+            Kit.Burst(Effects.Shards).Part(out popup.spendEffect)).Tall(1120);
         popup._closeButton = close;
         return PopupFrame.Declare("ProgressPass_Popup", popup, card).With(popup.pages);
     }
@@ -40,7 +41,7 @@ internal static class TasksScreen
     {
         var daily = new DailyQuests { popup = popup, questDisplays = new QuestDisplay[DailyRows] };
         var rows = new SceneObject("Quests") { Layout = PagePlace, Components = { new Column { Gap = Gap } } };
-        for (var i = 0; i < DailyRows; i++) rows.Children.Add(QuestRow.Declare(isDaily: true).At(Place.Fill()).Part(out daily.questDisplays[i]));
+        for (var i = 0; i < DailyRows; i++) rows.Children.Add(QuestRow.Declare().At(Place.Fill()).Part(out daily.questDisplays[i]));
         return new SceneObject("Daily")
         {
             Components = { daily },
@@ -57,7 +58,7 @@ internal static class TasksScreen
 
     private static SceneObject Stage(ProgressPassPopup popup)
     {
-        var stage = new ProgressQuests { popup = popup, questTemplate = new Template("Quest", static () => QuestRow.Declare(isDaily: false).At(Place.TopStrip(0, RowHeight))) };
+        var stage = new ProgressQuests { popup = popup, questTemplate = new Template("Quest", static () => QuestRow.Declare().At(Place.TopStrip(0, RowHeight))) };
         stage.questsContainer = new SceneObject("Quests") { Layout = Place.Fill(), Components = { new Column { Gap = Gap, FitsHeight = true } } };
         return new SceneObject("Stage")
         {

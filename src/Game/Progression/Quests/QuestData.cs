@@ -21,8 +21,10 @@ public class QuestData : DataAsset
     public void Pay(SceneObject from)
     {
         if (reward != QuestReward.Other) Pay(reward == QuestReward.SoftCurrency ? CurrencyController.CurrencyType.Coins : CurrencyController.CurrencyType.Cash, rewardAmount, from);
-        Pay(CurrencyController.CurrencyType.Exp, experienceGained, from);
+        PayExperience(from);
     }
+
+    public void PayExperience(SceneObject from) => Pay(CurrencyController.CurrencyType.Exp, experienceGained, from);
 
     internal static void Pay(CurrencyController.CurrencyType type, int amount, SceneObject from)
     {

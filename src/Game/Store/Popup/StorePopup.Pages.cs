@@ -6,7 +6,7 @@ namespace Encore.Game;
 // Turning the pages. Each is as wide as the view, so a place between 0 and 1 says what is seen: the first page or the last.
 public partial class StorePopup
 {
-    private const float SlideSeconds = 0.3f, SwitchDelay = 0.1f, ChosenScale = 1.3f;
+    private const float SwitchDelay = 0.1f, ChosenScale = 1.3f;
 
     public ScrollView scrollRect = null!;
 
@@ -16,11 +16,12 @@ public partial class StorePopup
     /// <summary>The page that is shown, or the nearest one.</summary>
     public StoreTab? currentStoreTab;
 
-    /// <summary>A page is on its way; nothing else turns it meanwhile.</summary>
-    public bool isMovingScroll;
-
     /// <summary>Pages that can be seen.</summary>
     public int ChildCount;
+
+    private PageTurner turner = null!;
+
+    public bool isMovingScroll => turner.IsMoving;
 
     /// <summary>A page and its tab.</summary>
     public sealed class StoreTab
@@ -34,22 +35,15 @@ public partial class StorePopup
         internal bool IsThere => tabContent is { Active: true };
     }
 
-    /// <summary>What is seen, from the first page, 0, to the last.</summary>
-    private float Place
-    {
-        get => scrollRect.Range.X > 0 ? scrollRect.Offset.X / scrollRect.Range.X : 0;
-        set => scrollRect.Offset = new Vector2(value * scrollRect.Range.X, 0);
-    }
-
     public void SwitchToTab(int tab) => SwitchTabFloat(tab);
 
     public void SwitchTabFloat(float tab)
     {
         Log.Info("Switch tab");
-        SlideTo(tab > 0 && ChildCount > 1 ? Math.Min(tab / (ChildCount - 1), 1) : 0);
+        turner.SlideTo(tab > 0 && ChildCount > 1 ? Math.Min(tab / (ChildCount - 1), 1) : 0);
     }
 
-    public void SwitchToTab(SceneObject page) => SlideTo(PlaceOf(page));
+    public void SwitchToTab(SceneObject page) => turner.SlideTo(PlaceOf(page));
 
     public void SwitchToIAPs() => Open(tabs[0]);
 
@@ -58,6 +52,12 @@ public partial class StorePopup
     public void SwitchToFood() => Open(tabs[2]);
 
     public void SwitchToFurniture() => Open(tabs[3]);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Object.Add(turner = new PageTurner { View = scrollRect });
+    }
 
     protected override void OnStart()
     {
@@ -72,25 +72,6 @@ public partial class StorePopup
         if (tab.IsThere) Delay(() => SwitchToTab(tab.tabContent!), SwitchDelay);
         // Whoever is short of money and finds none for sale learns where else it comes from.
         else if (tab == tabs[0]) ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex("Store_EarnMore", (int)PopUpInfoController.TypeInfo.Coin, NoteSeconds);
-    }
-
-    private void SlideTo(float place)
-    {
-        if (isMovingScroll) return;
-        isMovingScroll = true;
-        StartRoutine(Slide(place));
-    }
-
-    private IEnumerator<Wait> Slide(float to)
-    {
-        var from = Place;
-        for (var passed = 0f; passed < SlideSeconds; passed += Time.RealDelta)
-        {
-            Place = from + (to - from) * Easing.InOutQuint(passed / SlideSeconds);
-            yield return Wait.NextFrame;
-        }
-        Place = to;
-        isMovingScroll = false;
     }
 
     /// <summary>Puts those pages side by side that there are.</summary>
@@ -110,7 +91,7 @@ public partial class StorePopup
 
     private void ShowNearestTab()
     {
-        var place = Place;
+        var place = turner.Place;
         StoreTab? nearest = null;
         foreach (var tab in tabs)
             if (tab.IsThere && (nearest is null || Math.Abs(PlaceOf(tab.tabContent!) - place) < Math.Abs(PlaceOf(nearest.tabContent!) - place))) nearest = tab;

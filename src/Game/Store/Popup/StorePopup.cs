@@ -40,12 +40,6 @@ public partial class StorePopup : ModalWithClosePopup
         ArrangePages();
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        isMovingScroll = false;
-    }
-
     public void ClosePopUp() => OnCloseButton();
 
     public override void OnCloseButton()

@@ -85,8 +85,8 @@ internal static partial class StoreScreen
     /// <summary>What is paid flies up from the button.</summary>
     private static SceneObject Effect(StorePopup popup, ParticleStyle style)
     {
-        var effect = new ParticleEmitter { Style = style, PlaysAtOnce = false };
+        var burst = Kit.Burst(style).Part(out ParticleEmitter effect);
         popup.spendEffects.Add(effect);
-        return new SceneObject("Spent") { Layout = Kit.Floating(Place.Center(0, 0)), Scale = new(200), Components = { effect } };
+        return burst;
     }
 }
