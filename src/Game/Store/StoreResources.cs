@@ -8,5 +8,8 @@ internal static class StoreResources
     {
         Assets.Declare("Popups/Store_popup", StoreScreen.Declare);
         PreviewScreens.Declare();
+        Assets.Declare("Store/StarterPackBanner", GachaPage.Starter);
+        Assets.Declare("Popups/" + StarterPackPopup.PopupName, StarterPackScreen.Declare);
+        Assets.Declare("Popups/" + DailyRewardPopup.PopupName, DailyRewardScreen.Declare);
     }
 }

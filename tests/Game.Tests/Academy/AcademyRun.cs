@@ -27,7 +27,7 @@ public abstract class AcademyRun : GameRun
         managers.Add(Game.concertManager = new ConcertManager { concertDatas = [new ConcertData()] });
         managers.Add(Game.BFDmanager = new BFD_Manager());
         managers.Add(Game.seasonsManager = new SeasonsManager());
-        managers.Add(Game.starterPackManager = new StarterPackManager());
+        managers.Add(Game.starterPackManager = new StarterPackManager { maxTimeStarter = 0 });
         managers.Add(Game.gachaDatabaseManager = new GachalDatabaseManager());
         managers.Add(Game.ztTutorialController = new ZTTutorialController());
         Scenes.Current.Add(managers);

@@ -92,6 +92,9 @@ public class InventoryItemData : DataAsset
         storedData.WriteData();
     }
 
+    /// <summary>The player has as many as can be had.</summary>
+    public bool IsComplete => !hasUnlimitedAmount && GetAmount() >= topAmount;
+
     public virtual bool IsUnlocked() => GetAmount() != 0;
 
     public virtual bool IsConsumable() => topAmount >= 2 || hasUnlimitedAmount;

@@ -16,4 +16,12 @@ public class ToolAdsManager : ZevraToolManager
     /// <summary>The callback gets the flag "completed"; callers grant their reward only when it is set.</summary>
     public virtual void ShowVideoAd(Action<PlacementReward, bool> callback, string placementName) =>
         callback(new PlacementReward(placementName, "", 0), false);
+
+    /// <summary>Makes a picture between two screens ready; the callbacks are not called, as none ever is.</summary>
+    public virtual void LoadInterstitial(Action? loaded = null, Action? shown = null, Action? closed = null)
+    {
+    }
+
+    /// <summary>The callback hears whether it was closed as it should be.</summary>
+    public virtual void ShowInterstitial(Action<bool> callback, string placementName) => callback(false);
 }

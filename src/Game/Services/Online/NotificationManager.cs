@@ -12,4 +12,17 @@ public class NotificationManager : Component
         get => Preferences.GetInt(AllowedKey, 1) == 1;
         set => Preferences.SetInt(AllowedKey, value ? 1 : 0);
     }
+
+    /// <summary>Players can switch the notes of a channel off, where the system knows channels.</summary>
+    public virtual void AddChannel(string id, string description)
+    {
+    }
+
+    public virtual void CreateNotification(DateTime fireDate, string message, string title, string id, string soundName)
+    {
+    }
+
+    public virtual void CancelNotifications()
+    {
+    }
 }

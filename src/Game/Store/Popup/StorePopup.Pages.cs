@@ -45,7 +45,12 @@ public partial class StorePopup
 
     public void SwitchToTab(SceneObject page) => turner.SlideTo(PlaceOf(page));
 
-    public void SwitchToIAPs() => Open(tabs[0]);
+    /// <summary>Whoever is short of money can buy coins, and learns where else money comes from.</summary>
+    public void SwitchToIAPs()
+    {
+        Open(tabs[0]);
+        ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex("Store_EarnMore", (int)PopUpInfoController.TypeInfo.Coin, NoteSeconds);
+    }
 
     public void SwitchToClothes() => Open(tabs[1]);
 
@@ -70,8 +75,6 @@ public partial class StorePopup
     private void Open(StoreTab tab)
     {
         if (tab.IsThere) Delay(() => SwitchToTab(tab.tabContent!), SwitchDelay);
-        // Whoever is short of money and finds none for sale learns where else it comes from.
-        else if (tab == tabs[0]) ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex("Store_EarnMore", (int)PopUpInfoController.TypeInfo.Coin, NoteSeconds);
     }
 
     /// <summary>Puts those pages side by side that there are.</summary>

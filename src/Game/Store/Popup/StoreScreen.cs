@@ -21,15 +21,16 @@ internal static partial class StoreScreen
         var banners = new GatchaStore { store = popup };
         var auditions = GachaPage.Declare(banners);
 
-        popup.contentPanel = new SceneObject("Pages") { Children = { auditions, popup.dressingStore, pieces, foods } };
+        var packs = PacksPage();
+
+        popup.contentPanel = new SceneObject("Pages") { Children = { auditions, popup.dressingStore, pieces, foods, packs } };
         popup.contentTutorial = new SceneObject("Lesson") { Layout = Place.Fill(20, 26, 20, 122), Children = { banners.parentTutorial } };
         var row = new SceneObject("Tabs") { Components = { new Row { Gap = 12 } } };
         var auditionsTab = Tab(row, "microphone", "@Store_Auditions", auditions);
         var clothesTab = Tab(row, "dress", "@Store_Clothes", popup.dressingStore);
         var furnitureTab = Tab(row, "decorate", "@Store_Furniture", pieces);
         var foodTab = Tab(row, "food-noodles", "@Store_Food", foods);
-        // Packs of coins have no page yet.
-        popup.tabs = [new(), clothesTab, foodTab, furnitureTab, auditionsTab];
+        popup.tabs = [Tab(row, "coin", "@Store_Coins", packs), clothesTab, foodTab, furnitureTab, auditionsTab];
 
         var card = Kit.Card("@Store_Title", 1320, 836,
             Kit.Close().Part(out Button close),
@@ -52,8 +53,8 @@ internal static partial class StoreScreen
         var selector = Kit.Icon(icon, 46);
         var face = new SceneObject("Face")
         {
-            Layout = Place.Fill(14, 4, 14, 4),
-            Components = { new Row { Gap = 14, Pack = Pack.Center } },
+            Layout = Place.Fill(6, 4, 6, 4),
+            Components = { new Row { Gap = 8, Pack = Pack.Center } },
             Children = { selector, Kit.Text(text, TextStyles.Strong.Centered()).Part(out Label label) },
         };
         row.Children.Add(Kit.Pressable(Looks.TabOff, face, label: label).Named(icon).At(Place.Fill()).Part(out Button button));
@@ -62,8 +63,7 @@ internal static partial class StoreScreen
 
     private static SceneObject Page(StoreTab tab, Func<Color, SceneObject> card, SceneObject gift)
     {
-        var grid = new Grid { CellSize = new(340, 237), Gap = new(20), Stretches = true };
-        tab.contentItems = new SceneObject("Cards") { Components = { grid, new ByWindow { Changed = tall => grid.CellSize = new(340, tall ? 285 : 237) } } };
+        tab.contentItems = Shelf();
         foreach (var color in Colors) tab.contentItems.Children.Add(card(color));
         tab.giftPlace = tab.contentItems.Children[^1];
         tab.giftCard = Gift(tab, gift);
@@ -80,6 +80,13 @@ internal static partial class StoreScreen
                     Kit.Round("video").At(Place.Center(72, 78)).Part(out tab.refreshButton)).At(Place.BottomStrip(0, 96)),
             },
         };
+    }
+
+    /// <summary>Three cards side by side, or two in a tall window.</summary>
+    private static SceneObject Shelf()
+    {
+        var grid = new Grid { CellSize = new(340, 237), Gap = new(20), Stretches = true };
+        return new SceneObject("Cards") { Components = { grid, new ByWindow { Changed = tall => grid.CellSize = new(340, tall ? 285 : 237) } } };
     }
 
     /// <summary>What is paid flies up from the button.</summary>

@@ -47,7 +47,7 @@ public abstract class StoreCard : Component
     /// <summary>Buys one, unless the player has all of them. Whoever is short of money is led to where it comes from.</summary>
     protected bool TryBuy(NStoreObject store)
     {
-        var isComplete = product!.GetInventoryItem() is { hasUnlimitedAmount: false } item && item.GetAmount() >= item.topAmount;
+        var isComplete = product!.GetInventoryItem() is { IsComplete: true };
         if (!isComplete && store.buyProduct(product, 1)) return true;
         buyButton.Refuse(RefusalSound);
         if (isComplete)

@@ -69,30 +69,9 @@ public partial class GachaStoreItem
         var pull = ZTTutorialController.GachaFinished ? GachaPull.Draw(gachaData, GachaSave) : GachaPull.Lesson(gachaData);
         Finish(onEnd =>
         {
-            if (pull.Idol is { } idol) Reveal(idol, onEnd);
+            if (pull.Idol is { } idol) GachaPull.Introduce(idol, onEnd);
             else ZTGameManager.BFDManager.BFD_Items?.OpenBFD(pull.Items, onEnd, null);
         });
         ZTGameManager.QuestManager.UpdateQuestProgress(Quest.PurchaseGacha, 1);
-    }
-
-    /// <summary>A new idol signs a contract; one whom the player has already brings a photo card.</summary>
-    private static void Reveal(RiroData idol, Action? onEnd)
-    {
-        var entry = ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id)!;
-        if (idol.duplicates > 0)
-        {
-            var card = Chance.Range(0, entry.photoCards.Count);
-            idol.UnlockPhotocard(card);
-            ZTGameManager.UserIdolsManager.SaveProgress();
-            ZTGameManager.BFDManager.BFD_RiroCard?.OpenBFD(idol, onEnd, isRiroCard: true, card, buttonSkip: true, canGetRiroCard: true);
-        }
-        else
-        {
-            ZTGameManager.BFDManager.BFD_Contract?.OpenBFD(idol, onEnd, isRiroCard: false, -1, buttonSkip: true, canGetRiroCard: true);
-        }
-        ZTAnalytics.Send("Riro_Gacha_pulled", new()
-        {
-            ["Ruzu"] = entry.name, ["Type"] = entry.personality.ToString(), ["PullAmount"] = ZTGameManager.GachalDatabaseManager.gachaCount,
-        });
     }
 }

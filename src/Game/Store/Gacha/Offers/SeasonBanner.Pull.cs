@@ -1,4 +1,3 @@
-using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -29,7 +28,7 @@ public partial class SeasonBanner
         seasons.SeasonCount++;
 
         var pull = new GachaPull();
-        pull.Give(Chance.Pick(Things.FindAll(CanHaveMore) is { Count: > 0 } useful ? useful : Things));
+        pull.Give(Chance.Pick(Things.FindAll(static thing => !thing.IsComplete) is { Count: > 0 } useful ? useful : Things));
         ZTGameManager.BFDManager.BFD_Items?.OpenBFD(pull.Items, CloseStarterPack, null);
     }
 
@@ -44,11 +43,7 @@ public partial class SeasonBanner
     {
         var pull = new GachaPull();
         foreach (var thing in Things) pull.Give(thing);
-        foreach (var reward in gachaData.CurrencyRewards)
-        {
-            var place = PlaceOfReward(0);
-            Purse.AddTo(reward.CurrencyType, reward.value, place.X, place.Y, SortingLayers.WorldUI);
-        }
+        PackMoney.Pay(gachaData);
         foreach (var idol in gachaData.idolsUnlockeables)
             if (ZTGameManager.UserIdolsManager.UnlockRiroList([idol]) is { } granted) listIdols.Enqueue(granted);
         if (listIdols.Count > 0 && gachaSaveData is not null)
@@ -68,19 +63,9 @@ public partial class SeasonBanner
             ZTGameManager.BFDManager.BFD_Contract?.OpenBFD(idol, EndBfd, isRiroCard: false, -1, buttonSkip: true, canGetRiroCard: true);
             return;
         }
-        for (var i = 0; i < gachaData.CurrencyRewards.Count; i++)
-        {
-            var reward = gachaData.CurrencyRewards[i];
-            ZTGameManager.ParticlesManager.PlaceBDF("GiveCurrencyBFD", PlaceOfReward(i), 1)?.Get<GiveCurrencyBFD>()?
-                .SetCurrencyReward(reward.value, reward.CurrencyType, frontUI: false, 1);
-        }
+        PackMoney.Show(gachaData);
         CloseStarterPack();
     }
 
     private static void CloseStarterPack() => Scenes.Find<StarterPackPopup>()?.ClosePopuAfterBFD();
-
-    private static Vector3 PlaceOfReward(int index) =>
-        Camera.Main!.Object.WorldPosition with { Z = 10 } + new Vector3(0, index - 1, 0);
-
-    private static bool CanHaveMore(InventoryItemData thing) => thing.hasUnlimitedAmount || thing.GetAmount() < thing.topAmount;
 }

@@ -74,6 +74,16 @@ internal static class GachaPage
             banner.special.At(Place.TopRight(2, 70, 116, 116))).With(banner);
     }
 
+    /// <summary>The offer for new players.</summary>
+    public static SceneObject Starter()
+    {
+        var banner = new StarterPackBanner();
+        return Poster("@Gacha_Inside", banner.ShowPreview, out banner.mainImage, out banner.TitleText,
+            Price(Looks.Pink, "shard", out banner.buyButton, out banner.price, out _).Named("Buy").With(Caption("@Gacha_All"))).With(
+            Timer(out banner.leftTimer),
+            Kit.SaleBadge("@StarterPack_New").At(Place.TopRight(2, 70, 116, 116))).With(banner);
+    }
+
     /// <summary>A white plate with the banner's card, which opens the odds, its title, and its buttons side by side.</summary>
     private static SceneObject Poster(string preview, Action open, out Image card, out Label title, params ReadOnlySpan<SceneObject> buttons)
     {

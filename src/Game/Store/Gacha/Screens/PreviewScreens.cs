@@ -104,7 +104,7 @@ internal static class PreviewScreens
     }
 
     /// <param name="air">Pieces that stand close may reach into each other's places.</param>
-    private static SceneObject Piece(float air)
+    internal static SceneObject Piece(float air)
     {
         var display = DecorationItemDisplay.Declare(150).Part(out DecorationItemDisplay shown);
         var cell = new PreviewPiece { display = shown };

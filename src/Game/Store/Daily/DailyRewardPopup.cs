@@ -1,0 +1,142 @@
+using System.Globalization;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Shows a week of gifts, and hands over today's. Whoever closes it has taken the gift.</summary>
+public partial class DailyRewardPopup : ModalWithClosePopup
+{
+    public const string PopupName = "DailyRewardPopup";
+
+    /// <summary>The next gift of a kind is looked for among so many.</summary>
+    private const int LooksAhead = 11;
+
+    public DailyRewardList dailyRewardData = Assets.Load<DailyRewardList>("DailyRewards/Calendar");
+
+    /// <summary>Whoever signs up on a day that brings an idol.</summary>
+    public GachaData gachaData = Assets.Load<GachaData>("DailyRewards/Idols");
+
+    public Item currentDay = null!;
+    public Item[] days = [];
+    public Button _claimButton = null!;
+
+    /// <summary>Doubles the gift for a video.</summary>
+    public Button _adClaimButton = null!;
+
+    /// <summary>Takes the gift's place once it is taken.</summary>
+    public SceneObject _claimedFeedBack = null!;
+
+    public bool doubleReward, wasClaimed;
+    public DailyReward? currentReward;
+
+    /// <summary>A gift on the screen.</summary>
+    public sealed class Item
+    {
+        public Image rewardIcon = null!;
+        public Label amount = null!, day = null!;
+        public SceneObject claimed = null!;
+
+        /// <summary>Lights up behind today's gift.</summary>
+        public SceneObject? today;
+    }
+
+    private static DailyRewardsManager Manager => ZTGameManager.DailyRewardManager;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _adClaimButton.Clicked += TapAdButton;
+        SetUIData();
+    }
+
+    public virtual void SetUIData()
+    {
+        Log.Info("SetUIData");
+        var day = Manager.DaysClaimed;
+        Log.Info(string.Create(SaveCulture.Instance, $"Current reward day {day}"));
+        var count = dailyRewardData.dailyRewardList.Count;
+        var first = day - day % days.Length;
+        for (var i = 0; i < days.Length; i++)
+        {
+            Show(days[i], isRewardAvailable((first + i) % count), first + i);
+            days[i].claimed.Active = first + i < day;
+            days[i].today?.Active = first + i == day;
+        }
+        currentReward = isRewardAvailable(day % count);
+        Show(currentDay, currentReward, day);
+        if (Manager.WasRewardedToday)
+        {
+            Log.Info("Today it's already claimed");
+            DisableClaimButton();
+            DisableAdButton();
+        }
+        else
+        {
+            EnableClaimButton();
+        }
+    }
+
+    /// <summary>The gift of a day, or the next coins when it would be clothes and the player has them all.</summary>
+    public DailyReward? isRewardAvailable(int day)
+    {
+        var reward = dailyRewardData.dailyRewardList[day];
+        Log.Info(string.Create(SaveCulture.Instance, $"Day {day} daily {reward.dailyRewardType}"));
+        if (reward.dailyRewardType == DailyRewardType.Outfit && ZTGameManager.DressingDatabaseManager.GetLeftPoolDressing().Count == 0)
+            reward = GetNearestReward(day, DailyRewardType.Coins);
+        if (reward is null or { dailyRewardType: DailyRewardType.Ruzu }) DisableAdButton();
+        else EnableAdButton();
+        return reward;
+    }
+
+    public DailyReward? GetNearestReward(int index, DailyRewardType type)
+    {
+        var list = dailyRewardData.dailyRewardList;
+        return Enumerable.Range(index + 1, LooksAhead).Select(day => list[day % list.Count]).FirstOrDefault(reward => reward.dailyRewardType == type);
+    }
+
+    public void EnableClaimButton() => SetClaimed(false);
+
+    public void DisableClaimButton() => SetClaimed(true);
+
+    /// <summary>Only where there are videos.</summary>
+    public void EnableAdButton() => _adClaimButton.Object.Active = Zevra.Ads is { IsAdAvaible: true };
+
+    public void DisableAdButton()
+    {
+        Log.Info("Disable Ad");
+        _adClaimButton.Object.Active = false;
+    }
+
+    public void TapAdButton()
+    {
+        if (Zevra.Ads is not { IsAdAvaible: true } videos) return;
+        videos.ShowVideoAd((_, completed) =>
+        {
+            if (!completed || wasClaimed || !this.IsAlive()) return;
+            Log.Info("Double reward");
+            doubleReward = true;
+            OnCloseButton();
+        }, "AD_DoubleDailyReward");
+    }
+
+    /// <summary>Whichever way it closes: by its buttons, by the veil or by the back key.</summary>
+    public override void Close()
+    {
+        OnClaimReward();
+        base.Close();
+    }
+
+    private void SetClaimed(bool claimed)
+    {
+        currentDay.rewardIcon.Object.Active = !claimed;
+        _claimedFeedBack.Active = claimed;
+        _claimButton.Interactable = !claimed;
+    }
+
+    private void Show(Item slot, DailyReward? reward, int day)
+    {
+        slot.day.Text = Localization.GetFormat("Daily_Day", day + 1);
+        slot.rewardIcon.Picture = reward is null ? null : dailyRewardData.GetIcon(reward.dailyRewardType);
+        slot.amount.Text = reward is null ? "" : string.Create(CultureInfo.InvariantCulture, $"x{reward.amount}");
+    }
+}

@@ -1,0 +1,138 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Brings one gift a day. Days that the player misses cost nothing: the calendar goes on where it stopped.</summary>
+public class DailyRewardsManager : Component
+{
+    private const float FirstGlance = 2, Poll = 0.8f, DayPoll = 10;
+
+    /// <summary>Seconds in which new players find their way without being given anything.</summary>
+    private const float FirstMinutes = 300;
+
+    public string daysRewardedKey = SaveVariables.DaysRewarded;
+    public string wasRewardedTodayKey = SaveVariables.RewardedToday;
+    public string NextDayRewardKey = SaveVariables.NextRewardDay;
+    public string PreRegisterRewardsClaimedKey = SaveVariables.PreRegisterRewardsClaimed;
+
+    /// <summary>Waits for the moment to show today's gift.</summary>
+    public Routine? DelayToLaunch;
+
+    private Routine? thanks;
+
+    public event Action? DailyRewarded;
+
+    /// <summary>Gifts so far.</summary>
+    public int DaysClaimed
+    {
+        get => SaveManager.GetPersistentVariable(daysRewardedKey, 0);
+        set => SaveManager.SetPersistentVariable(daysRewardedKey, value);
+    }
+
+    public bool WasRewardedToday
+    {
+        get => SaveManager.GetPersistentVariable(wasRewardedTodayKey, false);
+        set => SaveManager.SetPersistentVariable(wasRewardedTodayKey, value);
+    }
+
+    /// <summary>The first day of the next gift.</summary>
+    public DateTime NextDayReward
+    {
+        get => SaveManager.GetPersistentVariable(NextDayRewardKey, DateTime.MinValue);
+        set => SaveManager.SetPersistentVariable(NextDayRewardKey, value);
+    }
+
+    /// <summary>Those who signed up early have had their present.</summary>
+    public bool PreRegisterRewardsClaimed
+    {
+        get => SaveManager.GetPersistentVariable(PreRegisterRewardsClaimedKey, false);
+        set => SaveManager.SetPersistentVariable(PreRegisterRewardsClaimedKey, value);
+    }
+
+    private static DateTime Tomorrow => NTimeManager.Today.AddDays(1);
+
+    private bool HasNewDayCome => NTimeManager.Today >= NextDayReward.Date;
+
+    private bool IsDue => HasNewDayCome || DaysClaimed == 0;
+
+    protected override void OnEnable() => StartRoutine(Begin());
+
+    protected override void OnDisable()
+    {
+        TimersManager.ClearTimer(LookForNewDay);
+        DelayToLaunch = thanks = null;
+    }
+
+    /// <summary>Has today's gift shown as soon as the player has nothing else to do.</summary>
+    public void CheckDayReward()
+    {
+        if (!IsDue)
+        {
+            CheckPreOrderRewards();
+            return;
+        }
+        WasRewardedToday = false;
+        DelayToLaunch?.Stop();
+        DelayToLaunch = StartRoutine(Launch());
+    }
+
+    public void ShowDailyReward()
+    {
+        DelayToLaunch?.Stop();
+        DelayToLaunch = null;
+        Log.Info("Launch daily");
+        ZTGameManager.MainHud.CallModalPopupWithName<DailyRewardPopup>(DailyRewardPopup.PopupName);
+    }
+
+    /// <summary>Today's gift was taken.</summary>
+    public void Rewarded()
+    {
+        Log.Info("Rewarded");
+        WasRewardedToday = true;
+        DaysClaimed++;
+        NextDayReward = Tomorrow;
+        DailyRewarded?.Invoke();
+        CheckPreOrderRewards();
+    }
+
+    /// <summary>In the month after the game came out, thanks those who had signed up before.</summary>
+    public void CheckPreOrderRewards()
+    {
+        if (!PreRegisterRewardsClaimed && NTimeManager.Today is { Year: 2024, Month: 8 } && thanks is not { IsRunning: true }) thanks = StartRoutine(Thank());
+    }
+
+    private IEnumerator<Wait> Begin()
+    {
+        yield return Wait.Until(static () => ZTTutorialController.Finished);
+        if (NextDayReward.Date == DateTime.MinValue)
+        {
+            Log.Info("First day daily");
+            NextDayReward = Tomorrow;
+        }
+        CheckDayReward();
+        // The game may stay open over midnight.
+        TimersManager.SetLoopableTimer(this, DayPoll, LookForNewDay);
+    }
+
+    private void LookForNewDay()
+    {
+        if (HasNewDayCome && DelayToLaunch is not { IsRunning: true }) CheckDayReward();
+    }
+
+    private IEnumerator<Wait> Launch()
+    {
+        yield return Wait.Seconds(HasNewDayCome ? FirstGlance : FirstMinutes);
+        // Between two popups there is no peace yet.
+        do yield return Wait.Seconds(Poll);
+        while (!ZTGameManager.MainHud.IsFree);
+        // Another gift of this day may have been on the screen.
+        if (IsDue) ShowDailyReward();
+    }
+
+    private static IEnumerator<Wait> Thank()
+    {
+        yield return Wait.EndOfFrame;
+        yield return Wait.Until(static () => ZTGameManager.BFDManager.BFD_Items is not { IsPlaying: true } && ZTGameManager.MainHud.IsFree);
+        ZTGameManager.MainHud.CallModalPopupWithName<PreRegisterRewardsPopup>("PreRegisterRewardPopup");
+    }
+}

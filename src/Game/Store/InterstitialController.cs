@@ -1,0 +1,38 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Keeps advertisements between two songs rare, and doubles a song's reward for a video.</summary>
+public class InterstitialController : Component
+{
+    public string interstitialCountVar = SaveVariables.InterstitialCount;
+
+    /// <summary>So many songs pass without one.</summary>
+    public int maxCount = 2;
+
+    /// <summary>Runs when the video was seen to its end.</summary>
+    public Action? DoubleReward;
+
+    public int InterstitialCount
+    {
+        get => SaveManager.GetPersistentVariable(interstitialCountVar, 0);
+        set => SaveManager.SetPersistentVariable(interstitialCountVar, value);
+    }
+
+    public void CheckInterstitial()
+    {
+        Zevra.Ads?.LoadInterstitial();
+        if (InterstitialCount < maxCount)
+        {
+            InterstitialCount++;
+            return;
+        }
+        Zevra.Ads?.ShowInterstitial(static _ => { }, "AD_InterstitialMinigame");
+        InterstitialCount = 0;
+    }
+
+    public void LaunchDoubleReward() => Zevra.Ads?.ShowVideoAd((_, completed) =>
+    {
+        if (completed) DoubleReward?.Invoke();
+    }, "AD_MinigameDouble");
+}

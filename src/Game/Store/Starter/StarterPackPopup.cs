@@ -1,0 +1,30 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The offer for new players: what is in it, how long it stays, and its price.</summary>
+public class StarterPackPopup : ModalWithClosePopup
+{
+    public const string PopupName = "StarterPackPopup";
+
+    public Template pieceCell = null!, moneyCell = null!;
+    public SceneObject content = null!;
+    public Label leftTimer = null!, price = null!;
+    public Button buyButton = null!;
+
+    private static StarterPackManager Manager => ZTGameManager.StarterPackManager;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        var pack = Manager.gachaData;
+        PreviewCells.ShowFurniture(pack, pack.furnitureUnlockeables.Count, pieceCell, content);
+        foreach (var reward in pack.CurrencyRewards)
+            moneyCell.Instantiate<StoreIAPItemController>(content).Config(StoreIAP.AmountText(reward.CurrencyType, reward.value));
+        leftTimer.Text = StarterPackBanner.TimeText(Manager);
+        price.Text = Prices.Text(pack.costFullSet);
+        buyButton.Clicked += () => Manager.Buy(buyButton);
+    }
+
+    public void ClosePopuAfterBFD() => OnCloseButton();
+}

@@ -1,0 +1,95 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+public sealed class DailyRewardTests : StoreRun
+{
+    private readonly DailyRewardsManager gifts = new();
+
+    public DailyRewardTests()
+    {
+        Game.dailyRewardManager = gifts;
+        AddToScene(gifts);
+        gifts.NextDayReward = NTimeManager.Today;
+    }
+
+    private static DailyRewardPopup Popup => Scenes.Find<DailyRewardPopup>()!;
+
+    private void Show(params DailyReward[] calendar)
+    {
+        gifts.WasRewardedToday = false;
+        gifts.ShowDailyReward();
+        if (calendar.Length > 0) Popup.dailyRewardData = new() { dailyRewardList = [.. calendar] };
+        Host.Run(0.5f);
+    }
+
+    private void Take(bool doubled = false)
+    {
+        Host.Click((doubled ? Popup._adClaimButton : Popup._claimButton).Object);
+        Host.Run(0.5f);
+    }
+
+    private static DailyReward Day(DailyRewardType type, int amount = 1) => new() { dailyRewardType = type, amount = amount };
+
+    [Theory]
+    [InlineData(0, 7, 0, 0)]
+    [InlineData(9, 7, 2, 2)]
+    [InlineData(9, 14, 2, 2)]
+    [InlineData(27, 28, 6, 6)]
+    public void The_week_of_today_is_shown(int daysClaimed, int calendar, int today, int taken)
+    {
+        gifts.DaysClaimed = daysClaimed;
+        Show([.. Enumerable.Range(1, calendar).Select(static day => Day(DailyRewardType.Coins, day))]);
+        Assert.Equal((today, taken), (Array.FindIndex(Popup.days, static day => day.today!.Active), Popup.days.Count(static day => day.claimed.Active)));
+        Assert.Equal($"x{daysClaimed % calendar + 1}", Popup.currentDay.amount.Text);
+    }
+
+    [Theory]
+    [InlineData(false, 1100, 3, 1)]
+    [InlineData(true, 1200, 6, 2)]
+    public void A_video_doubles_a_gift(bool doubled, int coins, int foods, int pieces)
+    {
+        Videos.Exist = true;
+        var foodItems = Game.consumablesDatabaseManager!.ConsumablesInventory.Items;
+        foreach (var food in foodItems) food.SetAmount(0);
+        Show(Day(DailyRewardType.Coins, 100), Day(DailyRewardType.Food, 3), Day(DailyRewardType.Furniture));
+        Take(doubled);
+        Assert.Equal(coins, Purse.Coins);
+
+        Show(Day(DailyRewardType.Coins), Day(DailyRewardType.Food, 3), Day(DailyRewardType.Furniture));
+        Take(doubled);
+        Assert.Equal((foods, 1), (foodItems.Count(static food => food.GetAmount() > 0), foodItems.Max(static food => food.GetAmount())));
+
+        var before = CountFurniture();
+        Show(Day(DailyRewardType.Coins), Day(DailyRewardType.Food), Day(DailyRewardType.Furniture));
+        Take(doubled);
+        Assert.Equal(pieces, CountFurniture() - before);
+        Assert.Equal(3, gifts.DaysClaimed);
+    }
+
+    [Fact]
+    public void Whoever_has_all_clothes_gets_the_next_coins()
+    {
+        foreach (var product in Game.dressingDatabaseManager!.GetPoolDressing()) product.GetInventoryItem()!.SetAmount(1);
+        Show(Day(DailyRewardType.Outfit), Day(DailyRewardType.Food), Day(DailyRewardType.Coins, 70));
+        Take();
+        Assert.Equal(1070, Purse.Coins);
+    }
+
+    [Fact]
+    public void An_idol_comes_once_and_then_as_a_photo_card_and_is_never_doubled()
+    {
+        Videos.Exist = true;
+        for (var i = 0; i < 2; i++)
+        {
+            Show(Day(DailyRewardType.Ruzu));
+            Popup.gachaData = new() { idolsUnlockeables = [Entry("Mimi")] };
+            Assert.False(Popup._adClaimButton.Object.Active);
+            Take();
+        }
+        var mimi = Roster.GetUserRiroDataByInventoryID(Entry("Mimi").id)!;
+        Assert.Equal((1, 1), (mimi.duplicates, mimi.PhotocardsUnlocked.Count));
+    }
+
+    private int CountFurniture() => Game.furnitureDatabaseManager!.FurnitureInventory.Sum(static set => set.items.Where(static piece => !piece.hasUnlimitedAmount).Sum(static piece => piece.GetAmount()));
+}
