@@ -56,6 +56,22 @@ public sealed class ConcertStartTests : ConcertRun
         Assert.Equal(2, Save.currentCooldownPos);
     }
 
+    [Fact]
+    public void Whoever_leaves_the_list_without_a_concert_ends_the_wish_for_one()
+    {
+        var left = 0;
+        Concerts.OpenShow(null, () => left++);
+        Host.Run(0.5f);
+        Host.Click(Scenes.Find<Concert_Popup2>()!.CloseButton!.Object);
+        Host.Run(0.5f);
+        Assert.Equal(1, left);
+        Concerts.OpenShow(null, () => left++);
+        Host.Run(0.5f);
+        Host.Press(Key.Escape);
+        Host.Run(0.5f);
+        Assert.Equal((2, false), (left, Zevra.PopUp!.IsAnyPopupOpen()));
+    }
+
     private double Rest()
     {
         Concerts.SetCooldownResetTime(Venue);

@@ -12,6 +12,9 @@ public class EventPopup : LineUpPopup
     public Action? callback;
     public bool wasConcertLaunched;
 
+    /// <summary>Shows in place of the accept button until there are enough idols.</summary>
+    public SceneObject hint = null!;
+
     private Action? onClose;
 
     public void SetBFDCallback(Action? callback) => this.callback = callback;
@@ -31,7 +34,9 @@ public class EventPopup : LineUpPopup
     public override void UpdateIdolsSlots()
     {
         base.UpdateIdolsSlots();
-        _acceptButton!.Object.Active = countIdols > 0 && countIdols >= currentConcert?.MinIdols;
+        var isEnough = countIdols > 0 && countIdols >= currentConcert?.MinIdols;
+        _acceptButton!.Object.Active = isEnough;
+        hint.Active = !isEnough;
     }
 
     public override void OnAcceptButton()

@@ -5,7 +5,7 @@ namespace Encore.Game;
 /// <summary>Posters of the concerts in town, side by side, and the door to the stages below them.</summary>
 internal static class ConcertListScreen
 {
-    private const float CardWidth = 392, CardHeight = 500;
+    private const float CardWidth = 360, TallWidth = 446, CardHeight = 500;
 
     /// <summary>Effects are made for the world, where a unit is that many of the interface's.</summary>
     private const float WorldUnit = 200;
@@ -13,11 +13,22 @@ internal static class ConcertListScreen
     public static SceneObject Declare()
     {
         var popup = new Concert_Popup2 { cardTemplate = new Template("Venue", Card) };
-        popup.concertsUIContent = new SceneObject("Venues") { Components = { new Row { Gap = 20, Pack = Pack.Center, Padding = new(12, 0, 12, 0) } } };
+        popup.concertsUIContent = new SceneObject("Venues")
+        {
+            Components =
+            {
+                new Grid { Gap = new(20), Padding = new(12, 0, 12, 0) }.As(out var grid),
+                new ByWindow { Changed = tall => (grid.Columns, grid.CellSize) = (tall ? 2 : 0, new(tall ? TallWidth : CardWidth, CardHeight)) },
+            },
+        };
         var card = Kit.Card("@Concerts_Title", 1320, 800,
             Kit.Close().Part(out Button close),
-            Kit.Shelf(popup.concertsUIContent).Named("Shelf").At(Place.TopStrip(88, CardHeight + 20, 32, 32)),
-            Kit.MenuButton("microphone", "@Concerts_Stage", popup.OpenStages).Named("Stage").At(Place.Bottom(56, 720, 116)).Part(out popup.stageButton));
+            new SceneObject("Shelf")
+            {
+                Components = { new ScrollView { Horizontal = true } },
+                Children = { popup.concertsUIContent },
+            }.At(Place.TopStrip(88, CardHeight + 20, 32, 32), Place.TopStrip(88, 2 * CardHeight + 30, 32, 32)),
+            Kit.MenuButton("microphone", "@Concerts_Stage", popup.OpenStages).Named("Stage").At(Place.Bottom(56, 720, 116)).Part(out popup.stageButton)).Tall(1320);
         popup._closeButton = close;
         return PopupFrame.Declare("Concert_Popup", popup, card, "Shelf", "Stage");
     }
@@ -37,14 +48,14 @@ internal static class ConcertListScreen
         item.lockedPanel = Locked(item);
         item.bubbleLocked = Bubble(item);
         return Kit.Plate(
-            item.claimPanel, poster,
+            item.claimPanel, poster, item.lockedPanel,
             Kit.NamePlate("", 32, 230).At(Place.Top(178, 0, 76)).Part(out item.bannerTitle).Part(out item.title),
-            Kit.Row(8,
+            Kit.Row(10,
                 Kit.Icon("clock", 46), Kit.Text("", TextStyles.Strong).Part(out item.durationText),
                 Kit.Icon("idols", 46), Kit.Text("", TextStyles.Strong).Part(out item.idolsRequired),
-                Kit.Icon("level-up", 46), Kit.Text("", TextStyles.Strong).Part(out item.fameRequired)).At(Place.TopStrip(262, 50, 12, 12)),
+                Kit.Text("", TextStyles.Strong).Part(out item.fameRequired)).At(Place.TopStrip(262, 50, 12, 12)),
             Kit.Row(18, Reward("coin", out item.coinsReward), Reward("shard", out item.shardsReward), Reward("fame", out item.fameReward)).At(Place.TopStrip(316, 56, 12, 12)),
-            item.availablePanel, item.inProgressPanel, item.lockedPanel,
+            item.availablePanel, item.inProgressPanel,
             Effect(Effects.Sparkles, out item.particles), Effect(Effects.Confetti, out item.afterBFDParticles),
             item.bubbleLocked)
             .At(Place.Center(CardWidth, CardHeight)).With(item);

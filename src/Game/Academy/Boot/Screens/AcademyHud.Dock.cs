@@ -91,14 +91,21 @@ internal static partial class AcademyHud
     /// <summary>The sign of the concerts rests, swings to the beat, or jumps for joy.</summary>
     private static AnimatorController ConcertStates { get; } = new()
     {
-        new AnimatorState("Idle"),
+        new AnimatorState("Idle", new AnimationClip
+        {
+            { "Face/Image", Channel.Angle, AnimationCurve.Constant(0) },
+            { "Face/Image", Channel.Y, AnimationCurve.Constant(0) },
+            { "Face/Image", Channel.Scale, AnimationCurve.Constant(1) },
+        }) { Blend = 0.2f },
         new AnimatorState("OnConcert", new AnimationClip
         {
+            { "Face/Image", Channel.Scale, AnimationCurve.Constant(1) },
             { "Face/Image", Channel.Angle, new AnimationCurve((0, -8, Easing.InOutSine), (0.47f, 8, Easing.InOutSine), (0.94f, -8)) },
             { "Face/Image", Channel.Y, new AnimationCurve((0, 0, Easing.OutQuad), (0.23f, 8, Easing.InQuad), (0.47f, 0, Easing.OutQuad), (0.7f, 8, Easing.InQuad), (0.94f, 0)) },
         }),
         new AnimatorState("ReadyToClaim", new AnimationClip(1.4f)
         {
+            { "Face/Image", Channel.Angle, AnimationCurve.Constant(0) },
             { "Face/Image", Channel.Scale, new AnimationCurve((0, 1, Easing.OutQuad), (0.1f, 0.88f, Easing.OutQuad), (0.3f, 1.22f, Easing.InOutSine), (0.6f, 1)) },
             { "Face/Image", Channel.Y, new AnimationCurve((0.1f, 0, Easing.OutQuad), (0.3f, 26, Easing.InQuad), (0.5f, 0, Easing.OutQuad), (0.6f, 6, Easing.InQuad), (0.7f, 0)) },
         }),
