@@ -1,0 +1,70 @@
+using System.Globalization;
+using Encore.Engine;
+using static Encore.Game.ZiraReduvazo.CurrencyController;
+
+namespace Encore.Game;
+
+/// <summary>A game that is played at a concert.</summary>
+public interface IConcertGame
+{
+    /// <summary>The reward has grown at the last moment.</summary>
+    void SetNewReward(int reward);
+
+    void ReturnToVizevaz();
+}
+
+/// <summary>The end of a concert game: a video adds to the reward, and the way leads home.</summary>
+public class PopupEndConcert : Component
+{
+    public Label textReward = null!, textRewartType = null!;
+    public Button AdButton = null!, ExitButton = null!;
+    public Animator anim = null!;
+
+    /// <summary>Shows only while there are videos.</summary>
+    public SceneObject offer = null!;
+
+    /// <summary>What a video adds, in per cent of the reward.</summary>
+    public int extraPercent = 1;
+
+    private int currentReward, extraReward;
+
+    protected override void OnCreate()
+    {
+        AdButton.Clicked += AdClick;
+        ExitButton.Clicked += ExitConcert;
+    }
+
+    public void Init(int reward, CurrencyType type)
+    {
+        Object.Active = true;
+        (currentReward, extraReward) = (reward, reward * extraPercent / 100);
+        var (label, picture) = type switch
+        {
+            CurrencyType.Coins => ("Currency_Coins", "<sprite name=Coin>"),
+            CurrencyType.Cash => ("Currency_Shards", "<sprite name=Diamons>"),
+            CurrencyType.Exp => ("Label_Fame", "<sprite name=Star>"),
+            _ => ("", ""),
+        };
+        if (label.Length > 0) textRewartType.Text = Localization.GetFormat("Concert_Extra", Localization.Get(label));
+        textReward.Text = string.Create(CultureInfo.InvariantCulture, $"+{extraReward} {picture}");
+        offer.Active = Zevra.Ads?.IsAdAvaible == true;
+        anim.Play("open");
+    }
+
+    public void AdClick() => Zevra.Ads?.ShowVideoAd(WatchAd, "AD_ConcertReward");
+
+    public void WatchAd(PlacementReward placement, bool value)
+    {
+        if (!value || !AdButton.Interactable) return;
+        currentReward += extraReward;
+        Scenes.Find<IConcertGame>()?.SetNewReward(currentReward);
+        ExitConcert();
+    }
+
+    public void ExitConcert()
+    {
+        anim.Play("close");
+        AdButton.Interactable = ExitButton.Interactable = false;
+        Scenes.Find<IConcertGame>()?.ReturnToVizevaz();
+    }
+}
