@@ -12,13 +12,13 @@ internal static class SettingsScreen
             Kit.Close(popup.OnCloseButton),
             Kit.Grid(new(520, 176), 22,
                 Volume("music", "@Settings_Music", ACollectionGroup.MUSIC, ""),
-                Volume("sound", "@Settings_Sounds", ACollectionGroup.SFX, "SFX_Coin_3")).Wide().Named("Volumes").At(Place.TopStrip(92, 176, 50, 50), Place.TopStrip(92, 374, 50, 50)),
+                Volume("sound", "@Settings_Sounds", ACollectionGroup.SFX, "SFX_Coin_3")).Wide().Named("Volumes").At(Place.TopStrip(92, 176, 60, 60), Place.TopStrip(92, 374, 60, 60)),
             Notifications().At(Place.TopStrip(288, 112, 60, 60), Place.TopStrip(486, 112, 60, 60)),
             Kit.Grid(new(518, 120), 12,
                 Kit.MenuButton("language", "@Settings_Language", popup.OpenLanguagePopup, "@MENU_LANGUAGE_THIS"),
                 Kit.MenuButton("code", "@Settings_GiftCode", popup.OpenCodesPopup),
                 Kit.MenuButton("privacy", "@Settings_Privacy", popup.GoPrivacyPolicy),
-                Kit.MenuButton("mail", "@Settings_Mail", popup.WriteToUs)).Wide().Named("Menu").At(Place.TopStrip(420, 252, 40, 40), Place.TopStrip(618, 516, 40, 40)),
+                Kit.MenuButton("mail", "@Settings_Mail", popup.WriteToUs)).Wide().Named("Menu").At(Place.TopStrip(420, 252, 60, 60), Place.TopStrip(618, 516, 60, 60)),
             Kit.Text("", TextStyles.Quiet.Centered()).Named("Version").At(Place.Bottom(44, 400, 40)).Part(out Label version)).Tall(1260);
         popup.version = version;
         return PopupFrame.Declare("SettingsPopup", popup, card, "Volumes", "Notifications", "Menu", "Version");
