@@ -5,5 +5,5 @@ namespace Encore.Game;
 /// <summary>How prices are written.</summary>
 internal static class Prices
 {
-    public static string Text(int price) => price > 0 ? price.ToString("#,0", CultureInfo.InvariantCulture) : Localization.Get("Button_Free");
+    public static string Text(int price) => price > 0 ? price.ToString("#,0", CultureInfo.InvariantCulture) : "@Button_Free";
 }

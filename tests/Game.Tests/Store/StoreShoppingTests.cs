@@ -93,7 +93,7 @@ public sealed class StoreShoppingTests : StoreRun
         var card = (StoreConsumablesItem)CardsOf(Food)[0];
         card.SetFree();
         Food.SetFirstItem(wanted);
-        Assert.Equal((wanted, "Free"), (card.product, card.price.Text));
+        Assert.Equal((wanted, "@Button_Free"), (card.product, card.price.Text));
         Click(card.buyButton);
         Assert.Equal((1000, 1, true), (Purse.Coins, wanted.GetInventoryItem()!.GetAmount(), card.isSold));
         Close();

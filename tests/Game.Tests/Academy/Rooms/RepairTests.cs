@@ -84,7 +84,7 @@ public sealed class RepairTests : WorldRun
     public void Repairs_go_on_while_the_game_is_closed()
     {
         var room = Enter(3002);
-        Assert.Equal("Free", room.costText.Text);
+        Assert.Equal("@Button_Free", room.costText.Text);
         room.Purchase();
         Leave();
         Host.LocalNow = Host.LocalNow.AddMinutes(2);

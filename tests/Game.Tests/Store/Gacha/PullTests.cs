@@ -73,7 +73,7 @@ public sealed class PullTests : AuditionRun
         (banner.type, banner.cost, banner.pullBlocker, banner.totalUses) = (GachaType.Free, 0, true, 2);
         Show(banner);
         Videos.Exist = true;
-        Assert.Equal("Free", Offer(banner).textCost.Text);
+        Assert.Equal("@Button_Free", Offer(banner).textCost.Text);
         Pull(banner);
         Assert.Equal((1, 0), (Counters(banner).FreeUse, Counters(banner).GachaUses));
         Pull(banner);
