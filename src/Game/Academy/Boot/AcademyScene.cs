@@ -46,7 +46,7 @@ internal static class AcademyScene
             particlesManager = new(),
             decorationManager = new() { furnitureOffset = 0.42f },
             questManager = new(),
-            progressPassManager = new() { progressButton = hud.BottomLayoutController.Checklist, taskAlert = hudScreen.GetInChildren<TaskAlert>() },
+            progressPassManager = new() { progressButton = hud.BottomLayoutController.Checklist, taskAlert = hudScreen.GetInChildren<TaskAlert>(includeInactive: true) },
             gachaDatabaseManager = new(),
             vizevazManager = new() { academiesDatas = [.. Assets.All<VizevazData>("Vizevaz").OrderBy(academy => academy.VizevazID)] },
             adTappersManager = new(),

@@ -62,10 +62,10 @@ public class ProgressQuests : Component
             Show(row, quest);
             if (quest.questId == Quest.ComplateQuest)
             {
-                row.onRedem += FinishProgressStage;
+                row.onRedem = FinishProgressStage;
                 (questComplate, questComplateDisplay) = (quest, row);
             }
-            row.onRedem += UpdatePreviewProgress;
+            else row.onRedem = UpdatePreviewProgress;
         }
         UpdatePreviewProgress();
     }
@@ -73,9 +73,9 @@ public class ProgressQuests : Component
     /// <summary>Shows on the stage itself that one of its milestones was collected.</summary>
     public void UpdatePreviewProgress()
     {
-        if (questComplate is null || !questComplateDisplay.IsAlive()) return;
-        Show(questComplateDisplay!, questComplate);
-        preview.SetupLevelPreview(stageDatas[Math.Min(PassLevel, stageDatas.Count - 1)], this, questComplateDisplay!.IsRedeemable());
+        if (questComplate is null || questComplateDisplay is null) return;
+        Show(questComplateDisplay, questComplate);
+        preview.SetupLevelPreview(stageDatas[Math.Min(PassLevel, stageDatas.Count - 1)], this, questComplateDisplay.IsRedeemable());
     }
 
     public void FinishProgressStage()

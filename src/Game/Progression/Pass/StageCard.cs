@@ -28,7 +28,7 @@ internal static class StageCard
             Children =
             {
                 pattern,
-                Kit.Glow().At(Place.Top(42, 280, 280), Place.Left(-34, 280, 280)).As(out preview.completedOverlay),
+                Kit.Glow().At(Around(0.5f, 1, 0, -181), Around(0, 0.5f, 107, 0)).As(out preview.completedOverlay),
                 Kit.Text("", TextStyles.Heading with { Size = 44, Align = TextAlign.Center }).Part(out preview.title)
                     .At(Place.TopStrip(24, 60, 20, 20), Place.TopStrip(20, 60, 220, 20)),
                 Kit.Image(null, 170, 170).Part(out preview.reward).At(Place.Top(96, 170, 170), Place.Left(22, 170, 170)),
@@ -40,4 +40,7 @@ internal static class StageCard
             },
         }.At(Place.Center(380, 524), Place.TopStrip(0, 230));
     }
+
+    /// <summary>What turns must turn around its middle.</summary>
+    private static RectLayout Around(float anchorX, float anchorY, float x, float y) => new() { Anchor = new(anchorX, anchorY), Size = new(280), Position = new(x, y) };
 }

@@ -24,6 +24,7 @@ public sealed class BootTests : GameRun
         Assert.NotEmpty(ZTGameManager.DecorationManager.RoomsInHouse);
         Assert.All(ZTGameManager.DecorationManager.RoomsInHouse, room => Assert.True(room.FurnitureLoaded));
         Assert.NotNull(Zevra.AudioManager!.GetAudioSourceOfAudioPlayingByName("Loop_MainTheme_Test"));
+        Assert.NotNull(ZTGameManager.ProgressPassManager.TaskAlert);
         Assert.Empty(Host.Errors);
     }
 
