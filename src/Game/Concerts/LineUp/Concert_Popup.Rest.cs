@@ -10,8 +10,8 @@ public partial class Concert_Popup
     /// <summary>Time until a concert ends or the stage may be used again.</summary>
     public Label timerText = null!;
 
-    /// <summary>Ends the rest for a video.</summary>
-    public SceneObject adButton = null!;
+    /// <summary>Ends the rest for a video; without videos a text says what goes on.</summary>
+    public SceneObject adButton = null!, restText = null!;
 
     private static bool IsResting(ConcertData venue) => Concerts.UserCooldown && !venue.ConcertAvaliable();
 
@@ -27,6 +27,7 @@ public partial class Concert_Popup
         AutoConcertBtn.Object.Active = runs && !isReady;
         ClaimConcert.Object.Active = runs && isReady;
         adButton.Active = rests && Zevra.Ads?.IsAdAvaible == true;
+        restText.Active = rests && !adButton.Active;
         timerText.Object.Parent!.Active = rests || runs && !isReady;
         ZiraReduvazo.TimersManager.ClearTimer(ConcertCooldownTick);
         if (!timerText.Object.Parent.Active) return;

@@ -110,7 +110,7 @@ public partial class Concert_Popup : LineUpPopup
 
     public void StartConcert()
     {
-        Concerts.RiroOrders = [.. GetIdolsOrder()];
+        Concerts.RiroOrders = GetIdolsOrder();
         Zevra.PopUp!.CloseAll();
         Concerts.LoadShow(currentConcert!);
     }
@@ -118,7 +118,7 @@ public partial class Concert_Popup : LineUpPopup
     /// <summary>Goes to the concert that runs already.</summary>
     public void WatchConcert()
     {
-        Concerts.CurrentConcert = currentConcert;
+        Concerts.SetSelectedIndex(currentConcert!);
         Zevra.PopUp!.CloseAll();
         Concerts.Travel();
     }

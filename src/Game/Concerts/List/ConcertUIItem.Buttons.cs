@@ -19,7 +19,7 @@ public partial class ConcertUIItem
     {
         if (_concertData.concerType == ConcertData.ConcerType.Concert)
         {
-            Concerts.CurrentConcert = _concertData;
+            Concerts.SetSelectedIndex(_concertData);
             Zevra.PopUp!.CloseAll();
             Concerts.Travel();
             return;

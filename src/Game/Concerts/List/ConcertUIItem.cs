@@ -55,7 +55,7 @@ public partial class ConcertUIItem : Component
         durationText.Text = LocalizedTimers.GetRemainingTimeForSpan(TimeSpan.FromMinutes(venue.concertDuration));
 
         canEnterConcert = LineUpPopup.FreeIdols().Count(idol => idol.level >= venue.MinLeveRequired) >= venue.MinIdols;
-        notConcertAvailable.Active = !canEnterConcert && ZTTutorialController.ConcertFinished && !Save.availableClaim;
+        notConcertAvailable.Active = !canEnterConcert && ZTTutorialController.ConcertFinished && !Save.availableClaim && _concertData.IsUnlocked;
         ShowRewards();
     }
 

@@ -10,7 +10,7 @@ public partial class ConcertManager
     {
         currentConcert = concert;
         var count = 0;
-        foreach (var idol in riroOrders)
+        foreach (var idol in RiroOrders)
         {
             if (idol is null) continue;
             ZTGameManager.RequestManager.ComplateRequestByID(idol.id, RequestTypes.Concert);

@@ -25,11 +25,12 @@ public partial class ConcertManager : Component
     public bool claimConcertsShortcut = true;
     public ConcertState concertsState;
 
+    /// <summary>The venue that is being started, visited or paid.</summary>
+    public ConcertData? currentConcert;
+
     /// <summary>Runs once, at the next start of a line-up or the next reward.</summary>
     public Action? OnUseConcert;
 
-    private List<RiroInventoryItemData?> riroOrders = [];
-    private ConcertData? currentConcert;
     private bool canShow = true;
     private int idolsConcert;
 
@@ -58,23 +59,13 @@ public partial class ConcertManager : Component
     public bool ReturnToShow => returnToShow;
     public List<ConcertData> ConcertDatas => concertDatas;
     public ConcertData? TutorialConcert => tutorialConcert;
+    public ConcertData? CurrentConcert => currentConcert;
     public ConcertSettings ConcertSetting => concertSettings;
     public ConcertState ConcertsState => concertsState;
     public bool CanUseAutoConcert => ZTGameManager.UserIdolsManager.MyIdols.Count >= concertSettings.IdolsToAutoConcert;
 
-    /// <summary>The venue that is being started, visited or paid.</summary>
-    public ConcertData? CurrentConcert
-    {
-        get => currentConcert;
-        set => currentConcert = value;
-    }
-
     /// <summary>Who goes on stage: an entry for each place, null for an empty one. Set it before <see cref="LoadShow"/>.</summary>
-    public List<RiroInventoryItemData?> RiroOrders
-    {
-        get => riroOrders;
-        set => riroOrders = value;
-    }
+    public IReadOnlyList<RiroInventoryItemData?> RiroOrders { get; set; } = [];
 
     private static UserIdolsManager Roster => ZTGameManager.UserIdolsManager;
 

@@ -8,6 +8,9 @@ public class RiroConcertSlot : Component
 {
     private const string Resting = "Riro_Idle";
 
+    /// <summary>Stars are larger than life.</summary>
+    private const float Size = 1.35f;
+
     /// <summary>From the foot of the microphone to where the idol stands.</summary>
     private static readonly Vector3 Feet = new(0.04f, 0.36f, 0);
 
@@ -30,6 +33,7 @@ public class RiroConcertSlot : Component
         return new SceneObject(name)
         {
             Position = new(place, 0),
+            Scale = new(Size),
             Components = { slot },
             Children = { Part("microphone_front"), slot.riroParent, Part("microphone_front_over") },
         };

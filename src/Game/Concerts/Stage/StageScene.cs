@@ -12,9 +12,10 @@ internal static class StageScene
         Components = { new ConcertStageController() },
         Children =
         {
-            RiroConcertSlot.Declare("Left", new(-1.8f, 2.55f)),
-            RiroConcertSlot.Declare("Middle", new(0, 1.75f)),
-            RiroConcertSlot.Declare("Right", new(1.8f, 2.55f)),
+            // Whoever is first in the line-up sings in front.
+            RiroConcertSlot.Declare("Middle", new(0, 1.5f)),
+            RiroConcertSlot.Declare("Left", new(-2, 2.4f)),
+            RiroConcertSlot.Declare("Right", new(2, 2.4f)),
         },
     };
 
