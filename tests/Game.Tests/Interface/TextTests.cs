@@ -53,7 +53,7 @@ public sealed class TextTests : GameRun
     public void A_missing_text_shows_its_key() => Assert.Equal("[Nothing_Here]", Localization.Get("Nothing_Here"));
 
     [Fact]
-    public void Every_language_has_every_text()
+    public void Every_language_has_every_text_once()
     {
         var keys = Localization.GetKeys().Order().ToArray();
         foreach (var code in Localization.Instance.LanguageCodes)
@@ -61,7 +61,8 @@ public sealed class TextTests : GameRun
             Localization.Instance.SelectLanguage(code);
             foreach (var key in keys) _ = Localization.Get(key);
         }
-        Assert.DoesNotContain(Host.Entries, e => e.Text.Contains("waits for its translation", StringComparison.Ordinal));
+        Assert.DoesNotContain(Host.Entries, static e =>
+            e.Text.Contains("waits for its translation", StringComparison.Ordinal) || e.Text.Contains("stands twice", StringComparison.Ordinal));
     }
 
     [Theory]

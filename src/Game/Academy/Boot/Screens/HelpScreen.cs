@@ -43,8 +43,10 @@ internal static class HelpScreen
         var card = Kit.Card("", 1060, 802,
             Kit.Ribbon("@Help_Title", 900).At(Place.Top(-52, 0, 132)).Part(out Label title),
             Kit.Close(popup.OnCloseButton), page, dots.At(Place.Bottom(92, 400, 36)),
-            Kit.Previous(() => popup.ChangeStep(false)).At(Place.Left(-48, 96, 104, 40)).Part(out Button left),
-            Kit.Next(() => popup.ChangeStep(true)).At(Place.Right(-48, 96, 104, 40)).Part(out Button right));
+            // A tall window leaves less room beside the card.
+            new SceneObject("Arrows").At(Place.Fill(-48, 0, -48, 0), Place.Fill(-30, 0, -30, 0)).With(
+                Kit.Previous(() => popup.ChangeStep(false)).At(Place.Left(0, 96, 104, 40)).Part(out Button left),
+                Kit.Next(() => popup.ChangeStep(true)).At(Place.Right(0, 96, 104, 40)).Part(out Button right)));
         (popup.icon, popup.textDescription, popup.titleInformation, popup.arrowLeft, popup.arrowRight) = (picture, text, title, left, right);
         return PopupFrame.Declare("Info_Popup", popup, card);
     }
