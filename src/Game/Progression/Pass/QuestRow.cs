@@ -35,10 +35,10 @@ internal static class QuestRow
                     Money(row), Items(row),
                 },
             },
-            Kit.Badge("@Quests_Season").At(Place.TopRight(230, 10, 0, 48)).Off().As(out row.eventLabel),
             Collected(row),
             Kit.Round("arrow", row.GoToComplete).At(Place.Right(62, 96, 104)).As(out row.goButton),
-            Kit.Pressable(Looks.Mint, claim, label: row.claimText.Get<Label>()).Named("Claim").At(Place.Right(16, 196, 104))).Named("Quest").With(row);
+            Kit.Pressable(Looks.Mint, claim, label: row.claimText.Get<Label>()).Named("Claim").At(Place.Right(16, 196, 104)),
+            Kit.Badge("@Quests_Season").At(Place.TopRight(-4, -16, 0, 48)).Off().As(out row.eventLabel)).Named("Quest").With(row);
     }
 
     private static SceneObject Money(QuestDisplay row) => Reward(

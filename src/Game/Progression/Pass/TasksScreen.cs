@@ -74,7 +74,7 @@ internal static class TasksScreen
                     Kit.Icon("fame", 46), Kit.Text("", TextStyles.Strong).Part(out stage.fameReward)).At(FootPlace).As(out stage.rewards),
                 Kit.Column(24,
                     Kit.Icon("fame", 200),
-                    Kit.Text("@Quests_EndOfRoad", TextStyles.Heading.Centered())).At(Place.Center(900, 300, 0, 50)).As(out stage.endOfRoad),
+                    Kit.Paragraph("@Quests_EndOfRoad", TextStyles.Heading.Centered())).At(Place.Center(760, 330, 0, 50)).As(out stage.endOfRoad),
             },
         };
     }
