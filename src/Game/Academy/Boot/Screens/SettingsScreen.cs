@@ -10,11 +10,11 @@ internal static class SettingsScreen
         var popup = new SettingsPopup { privacyPolicy = start?.privacyPolicy ?? "", support = start?.support ?? "" };
         var card = Kit.Card("@Settings_Title", 1180, 800,
             Kit.Close(popup.OnCloseButton),
-            Kit.Grid(new(520, 176), 22,
+            Kit.Grid(new(500, 176), 22,
                 Volume("music", "@Settings_Music", ACollectionGroup.MUSIC, ""),
                 Volume("sound", "@Settings_Sounds", ACollectionGroup.SFX, "SFX_Coin_3")).Wide().Named("Volumes").At(Place.TopStrip(92, 176, 60, 60), Place.TopStrip(92, 374, 60, 60)),
             Notifications().At(Place.TopStrip(288, 112, 60, 60), Place.TopStrip(486, 112, 60, 60)),
-            Kit.Grid(new(518, 120), 12,
+            Kit.Grid(new(500, 120), 12,
                 Kit.MenuButton("language", "@Settings_Language", popup.OpenLanguagePopup, "@MENU_LANGUAGE_THIS"),
                 Kit.MenuButton("code", "@Settings_GiftCode", popup.OpenCodesPopup),
                 Kit.MenuButton("privacy", "@Settings_Privacy", popup.GoPrivacyPolicy),
