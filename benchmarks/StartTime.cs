@@ -79,7 +79,9 @@ internal static class StartTime
         host.Press(Key.D2);
         host.Press(Key.D1);
         Scenes.Find<NumericAgeGate>()?.okButton?.Click();
-        host.Run(5);
+        host.Run(1);
+        SaveManager.SetPersistentVariable(SaveVariables.PlayerAvatar, """{"position":{"x":-1,"y":1.8,"z":10},"myName":"Robin"}""");
+        host.Run(4);
         host.Quit();
     }
 

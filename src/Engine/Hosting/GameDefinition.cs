@@ -10,7 +10,7 @@ public sealed record GameDefinition
     /// <summary>Name of the folder below the user's data folder that keeps the save.</summary>
     public required string SaveFolder { get; init; }
 
-    /// <summary>Declares scenes, layers and resources. Runs before the first scene is loaded, and again after each reset.</summary>
+    /// <summary>Declares scenes, layers and resources. Runs before the first scene is loaded, on any thread, and again after each reset.</summary>
     public required Action Declare { get; init; }
 
     /// <summary>The game's code: its static fields begin anew with each run.</summary>

@@ -17,6 +17,7 @@ public sealed partial class WindowHost : IPlatform, IDisposable
     private readonly WindowEvents events;
     private readonly FramePacer pacer = new();
     private readonly Action<Painter> draw;
+    private readonly Task beginning;
     private SKSizeI pixelSize;
     private long lastFrame;
     private volatile bool isEnding;
@@ -33,10 +34,15 @@ public sealed partial class WindowHost : IPlatform, IDisposable
             : installation.Window.IsKnown ? installation.Window
             : WindowPlace.First();
 
-        // A worker paints the cover while the window opens, which takes about as long.
+        // Workers paint the cover, declare the game and prepare its first scene while the window opens, which takes about as long.
         pixelSize = new SKSizeI(place.Width, place.Height);
         graphics = new GraphicsDevice { Density = Canvas.PixelsPerUnit };
         Pictures.Prepare(game.Cover.Length > 0 ? [game.Cover] : []);
+        beginning = Task.Run(() =>
+        {
+            game.Declare();
+            Scenes.Load(0);
+        });
 
         window = new GameWindow(game.Title, place, options.Software);
         graphics.Context = window.Surface.Gpu;
@@ -56,8 +62,7 @@ public sealed partial class WindowHost : IPlatform, IDisposable
         window.Surface.Present();
         Shown?.Invoke();
 
-        game.Declare();
-        Scenes.Load(0);
+        beginning.GetAwaiter().GetResult();
         World.Current.Scenes.WaitUntilReady();
         lastFrame = Stopwatch.GetTimestamp();
         Step();

@@ -17,7 +17,6 @@ public sealed class StartTests : IDisposable
 
     public void Dispose() => host.Dispose();
 
-
     [Theory]
     [InlineData(3, "EU", true)]
     [InlineData(4, "WW", false)]
@@ -53,5 +52,17 @@ public sealed class StartTests : IDisposable
         Assert.Equal(21, Preferences.GetInt(CCPA.AgeKey));
         Assert.Equal(2, Preferences.GetInt("MySessions"));
         Assert.Empty(host.Errors);
+    }
+
+    [Fact]
+    public void Who_comes_back_gets_into_the_game_without_waiting_for_the_logo()
+    {
+        Preferences.SetInt("HasShownGDPR", 1);
+        Preferences.SetInt(CCPA.AgeKey, 21);
+        Preferences.SetInt("MySessions", 3);
+        Preferences.SetInt("TutorialFinished", 1);
+        host.Start();
+        host.Run(0.2f);
+        Assert.NotNull(Scenes.Find("Game"));
     }
 }

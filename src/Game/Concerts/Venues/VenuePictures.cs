@@ -11,9 +11,9 @@ internal static class VenuePictures
 
     private static readonly Vector2 Size = new(1200, 480);
 
-    private sealed record VenueArt(string Academy, float[] Middle, string Light, SceneryProp[] Shade, SceneryProp[] Props);
+    internal sealed record VenueArt(string Academy, float[] Middle, string Light, SceneryProp[] Shade, SceneryProp[] Props);
 
-    private sealed record VenueTable(Dictionary<string, VenueArt> Venues);
+    internal sealed record VenueTable(Dictionary<string, VenueArt> Venues);
 
     public static void Declare()
     {

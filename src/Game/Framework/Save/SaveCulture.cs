@@ -7,7 +7,7 @@ public static class SaveCulture
 {
     public static readonly CultureInfo Instance = Make();
 
-    /// <summary>Makes it the main thread's culture: default number and date texts all over the game rely on it.</summary>
+    /// <summary>Makes it this thread's culture: default number and date texts all over the game rely on it.</summary>
     public static void Install() => CultureInfo.CurrentCulture = Instance;
 
     private static CultureInfo Make()

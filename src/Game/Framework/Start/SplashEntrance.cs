@@ -3,7 +3,7 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>Lets the logo spring in, then tells the start that the picture has been seen.</summary>
+/// <summary>Lets the logo spring in, then tells the start that the picture has been seen. Who comes back need not wait for it.</summary>
 internal sealed class SplashEntrance : Component
 {
     private const float Seconds = 0.7f;
@@ -12,7 +12,12 @@ internal sealed class SplashEntrance : Component
 
     protected override void OnStart()
     {
-        Logo.Scale = new Vector2(0.6f);
-        Logo.ScaleTo(1, Seconds, Easing.OutBack).Then(() => Get<AnimationEnd>()!.AnimationHasEnded());
+        var end = Get<AnimationEnd>()!;
+        if (SplashScreenController.IsFirstStart)
+        {
+            Logo.Scale = new Vector2(0.6f);
+            Logo.ScaleTo(1, Seconds, Easing.OutBack).Then(end.AnimationHasEnded);
+        }
+        else end.AnimationHasEnded();
     }
 }

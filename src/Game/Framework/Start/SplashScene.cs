@@ -6,7 +6,7 @@ namespace Encore.Game;
 /// <summary>The start picture: the logo over a full hall, four idols (five in a tall window) and the progress bar.</summary>
 internal static class SplashScene
 {
-    /// <summary>Has the picture painted by workers while the window opens.</summary>
+    /// <summary>Has the picture painted and the save's catalogue made while the window opens.</summary>
     public static Task Prepare()
     {
         const float Size = 1.7f;
@@ -17,9 +17,12 @@ internal static class SplashScene
                     from part in FigureRig.Current.Parts
                     where part.View == FigureView.F && part.Pose != "sit"
                     select CharacterFiles.PictureOf(look.ItemFor(part.Zone), part)?.Path;
-        return Task.WhenAll(
+        var painting = Task.WhenAll(
             Pictures.Prepare(["art/ui/splash-hall", "art/ui/splash-rays", "art/ui/splash-crowd", "art/ui/logo"]),
             Pictures.Prepare(parts.OfType<string>().Distinct(), Size));
+        // The first thing that everybody needs, and it goes through all tables of content.
+        SaveManager.GetSaveFileDefinition();
+        return painting;
     }
 
     public static IEnumerable<SceneObject> Declare()
@@ -31,7 +34,7 @@ internal static class SplashScene
             Children =
             {
                 new SceneObject("Hall") { Layout = Place.Fill(), Components = { new Image { Picture = Art("hall"), Covers = true } } },
-                new SceneObject("Rays") { Layout = Place.Center(2800, 2800, y: 153), Components = { new Image { Picture = Art("rays"), Tint = Color.Hex("#FFE3FF").WithAlpha(0.1f) }, new Turning { SecondsPerTurn = 40 } } },
+                new SceneObject("Rays") { Layout = Place.Center(2640, 2640, y: 153), Components = { new Image { Picture = Art("rays"), Tint = Color.Hex("#FFE3FF").WithAlpha(0.1f) }, new Turning { SecondsPerTurn = 40 } } },
                 Idol("Dante Morrowby", Place.BottomLeft(150, 208, 0, 0), null, 330, "Riro_Idle"),
                 Idol("Vivienne Sorrel", Place.BottomRight(140, 208, 0, 0), Place.BottomLeft(171, 436, 0, 0), 340, "Riro_Idle"),
                 Idol("Noel Ashgrave", null, Place.BottomRight(183, 436, 0, 0), 350, "Riro_Idle"),

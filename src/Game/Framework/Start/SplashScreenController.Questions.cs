@@ -58,8 +58,12 @@ public partial class SplashScreenController
     private IEnumerator<Wait> CrossPromo()
     {
         if (!IsCrossPromoDue) yield break;
-        yield return Wait.Seconds(1);
-        var shown = CrossPromoManager.Instance?.ShowFullscreen(questions) ?? false;
+        var shown = false;
+        if (CrossPromoManager.Instance is { } news)
+        {
+            yield return Wait.Seconds(1);
+            shown = news.ShowFullscreen(questions);
+        }
         OnStartLoading?.Invoke();
         if (!shown || questions is not { Children: [var placement, ..] }) yield break;
         while (placement is { IsRemoved: false, Active: true })
@@ -70,7 +74,7 @@ public partial class SplashScreenController
         OnStartLoading?.Invoke();
     }
 
-    internal static bool IsCrossPromoDue => Preferences.GetInt("TutorialFinished") == 1 && Preferences.GetInt("MySessions", 1) % 3 == 0;
+    internal static bool IsCrossPromoDue => Preferences.GetInt("TutorialFinished") == 1 && Preferences.GetInt(Sessions, 1) % 3 == 0;
 
     private SceneObject? Show(Template? question) => question?.Instantiate(questions ?? Object);
 }

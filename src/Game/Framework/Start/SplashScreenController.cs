@@ -11,6 +11,7 @@ public partial class SplashScreenController : Component
     /// <summary>Seconds after which only the loading itself holds up the progress bar.</summary>
     private const float UsualStart = 10.01f;
     private const float FadePerSecond = 3;
+    private const string Sessions = "MySessions";
 
     public CanvasGroup? gameSplashImage;
     public AudioSource? animationAudioSource;
@@ -106,7 +107,9 @@ public partial class SplashScreenController : Component
         Scenes.Current = game;
     }
 
-    private static void CountSession() => Preferences.SetInt("MySessions", Preferences.GetInt("MySessions", 1) + 1);
+    internal static bool IsFirstStart => !Preferences.Has(Sessions);
+
+    private static void CountSession() => Preferences.SetInt(Sessions, Preferences.GetInt(Sessions, 1) + 1);
 
     /// <summary>Shows how far the loading has got, within the part of the bar that belongs to a step.</summary>
     private void SetProgress(float low, float high)

@@ -7,12 +7,21 @@ namespace Encore.Game;
 /// <summary>Reads the tables that artists keep beside their pictures.</summary>
 internal static class ArtTable
 {
-    private static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web) { Converters = { new JsonStringEnumConverter() } };
-
-    /// <summary>Reads a table, such as "art/world/scenery.json", whose members are named like those of the type.</summary>
-    public static T Read<T>(string path) => JsonSerializer.Deserialize<T>(Bytes(path), Options)!;
+    /// <summary>Reads a table, such as "art/world/scenery.json", whose members are named like those of the type. <see cref="ArtTables"/> lists the types.</summary>
+    public static T Read<T>(string path) => (T)JsonSerializer.Deserialize(Bytes(path), typeof(T), ArtTables.Default)!;
 
     public static JsonDocument Open(string path) => JsonDocument.Parse(Bytes(path));
 
     private static byte[] Bytes(string path) => File.ReadAllBytes(Path.Combine(Assets.Folder, path));
 }
+
+/// <summary>The types of tables. The compiler writes their readers, so that no start spends time on finding out how to read them.</summary>
+[JsonSourceGenerationOptions(JsonSerializerDefaults.Web, GenerationMode = JsonSourceGenerationMode.Metadata, UseStringEnumConverter = true)]
+[JsonSerializable(typeof(CharacterTable))]
+[JsonSerializable(typeof(Wardrobe))]
+[JsonSerializable(typeof(SceneryArt))]
+[JsonSerializable(typeof(SiteLayout))]
+[JsonSerializable(typeof(AcademyArt))]
+[JsonSerializable(typeof(FurnitureArt))]
+[JsonSerializable(typeof(VenuePictures.VenueTable))]
+internal sealed partial class ArtTables : JsonSerializerContext;

@@ -17,7 +17,7 @@ public sealed record SceneryPiece(string File, float[]? At = null, float Width =
 public sealed record SceneryProp(string Name, Vector2 At)
 {
     /// <summary>Written as ["bush", -3.5, 0.2].</summary>
-    private sealed class Reader : JsonConverter<SceneryProp>
+    internal sealed class Reader : JsonConverter<SceneryProp>
     {
         public override SceneryProp Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
         {
