@@ -38,7 +38,7 @@ public partial class PictureCameraController : Component
         {
             if (cachedCameraStatus == value) return;
             cachedCameraStatus = value;
-            Log.Error($"Camera Status Changed to {value}");
+            Log.Info($"Camera Status Changed to {value}");
         }
     }
 
