@@ -57,6 +57,15 @@ public sealed class AnimationClip : Motion, IEnumerable
     public static Action<SceneObject, float> Active(float from, float to = float.MaxValue) =>
         (target, time) => target.Active = time >= from && time < to;
 
+    /// <summary>Shows at once where this clip ends, without its events: for players who do not want to wait.</summary>
+    public AnimationClip LastMoment()
+    {
+        var last = new AnimationClip();
+        foreach (var (path, channel, curve) in curves) last.Add(path, channel, AnimationCurve.Constant(curve.At(Length)));
+        foreach (var (path, show) in steps) last.Add(path, (target, _) => show(target, Length));
+        return last;
+    }
+
     IEnumerator IEnumerable.GetEnumerator() => curves.GetEnumerator();
 
     protected internal override MotionPlayer Bind(Animator animator) => new Player(this, animator);

@@ -11,5 +11,6 @@ internal static class StoreResources
         Assets.Declare("Store/StarterPackBanner", GachaPage.Starter);
         Assets.Declare("Popups/" + StarterPackPopup.PopupName, StarterPackScreen.Declare);
         Assets.Declare("Popups/" + DailyRewardPopup.PopupName, DailyRewardScreen.Declare);
+        RevealResources.Declare();
     }
 }

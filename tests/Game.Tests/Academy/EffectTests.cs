@@ -62,4 +62,18 @@ public sealed class EffectTests : AcademyRun
         Assert.Null(Effects.PlaceBDF("Nothing", Vector3.Zero, 1));
         Assert.Contains("Dont contains particle with tag Nothing", Host.Errors);
     }
+
+    [Fact]
+    public void The_last_point_that_a_level_needs_is_celebrated()
+    {
+        var idol = Own("Pia");
+        idol.trainingLevel = idol.GetTrainingPointsRequired();
+        var reveal = Effects.PlaceBDF("GiveTrainingBFD", Vector3.Zero, 1)!.Get<GiveTrainingBFD>()!;
+        reveal.SetLevelChange(idol, idol.trainingLevel, idol.trainingLevel);
+        Host.Run(1.5f);
+        Assert.Equal(("2/2", false), (reveal.text.Text, reveal.dupesBar.Active));
+        Assert.Null(Scenes.Find<BFD_LoveUp>());
+        Host.Run(0.4f);
+        Assert.True(Scenes.Find<BFD_LoveUp>()!.LevelUP.Active);
+    }
 }

@@ -20,7 +20,6 @@ internal static class AcademyResources
         }
         Assets.Declare("Rooms/Trash", TrashTemplate.Declare);
         Assets.Declare("Popups/RepairRoom_popup", RepairScreen.Declare);
-        Assets.Declare("Popups/RoomUnlock_Popup", RoomUnlockedScreen.Declare);
         Assets.Declare("Popups/SettingsPopup", SettingsScreen.Declare);
         Assets.Declare("Popups/Info_Popup", HelpScreen.Declare);
         Assets.Declare("Popups/PopUp_QuickDisplayItems", QuickFeedScreen.Declare);

@@ -56,7 +56,7 @@ internal static class AcademyScene
             starterPackManager = new(),
             worldInputManager = new(),
         };
-        var academy = new SceneObject("Academy") { Children = { hudScreen, MailboxReveal.Declare(), ConcertReveal.Declare(), avatarPlace } };
+        var academy = new SceneObject("Academy") { Children = { hudScreen, RevealResources.DeclareStages(), avatarPlace } };
         foreach (var manager in (ReadOnlySpan<Component?>)
         [
             game.ztTutorialController, game.riroDatabaseManager, game.consumablesDatabaseManager, game.furnitureDatabaseManager,

@@ -24,7 +24,7 @@ public class SettingsPopup : ModalWithClosePopup
     public void GoPrivacyPolicy()
     {
         if (!CCPA.isMinor) GoToWebsite.Go_to_website(privacyPolicy);
-        else Zevra.PopUp?.PresentPopup<WarningExitPopup>("WarningExitPopup", warning => warning.url = privacyPolicy);
+        else Zevra.PopUp?.PresentPopup<WarningExitPopup>("WarningExitPopup", warning => warning.SetData(privacyPolicy));
     }
 
     public void WriteToUs()

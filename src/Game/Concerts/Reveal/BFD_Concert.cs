@@ -61,6 +61,12 @@ public class BFD_Concert : Component
         End();
     }
 
+    /// <summary>The back key.</summary>
+    internal void Back()
+    {
+        if (ButtonSkip.Active) Skip();
+    }
+
     /// <summary>Lets the skip button appear.</summary>
     public void ShowSkip()
     {

@@ -9,9 +9,6 @@ internal static class ConcertReveal
     /// <summary>Between two idols, in world units.</summary>
     public const float Spacing = 1.35f;
 
-    /// <summary>In front of the popups and of the counters.</summary>
-    private const int Order = 170;
-
     public static SceneObject Declare()
     {
         var reveal = new BFD_Concert
@@ -31,7 +28,7 @@ internal static class ConcertReveal
         {
             Active = false,
             Layout = Place.Fill(),
-            Components = { new Panel { Tint = Palette.Ink, CatchesPointer = true }, new CanvasGroup(), reveal.anim },
+            Components = { new Panel { Tint = Palette.Ink, CatchesPointer = true }, new CanvasGroup(), reveal.anim, new RevealShow { Back = reveal.Back, KeepsMusic = true } },
             Children =
             {
                 new SceneObject("Hall") { Layout = Place.Center(0, 0), Components = { new HallView { Idols = reveal.idolsContainer } }, Children = { StageScenery.Declare(Darkness(), reveal.idolsContainer) } },
@@ -40,7 +37,7 @@ internal static class ConcertReveal
                 reveal.ButtonSkip,
             },
         };
-        return new SceneObject(nameof(BFD_Concert)) { Components = { new Canvas { SortingOrder = Order }, reveal }, Children = { reveal.container } };
+        return new SceneObject(nameof(BFD_Concert)) { Components = { new Canvas { SortingOrder = RevealStage.InFront }, reveal }, Children = { reveal.container } };
     }
 
     /// <summary>Over the hall, behind the idols.</summary>

@@ -5,6 +5,8 @@ namespace Encore.Game;
 // The player chooses a level from 0 to 1 for each track, which is stored under the track's name.
 public partial class ToolAudioManager
 {
+    private const float LowerBy = 6, LoweringTime = 0.3f;
+
     /// <summary>Sets a track's volume in decibels, at once or over some seconds.</summary>
     public void SetVolumeLevelForTrack(ACollectionGroup group, float volume, float fadeTime = 0) =>
         _aManager?.SetTrackVolume(group.ToString(), volume, fadeTime);
@@ -19,10 +21,13 @@ public partial class ToolAudioManager
     /// <summary>The track's present volume in decibels.</summary>
     public float GetVolumeForTrack(ACollectionGroup group) => _aManager?.GetTrackVolume(group.ToString()) ?? float.MinValue;
 
+    /// <summary>The music steps back behind something special, or comes forward again.</summary>
+    public void LowerMusic(bool isLow) =>
+        SetVolumeLevelForTrack(ACollectionGroup.MUSIC, ChosenVolume(ACollectionGroup.MUSIC) - (isLow ? LowerBy : 0), LoweringTime);
+
+    private void RestoreVolume(ACollectionGroup group) => SetVolumeLevelForTrack(group, ChosenVolume(group));
+
     // The settings' slider shows levels on the same straight scale of decibels.
-    private void RestoreVolume(ACollectionGroup group)
-    {
-        var level = Math.Clamp(Preferences.GetFloat(group.ToString(), 1), 0, 1);
-        SetVolumeLevelForTrack(group, (level - 1) * -AudioGroup.Silence);
-    }
+    private static float ChosenVolume(ACollectionGroup group) =>
+        (Math.Clamp(Preferences.GetFloat(group.ToString(), 1), 0, 1) - 1) * -AudioGroup.Silence;
 }

@@ -36,20 +36,12 @@ public partial class RiroPopup
 
     private Picture? unknownFood, unknownFriend;
 
-    private static string LetterOf(Rarity rarity) => rarity switch
-    {
-        Rarity.Common => "B",
-        Rarity.Rare => "A",
-        Rarity.Celeb => "S",
-        _ => "SS",
-    };
-
     private void ShowProfile(RiroData idol, RiroInventoryItemData entry)
     {
         name.Text = "@" + entry.Name;
         realName.Text = $"@{entry.Name}_Full";
         descr.Text = "@" + entry.Bio;
-        rarity.Text = LetterOf(entry.Rarity);
+        rarity.Text = entry.Rarity.Letter();
         portrait.Show(entry.Rarity);
         personality.Text = $"@Type_{entry.Personality}";
         personalityIcon.Picture = IdolIcons.Of(entry.Personality);

@@ -25,8 +25,8 @@ public static class WorldEffects
     [
         new("GiveCurrencyBFD", new Template("GiveCurrencyBFD", GiveCurrencyBFD.Declare), 1.6f),
         new("GiveTrainingBFD", new Template("GiveTrainingBFD", GiveTrainingBFD.Declare), 2.8f),
-        new("VFX_LoveUp", Burst("VFX_LoveUp", "heart", Effects.Hearts, Effects.Sparkles), 1.4f),
-        new("VFX_LevelUP", Burst("VFX_LevelUP", "level-up", Effects.Stars, Effects.Confetti), 2),
+        new("VFX_LoveUp", Badge("VFX_LoveUp", isLove: true, Effects.Hearts, Effects.Sparkles), 1.4f),
+        new("VFX_LevelUP", Badge("VFX_LevelUP", isLove: false, Effects.Stars, Effects.Confetti), 2),
     ];
 
     private static ParticlesManager.ParticlePool Effect(string tag, ParticleStyle style, Func<SceneObject>? more = null) => new(tag, new Template(tag, () =>
@@ -36,16 +36,12 @@ public static class WorldEffects
         return effect;
     }));
 
-    /// <summary>A picture that pops up and bursts.</summary>
-    private static Template Burst(string name, string icon, params ParticleStyle[] styles) => new(name, () =>
+    /// <summary>A badge that pops up out of a burst.</summary>
+    private static Template Badge(string name, bool isLove, params ParticleStyle[] styles) => new(name, () =>
     {
-        var burst = new SceneObject(name)
-        {
-            Components = { new Canvas { Space = CanvasSpace.World } },
-            Children = { Kit.Icon(icon, 160).With(new Bursting()) },
-        };
-        foreach (var style in styles) burst.Children.Add(new SceneObject("Particles") { Components = { Emitter(style, playsAtOnce: true) } });
-        return burst;
+        var badge = BFD_LoveUp.Declare(name, isLove);
+        foreach (var style in styles) badge.Children.Add(new SceneObject("Particles") { Components = { Emitter(style, playsAtOnce: true) } });
+        return badge;
     });
 
     private static ParticleEmitter Emitter(ParticleStyle style, bool playsAtOnce) =>
@@ -60,17 +56,6 @@ public static class WorldEffects
             Object.Get<Label>()!.Tint = Color.White;
             Object.MoveTo(new(0, 0.7f, 0), 0.7f);
             Object.FadeTo(0, 0.7f, Easing.InCubic);
-        }
-    }
-
-    private sealed class Bursting : Component
-    {
-        protected override void OnEnable()
-        {
-            Object.Scale = default;
-            Object.Get<Image>()!.Tint = Color.White;
-            Object.ScaleTo(WorldReveal.Unit, 0.3f, Easing.OutBack).Then(() => Object.ScaleTo(WorldReveal.Unit * 1.6f, 0.25f));
-            Delay(() => Object.FadeTo(0, 0.2f), 0.35f);
         }
     }
 }

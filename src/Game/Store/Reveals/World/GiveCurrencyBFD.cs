@@ -39,7 +39,7 @@ public class GiveCurrencyBFD : WorldReveal
     public void SetCurrencyReward(int reward, CurrencyController.CurrencyType currency, bool frontUI, float speed)
     {
         Get<Canvas>()!.SortingLayer = frontUI ? "OverUI" : SortingLayers.WorldUI;
-        ShowIcon(CurrencyIcons.NameOf(currency), Palette.Ink);
+        ShowIcon(CurrencyIcons.NameOf(currency), frontUI ? Palette.DeepPink : Palette.Ink);
         LoveBar.Active = false;
         Play(reward, speed, (number, _) => textCurrency.Text = Plus(number));
     }

@@ -8,9 +8,6 @@ public class UnlockRoomBfdPopup : ModalWithClosePopup
     private const float TimeBetweenPieces = 0.08f;
 
     public SceneObject? contentRewards;
-
-    /// <summary>A cell for one piece, with a <see cref="DecorationItemDisplay"/> and a label.</summary>
-    public Template? iconTemplate;
     public RoomInventoryData? room;
     public Action? OnCloseBFD;
     public int maxItemsToShow = 4;
@@ -24,7 +21,7 @@ public class UnlockRoomBfdPopup : ModalWithClosePopup
         OnCloseBFD = onClose;
         title!.Text = Localization.Get("NewRoom");
         Log.Info($"{room.furnitureSetToUnlock.Count} furniture stores");
-        foreach (var old in contentRewards!.Children.ToArray()) old.Remove();
+        contentRewards!.Children.RemoveAll();
         if (room.furnitureSetToUnlock.Count == 0) return;
 
         Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Level_Up_Unlock");
@@ -35,29 +32,32 @@ public class UnlockRoomBfdPopup : ModalWithClosePopup
             foreach (var product in products)
             {
                 if (shown == maxItemsToShow) break;
-                if (product.GetInventoryItem() is { } item && DecorationItemsDatabase.GetItemByInventoryID(item.id) is { } piece) ShowPiece(piece, product, shown++);
+                if (product.GetInventoryItem() is { } item && DecorationItemsDatabase.GetItemByInventoryID(item.id) is not null) ShowPiece(item, shown++);
             }
             ZTGameManager.FurnitureDatabaseManager.AddNewsetsItems(products);
         }
         foreach (var gift in room.unloackeablesInv)
-            if (gift.GetAmount() < gift.topAmount) gift.SetAmount(gift.GetAmount() + 1);
+        {
+            if (gift.GetAmount() >= gift.topAmount) continue;
+            gift.SetAmount(gift.GetAmount() + 1);
+            if (gift is GachaInventoryData { gachaData: { } banner }) ZTGameManager.GachalDatabaseManager.FindGachaPack(banner);
+        }
     }
 
-    private void ShowPiece(DecorationItemData piece, ProductObject product, int index)
+    private void ShowPiece(InventoryItemData item, int index)
     {
-        var cell = iconTemplate!.Instantiate(contentRewards);
-        cell.GetInChildren<DecorationItemDisplay>()!.LoadItemIcon(piece);
-        cell.GetInChildren<Label>()!.Text = Localization.Get(product.nameKey);
-        var thing = cell.GetInChildren<DecorationItemDisplay>()!.Object;
-        thing.Scale = default;
-        thing.ScaleTo(1, 0.3f, Easing.OutBack).InRealTime().After(0.3f + index * TimeBetweenPieces);
+        contentRewards!.Children.Add(ItemCard.Declare(index).Part(out ItemCard card));
+        card.Show(item);
+        card.Thing.Scale = default;
+        card.Thing.ScaleTo(1, 0.3f, Easing.OutBack).InRealTime().After(0.3f + index * TimeBetweenPieces);
     }
 
     public override void OnAcceptButton() => OnCloseButton();
 
-    public override void OnCloseButton()
+    /// <summary>Whatever closes it: a button, a tap beside the card or the back key.</summary>
+    public override void Close()
     {
-        base.OnCloseButton();
+        base.Close();
         var closed = OnCloseBFD;
         OnCloseBFD = null;
         closed?.Invoke();

@@ -25,6 +25,8 @@ public class BFD_Mailbox : Component
     /// <summary>Shows the reveal; it calls back once, when the reward is due.</summary>
     public void Play(Action onPayoutCallback)
     {
+        // Whoever still waits for an earlier reward gets it now.
+        PayOut();
         onPayout = onPayoutCallback;
         Object.Active = true;
         reveal?.Stop();
@@ -44,7 +46,7 @@ public class BFD_Mailbox : Component
         Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Item_Gacha_Reward");
         yield return Wait.Seconds(skipDuration - RewardSound);
         Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Coin_3");
-        for (var t = 0f; t < holdDuration - skipDuration && !Input.PointerPressed; t += Time.Delta) yield return Wait.NextFrame;
+        for (var t = 0f; t < holdDuration - skipDuration && !Input.PointerPressed && !Input.BackPressed; t += Time.Delta) yield return Wait.NextFrame;
         anim.SetTrigger("Exit");
         yield return Wait.Seconds(ExitTime);
         Object.Active = false;

@@ -5,9 +5,6 @@ namespace Encore.Game;
 /// <summary>How the fan mail is opened: the box drops in, shakes, and letters and coins burst out.</summary>
 internal static class MailboxReveal
 {
-    /// <summary>Above the popups, below the counters.</summary>
-    private const int Order = 120;
-
     private const float Opens = 1.05f;
 
     public static SceneObject Declare()
@@ -16,7 +13,7 @@ internal static class MailboxReveal
         return new SceneObject("MailboxReveal")
         {
             Active = false,
-            Components = { new Canvas { SortingOrder = Order }, new CanvasGroup(), reveal.anim, reveal },
+            Components = { new Canvas { SortingOrder = RevealStage.BehindCounters }, new CanvasGroup(), reveal.anim, reveal, new RevealShow() },
             Children =
             {
                 Kit.Overlay().Named("Shade"),
@@ -25,8 +22,7 @@ internal static class MailboxReveal
                 new SceneObject("Burst")
                 {
                     Layout = Place.Center(0, 0, 0, -20),
-                    // The effect is made for the world.
-                    Scale = new(200),
+                    Scale = new(RevealStage.WorldUnit),
                     Components = { new ParticleEmitter { Style = Effects.FanMail } },
                 },
                 Kit.Image(SceneryArt.PictureOf("mailbox"), 442, 672).Named("Box").At(Place.Center(442, 672, 0, -150)),

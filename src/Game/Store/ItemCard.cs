@@ -1,0 +1,64 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>A card with one thing that the player can own, in front of rays, and its name.</summary>
+public sealed class ItemCard : Component
+{
+    private const float ThingSize = 160;
+
+    private static readonly Color[] Colors = [Palette.Mint, Palette.Pink, Palette.Lavender, Palette.Sun];
+
+    private readonly Label name;
+
+    private ItemCard(Label name) => this.name = name;
+
+    /// <summary>Holds what is shown, in a square of 160.</summary>
+    public SceneObject Thing { get; } = new("Thing") { Layout = Place.Center(ThingSize, ThingSize) };
+
+    /// <param name="index">Neighbours have different colours.</param>
+    public static SceneObject Declare(int index)
+    {
+        var label = Kit.Text("", TextStyles.Strong.Centered() with { LineHeight = 30 }).At(Place.BottomStrip(18, 64, 12, 12)).Part(out Label name);
+        var card = new ItemCard(name);
+        return Kit.Frame("cell", Kit.Artwork(Colors[index % Colors.Length], card.Thing).At(Place.Top(12, 200, 194)), label).At(Place.Center(220, 282)).With(card);
+    }
+
+    /// <summary>Furniture and clothes show themselves, everything else its icon.</summary>
+    public void Show(InventoryItemData item)
+    {
+        Thing.Children.RemoveAll();
+        if (DecorationItemsDatabase.GetItemByInventoryID(item.id) is { } piece)
+        {
+            Thing.Children.Add(DecorationItemDisplay.Declare(ThingSize).Part(out DecorationItemDisplay display));
+            display.LoadItemIcon(piece);
+        }
+        else if (DressDatabase.GetDressByInventoryID(item.id) is { } dress)
+        {
+            Thing.Children.Add(ClothesPreview.Declare().Part(out ClothesPreview preview));
+            preview.Object.Scale = new(1.3f);
+            preview.ApplyDressing(dress);
+        }
+        else
+        {
+            Show(item.icon);
+        }
+        name.Text = NameOf(item) is { Length: > 0 } key ? Localization.Get(key) : "";
+    }
+
+    public void Show(Picture? picture)
+    {
+        Thing.Children.RemoveAll();
+        Thing.Children.Add(Kit.Image(picture, ThingSize, ThingSize));
+        name.Text = "";
+    }
+
+    private static string NameOf(InventoryItemData item) => item switch
+    {
+        ConsumableInventoryData food => food.name,
+        DecorationInventoryData piece => piece.name,
+        DressingInventoryData dress => dress.name,
+        RiroInventoryItemData idol => idol.name,
+        _ => "",
+    };
+}

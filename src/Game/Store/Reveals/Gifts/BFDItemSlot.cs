@@ -1,0 +1,90 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>A place for one received thing: a star drops into it and turns into the thing.</summary>
+public class BFDItemSlot : Component
+{
+    private const float WideAspect = 1.7f, NarrowScale = 0.75f;
+
+    private static readonly Vector2 CardSize = new(220, 282);
+
+    /// <summary>Gets the card.</summary>
+    public SceneObject instanceContainer = null!;
+
+    /// <summary>Smaller in narrow windows.</summary>
+    public SceneObject container = null!;
+    public Animator animator = null!;
+
+    /// <summary>How large the slot is where there is room.</summary>
+    public float FullScale { get; init; } = 1;
+
+    public static SceneObject Declare(float scale, out BFDItemSlot slot)
+    {
+        slot = new BFDItemSlot { FullScale = scale, animator = new Animator { Controller = Movement } };
+        slot.instanceContainer = new SceneObject("Card") { Layout = Place.Fill(), Components = { new CanvasGroup() } };
+        slot.container = new SceneObject("Container")
+        {
+            Layout = Place.Center(CardSize.X, CardSize.Y),
+            Components = { slot.animator },
+            Children = { slot.instanceContainer, Kit.Image(Pictures.Load("art/effects/star"), 170, 170).Named("Star") },
+        };
+        return new SceneObject("Slot") { Active = false, Layout = Place.Center(0, 0), Components = { slot }, Children = { slot.container } };
+    }
+
+    /// <summary>Shows the slot, still empty, and answers the card for its thing.</summary>
+    internal ItemCard Fill(int index)
+    {
+        instanceContainer.Children.Add(ItemCard.Declare(index).Part(out ItemCard card));
+        Object.Active = true;
+        animator.Play("Hidden");
+        return card;
+    }
+
+    internal void Clear()
+    {
+        instanceContainer.Children.RemoveAll();
+        Object.Active = false;
+    }
+
+    protected override void OnEnable() => FitWindow();
+
+    protected override void OnResize() => FitWindow();
+
+    private void FitWindow()
+    {
+        var scale = FullScale * (Device.ScreenSize.X / Device.ScreenSize.Y >= WideAspect ? 1 : NarrowScale);
+        container.Scale = new Vector2(scale);
+        Object.Layout!.Size = CardSize * scale;
+    }
+
+    private static AnimatorController Movement { get; } = new()
+    {
+        new AnimatorState("Hidden", new AnimationClip { { "Star", Channel.Alpha, AnimationCurve.Constant(0) }, { "Card", Channel.Alpha, AnimationCurve.Constant(0) } }),
+        new AnimatorState("Enter", new AnimationClip
+        {
+            { "Star", Channel.Alpha, AnimationCurve.Between(0, 1, 0.08f) },
+            { "Star", Channel.Y, AnimationCurve.Between(520, 0, 0.34f, Easing.OutBounce) },
+            { "Star", Channel.Angle, AnimationCurve.Between(-200, 0, 0.34f, Easing.OutCubic) },
+        }),
+        new AnimatorState("Reveal", new AnimationClip
+        {
+            { "Star", Channel.Scale, new AnimationCurve((0, 1, Easing.OutQuad), (0.12f, 1.5f)) },
+            { "Star", Channel.Alpha, new AnimationCurve((0.06f, 1), (0.16f, 0)) },
+            { "Card", Channel.Alpha, new AnimationCurve((0.06f, 0), (0.12f, 1)) },
+            { "Card", Channel.Scale, new AnimationCurve((0.06f, 0.3f, Easing.OutBack), (0.4f, 1)) },
+        }),
+        new AnimatorState("Idle", new AnimationClip
+        {
+            { "Star", Channel.Alpha, AnimationCurve.Constant(0) },
+            { "Card", Channel.Alpha, AnimationCurve.Constant(1) },
+            { "Card", Channel.Scale, AnimationCurve.Constant(1) },
+        }),
+        new AnimatorState("Exit", new AnimationClip
+        {
+            { "Card", Channel.Scale, new AnimationCurve((0, 1, Easing.OutQuad), (0.08f, 1.08f, Easing.InCubic), (0.28f, 0.2f)) },
+            { "Card", Channel.Alpha, new AnimationCurve((0.16f, 1), (0.28f, 0)) },
+        }),
+    };
+}

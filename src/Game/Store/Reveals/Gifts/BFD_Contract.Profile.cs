@@ -1,0 +1,108 @@
+using System.Globalization;
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// What the profile card says.
+public partial class BFD_Contract
+{
+    /// <summary>Windows that are less wide have less room beside the idol.</summary>
+    private const float NarrowAspect = 1.7f, NarrowScale = 0.8f;
+
+    /// <summary>Profile and earnings, beside the idol.</summary>
+    public SceneObject statsContainer = null!, subjectContainer = null!;
+
+    /// <summary>The contract, with the name on it.</summary>
+    public SceneObject vignettesContainer = null!;
+    public Label contractName = null!, photoName = null!;
+
+    /// <summary>The idol in person, or the card that shows instead.</summary>
+    public SceneObject person = null!, photo = null!;
+    public Image previewRiro = null!, cardImage = null!, riroCardIconImage = null!, levelUpProgressImage = null!, rarityIcon = null!;
+    public SceneObject newBadge = null!, dressButton = null!;
+    public Label textName = null!, textType = null!, textBirth = null!, textBlood = null!, textRating = null!, textHeight = null!, textSign = null!;
+
+    /// <summary>What the idol earns at a station.</summary>
+    public Label textCoins = null!, textShards = null!, textFame = null!, textTime = null!;
+    public Label textRiroCards = null!, textTraining = null!, textRankCurrentLevel = null!, textRankNextLevel = null!;
+
+    private void Fill(RiroData idol, bool isRiroCard, int card)
+    {
+        if (ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id) is not { } entry) return;
+        riroData = entry;
+        textName.Text = contractName.Text = photoName.Text = "@" + entry.name;
+        textType.Text = $"@Type_{entry.personality}";
+        textBirth.Text = entry.birth;
+        textBlood.Text = entry.bloodType;
+        textRating.Text = entry.rarity.Letter();
+        textHeight.Text = string.Create(CultureInfo.InvariantCulture, $"{entry.height}cm");
+        textSign.Text = $"@Sign_{entry.sign}";
+        textCoins.Text = Number(idol.GetCoins());
+        textShards.Text = Number(idol.GetShards());
+        textFame.Text = Number(idol.GetFame());
+        textTime.Text = Number(idol.GetTime());
+        textTraining.Text = OutOf(idol.trainingLevel, idol.GetTrainingPointsRequired());
+        textRiroCards.Text = OutOf(idol.duplicates, idol.GetDupesRequired());
+        textRiroCards.Object.StopTweens();
+        textRiroCards.Object.Scale = Vector2.One;
+        riroCardIconImage.Picture = entry.icon;
+        textRiroCards.Object.Parent!.Active = idol.GetDupesRequired() > 0;
+        levelUpProgressImage.FillAmount = ProgressOf(idol);
+        textRankCurrentLevel.Text = LevelText(idol.level);
+        textRankNextLevel.Text = LevelText(Math.Min(idol.level + 1, idol.GetMaxLevel()));
+        rarityIcon.Picture = Kit.IconPicture("rarity-" + entry.rarity.ToString().ToLowerInvariant());
+        ShowSubject(idol, entry, isRiroCard ? entry.photoCards[card] : null);
+    }
+
+    private void ShowSubject(RiroData idol, RiroInventoryItemData entry, Picture? card)
+    {
+        newBadge.Active = dressButton.Active = person.Active = card is null;
+        photo.Active = card is not null;
+        if (card is not null)
+        {
+            previewRiro.Picture = card;
+            return;
+        }
+        person.Get<DressCharacter>()!.WearIdol(entry, idol.personalizatioData);
+        person.Get<Animator>()!.Play("Riro_Cheer");
+    }
+
+    /// <summary>The count of cards is read anew and hops.</summary>
+    public void RefreshRiroCardStats()
+    {
+        if (data is null) return;
+        textRiroCards.Text = OutOf(data.duplicates, data.GetDupesRequired());
+        var label = textRiroCards.Object;
+        label.Scale = Vector2.One;
+        label.ScaleTo(new Vector2(1.1f, 0.9f), 0.1f, Easing.Linear)
+            .Then(() => label.ScaleTo(new Vector2(0.9f, 1.1f), 0.15f, Easing.Linear)
+            .Then(() => label.ScaleTo(Vector2.One, 0.05f, Easing.Linear)));
+    }
+
+    protected override void OnStart() => FitWindow();
+
+    protected override void OnResize() => FitWindow();
+
+    /// <summary>In tall windows the cards lie below the idol, where there is room.</summary>
+    private void FitWindow()
+    {
+        var scale = ByWindow.IsTall || Device.ScreenSize.X / Device.ScreenSize.Y >= NarrowAspect ? 1 : NarrowScale;
+        statsContainer.Scale = subjectContainer.Scale = vignettesContainer.Scale = new Vector2(scale);
+    }
+
+    /// <summary>The way to the next level: one half for copies, one for training. Where no copies are asked for, training is all of it.</summary>
+    private static float ProgressOf(RiroData idol)
+    {
+        var trained = Share(idol.trainingLevel, idol.GetTrainingPointsRequired());
+        return idol.GetDupesRequired() > 0 ? (Share(idol.duplicates, idol.GetDupesRequired()) + trained) / 2 : trained;
+    }
+
+    private static float Share(int has, int needs) => needs > 0 ? Math.Clamp(has / (float)needs, 0, 1) : 1;
+
+    private static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+
+    private static string OutOf(int has, int needs) => string.Create(CultureInfo.InvariantCulture, $"{has}/{needs}");
+
+    private static string LevelText(int level) => string.Create(CultureInfo.InvariantCulture, $"LV. {level}");
+}

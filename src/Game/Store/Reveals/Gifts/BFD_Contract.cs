@@ -1,0 +1,142 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>
+/// Introduces an idol who has just signed a contract, or a photo card of one who had signed before. The idol and the card belong
+/// to the player already.
+/// </summary>
+public partial class BFD_Contract : GiftReveal
+{
+    /// <summary>Seconds of the ways out.</summary>
+    private const float PopupCloses = 0.25f, Leaves = 0.5f, LeavesWithCard = 6.4f;
+
+    /// <summary>In the lesson about new idols, the reveal leaves by itself after that time.</summary>
+    private const float LessonPause = 2;
+
+    public string SFX_Pop = "SFX_Pop3";
+
+    private RiroData? data;
+    private RiroInventoryItemData? riroData;
+    private Popup_DoubleRiro? offer;
+    private bool openedDoubleGacha, canGetRiroCard, dressesUp;
+
+    protected override void OnCreate() => anim.EventRaised += Hear;
+
+    /// <param name="data">The idol; without one, what was there before shows again.</param>
+    /// <param name="onEnd">Runs once the reveal has gone; without it the store opens.</param>
+    /// <param name="isRiroCard">Shows a photo card instead of the idol.</param>
+    /// <param name="riroCardIndex">Which card, or -1.</param>
+    /// <param name="buttonSkip">The player may cut the reveal short.</param>
+    /// <param name="canGetRiroCard">A video may bring a second copy at the end.</param>
+    public void OpenBFD(RiroData? data, Action? onEnd, bool isRiroCard, int riroCardIndex, bool buttonSkip, bool canGetRiroCard)
+    {
+        Begin(onEnd, ZTTutorialController.GachaFinished && buttonSkip);
+        (this.data, riroData) = (data, null);
+        (openedDoubleGacha, this.canGetRiroCard, dressesUp) = (false, canGetRiroCard, false);
+        if (data is not null) Fill(data, isRiroCard, riroCardIndex);
+        anim.SetTrigger(isRiroCard ? "StartCard" : "Start");
+        PlayOpenSFX();
+    }
+
+    public void Skip()
+    {
+        if (currentState != States.BFD) return;
+        StopChargeVFX();
+        StopDonutGlowVFX();
+        PlaySparksVFX();
+        Zevra.AudioManager?.PlaySoundOneShotByName(SFX_Skip);
+        anim.SetTrigger("Skip");
+        Rest();
+    }
+
+    /// <summary>The animation has ended.</summary>
+    public void RevealFinished()
+    {
+        Rest();
+        if (!ZTTutorialController.GachaFinished) Delay(() => Exit(false), LessonPause);
+    }
+
+    public void OnTap()
+    {
+        if (currentState != States.Idle) return;
+        if (canGetRiroCard) OpenPopup();
+        else Exit(false);
+    }
+
+    /// <summary>The back key goes the shortest way on.</summary>
+    internal void Back()
+    {
+        if (ButtonSkip.Active) Skip();
+        else if (offer is { IsOpen: true }) offer.Exit();
+        else OnTap();
+    }
+
+    /// <summary>Leaves for the mirror, with the new idol in front of it.</summary>
+    internal void DressUp()
+    {
+        if (currentState != States.Idle || data is null) return;
+        dressesUp = true;
+        Exit(false);
+    }
+
+    /// <summary>Offers a second copy for a video, once. Where no video can be had there is nothing to offer.</summary>
+    private void OpenPopup()
+    {
+        if (openedDoubleGacha) return;
+        if (!ZTTutorialController.GachaFinished || riroData is null || Zevra.Ads is not { IsAdAvaible: true }
+            || Zevra.PopUp?.GetPopup<Popup_DoubleRiro>(Popup_DoubleRiro.PopupName) is not { } popup)
+        {
+            Exit(false);
+            return;
+        }
+        offer = popup;
+        popup.Init(riroData, TakeCard, ExitFromPopup);
+        ZTGameManager.MainHud.PopUpInteraction(popup);
+        openedDoubleGacha = true;
+    }
+
+    /// <summary>The video was watched: it brings a photo card too.</summary>
+    private void TakeCard()
+    {
+        var card = Chance.Range(0, riroData!.photoCards.Count);
+        data!.UnlockPhotocard(card);
+        cardImage.Picture = riroData.photoCards[card];
+        Zevra.AudioManager?.PlaySoundOneShotByName(SFX_Pop);
+        ExitWithCard();
+        ZTAnalytics.Send("Riro_Gacha_pulled", new()
+        {
+            ["Ruzu"] = riroData.name, ["Type"] = riroData.personality.ToString(), ["PullAmount"] = ZTGameManager.GachalDatabaseManager.gachaCount,
+        });
+    }
+
+    /// <param name="waitForPopup">A popup over the reveal goes first.</param>
+    public void Exit(bool waitForPopup) => Leave(Leaving(waitForPopup ? PopupCloses : 0, "Exit", Leaves));
+
+    public void ExitFromPopup() => Exit(true);
+
+    /// <summary>Shows the card that the video brought.</summary>
+    public void ExitWithCard() => Leave(Leaving(PopupCloses, "ExitWithCard", LeavesWithCard));
+
+    private IEnumerator<Wait> Leaving(float pause, string trigger, float length)
+    {
+        if (pause > 0) yield return Wait.Seconds(pause);
+        anim.SetTrigger(trigger);
+        yield return Wait.Seconds(length);
+        Close();
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        if (!ZTTutorialController.GachaFinished && riroData is not null && ZTGameManager.ZTTutorialController.tutorialBlocks.GetValueOrDefault(TutorialKeys.Gacha) is { } lesson)
+        {
+            if (lesson is TutorialGacha first) first.OpenDialogue(riroData);
+            else (lesson as TutorialGachaBlock2)?.OpenDialogue(riroData);
+            return;
+        }
+        // The mirror takes the place of the store, but not of what the caller has in mind.
+        if (!dressesUp || onEndBFD is not null) End();
+        if (dressesUp) ZTGameManager.MainHud.OpenRiroDressingPopup(data!);
+    }
+}

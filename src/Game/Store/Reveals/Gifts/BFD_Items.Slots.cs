@@ -1,0 +1,37 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// Up to five things stand in one line, more of them in up to three rows.
+public partial class BFD_Items
+{
+    public SceneObject simpleSlotContainer = null!, row1 = null!, row2 = null!, row3 = null!;
+    public BFDItemSlot[] slots = [], slots1 = [], slots2 = [], slots3 = [];
+
+    /// <summary>A star that fills a row up, so that its things stand between those of the row above.</summary>
+    public SceneObject WildCardSlotRow2 = null!, WildCardSlotRow3 = null!;
+
+    private readonly List<BFDItemSlot> slotList = [];
+
+    private void LayOut(int count)
+    {
+        foreach (var slot in (ReadOnlySpan<BFDItemSlot>)[.. slots, .. slots1, .. slots2, .. slots3]) slot.Clear();
+        slotList.Clear();
+        simpleSlotContainer.Active = count <= slots.Length;
+        if (count <= slots.Length)
+        {
+            row1.Active = row2.Active = row3.Active = false;
+            slotList.AddRange(slots.Take(count));
+            return;
+        }
+        var (second, third) = (Math.Clamp(count - slots1.Length, 0, slots2.Length), Math.Max(0, count - slots1.Length - slots2.Length));
+        row1.Active = true;
+        row2.Active = second > 0;
+        row3.Active = third > 0;
+        WildCardSlotRow2.Active = second % 2 == 1;
+        WildCardSlotRow3.Active = third > 0 && third % 2 == 0;
+        slotList.AddRange(slots1.Take(count));
+        slotList.AddRange(slots2.Take(second));
+        slotList.AddRange(slots3.Take(third));
+    }
+}

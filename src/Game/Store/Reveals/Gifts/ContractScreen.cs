@@ -1,0 +1,197 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>A contract is handed over and signed; then the curtain opens for the idol, with the profile at both sides.</summary>
+internal static class ContractScreen
+{
+    /// <summary>The seconds at which the curtains open: after the contract, or at once for a photo card.</summary>
+    private const float Signed = 2.05f, AtOnce = 0.3f;
+
+    private static readonly Vector2 CardSize = new(372, 396);
+
+    public static SceneObject Declare(string name)
+    {
+        var reveal = new BFD_Contract();
+        reveal.ButtonSkip = RevealStage.Skip(reveal.Skip);
+        return RevealStage.Declare(reveal, RevealStage.InFront, Movement, reveal.OnTap, reveal.Back,
+            Middle(reveal),
+            Profile(reveal).At(Place.Center(CardSize.X, CardSize.Y, -430, 130), Place.Center(CardSize.X, CardSize.Y, -215, -390)),
+            Earnings(reveal).At(Place.Center(CardSize.X, CardSize.Y, 430, 130), Place.Center(CardSize.X, CardSize.Y, 215, -390)),
+            Buttons(reveal),
+            RevealStage.Confetti(),
+            RevealStage.Sparks(Effects.Sparkles, out reveal.sparksVFX),
+            Contract(reveal),
+            Won(reveal),
+            reveal.ButtonSkip).Named(name);
+    }
+
+    private static SceneObject Middle(BFD_Contract reveal)
+    {
+        var ribbon = RevealStage.Ribbon(out reveal.textName);
+        ribbon.Get<Row>()!.Gap = 12;
+        var icon = Kit.Icon("rarity-star", 84).Part(out reveal.rarityIcon);
+        ribbon.Children.Add(icon);
+        icon.SiblingIndex = 0;
+        reveal.newBadge = Kit.SaleBadge("@Reveal_New").At(Kit.Floating(Place.TopRight(48, -60, 136, 136)));
+        reveal.person = DressedFigure.Idol("Idol");
+        reveal.photo = PhotoPaper.Declare(PhotoPaper.Large, out reveal.previewRiro, out reveal.photoName).Named("Photo").At(Place.Center(404, 548, 0, 300)).Off();
+        reveal.donutGlowVFX = Kit.Glow().Named("Glow").At(Place.Center(900, 900, 0, 60)).Off();
+        var middle = RevealStage.Middle(reveal.person, ribbon.With(reveal.newBadge), reveal.donutGlowVFX);
+        middle.Find("Person")!.Children.Add(reveal.photo);
+        return middle;
+    }
+
+    private static SceneObject Profile(BFD_Contract reveal) => (reveal.subjectContainer = Card("Profile",
+        Line("@Reveal_Type", out reveal.textType),
+        Line("@Reveal_Sign", out reveal.textSign),
+        Line("@RiroPopup_Birthday", out reveal.textBirth),
+        Line("@RiroPopup_Height", out reveal.textHeight),
+        Line("@RiroPopup_Blood", out reveal.textBlood),
+        Line("@Reveal_Rating", out reveal.textRating)));
+
+    private static SceneObject Earnings(BFD_Contract reveal)
+    {
+        var ring = Kit.Frame("ring-track", new SceneObject("Fill")
+        {
+            Layout = Place.Fill(),
+            Components = { new Image { Picture = Kit.Piece("ring-fill"), Fill = FillMode.Clockwise }.As(out reveal.levelUpProgressImage) },
+        }, Kit.Icon("level-up", 56)).At(Place.Center(96, 96));
+        return reveal.statsContainer = Card("Earnings",
+            Pair(Amount("coin", out reveal.textCoins), Amount("shard", out reveal.textShards)),
+            Pair(Amount("fame", out reveal.textFame), Amount("clock", out reveal.textTime)),
+            Kit.Row(14, Kit.Text("", TextStyles.Strong).Part(out reveal.textRankCurrentLevel), ring, Kit.Text("", TextStyles.Strong).Part(out reveal.textRankNextLevel)).At(Place.TopStrip(0, 104)),
+            Pair(Amount("photo-card", out reveal.textRiroCards).Part(out reveal.riroCardIconImage), Amount("training", out reveal.textTraining)));
+    }
+
+    private static SceneObject Card(string name, params ReadOnlySpan<SceneObject> lines) => Kit.Plate(
+        new SceneObject("Lines") { Layout = Place.Fill(26, 20, 26, 28), Components = { new Column { Gap = 4, Pack = Pack.Spread } } }.With(lines)).Named(name).With(new CanvasGroup());
+
+    private static SceneObject Line(string caption, out Label value) => new SceneObject("Line")
+    {
+        Layout = Place.TopStrip(0, 52),
+        Children =
+        {
+            Kit.Text(caption, TextStyles.Quiet).At(Place.LeftStrip(0, 170)),
+            Kit.Text("", TextStyles.Strong with { Align = TextAlign.Right }).At(Place.Fill(160)).Part(out value),
+        },
+    };
+
+    private static SceneObject Pair(SceneObject left, SceneObject right) =>
+        new("Pair") { Layout = Place.TopStrip(0, 68), Components = { new Row() }, Children = { left.At(Place.Fill()), right.At(Place.Fill()) } };
+
+    private static SceneObject Amount(string icon, out Label value) =>
+        new SceneObject("Amount") { Components = { new Row { Gap = 10 } }, Children = { Kit.Icon(icon, 60), Kit.Text("", TextStyles.Strong).Part(out value) } };
+
+    private static SceneObject Buttons(BFD_Contract reveal) => new SceneObject("Buttons")
+    {
+        Components = { new CanvasGroup(), new Row { Gap = 20, Pack = Pack.Center } },
+        Children =
+        {
+            (reveal.dressButton = Kit.Cream("@RiroPopup_Dress", reveal.DressUp, "dress").At(Place.Center(300, 108))),
+            Kit.Button(Looks.Pink, "@Room_Hooray", reveal.OnTap, textSize: 40).At(Place.Center(300, 108)),
+        },
+    }.At(Place.Bottom(14, 640, 108), Place.Bottom(90, 640, 108));
+
+    /// <summary>The paper with the idol's name, a pencil that signs it, and the academy's star on it.</summary>
+    private static SceneObject Contract(BFD_Contract reveal) => reveal.vignettesContainer = new SceneObject("Contract")
+    {
+        Layout = Place.Center(560, 720),
+        Components = { new CanvasGroup() },
+        Children =
+        {
+            new SceneObject("Paper") { Layout = Place.Fill(), Components = { new Image { Picture = Pictures.Load("art/ui/reveal-contract") } } },
+            Kit.Text("@Reveal_Contract", TextStyles.Heading.Centered() with { Size = 46 }).At(Place.TopStrip(66, 60, 60, 90)),
+            Kit.Text("", TextStyles.Reveal).At(Place.TopStrip(140, 80, 60, 60)).Part(out reveal.contractName),
+            new SceneObject("Signature")
+            {
+                Layout = Place.BottomLeft(96, 118, 260, 110),
+                Components = { new Image { Picture = Pictures.Load("art/ui/reveal-signature"), Fill = FillMode.FromLeft } },
+            },
+            Kit.Icon("fame", 170).Named("Seal").At(Place.BottomRight(40, 60, 170, 170)),
+            Kit.Icon("pencil", 150).Named("Pencil").At(Place.BottomLeft(90, 150, 150, 150)),
+            RevealStage.Sparks(Effects.Glitter, out reveal.chargeVFX),
+        },
+    };
+
+    /// <summary>The photo card of the video.</summary>
+    private static SceneObject Won(BFD_Contract reveal) => new("Won")
+    {
+        Layout = Place.Center(0, 0, 0, 60),
+        Components = { new CanvasGroup { BlocksPointer = false } },
+        Children =
+        {
+            Kit.Glow().At(Place.Center(1100, 1100)),
+            PhotoPaper.Declare(PhotoPaper.Large, out reveal.cardImage, out _).At(Place.Center(504, 664)),
+            RevealStage.Sparks(Effects.Glitter, out reveal.cardByAdsRevealVFX),
+        },
+    };
+
+    private static AnimatorController Movement { get; } = MakeMovement();
+
+    private static AnimatorController MakeMovement()
+    {
+        var signing = Signing(RevealStage.Opening(Signed, "Profile", "Earnings", "Buttons"));
+        var card = RevealStage.Opening(AtOnce, "Profile", "Earnings", "Buttons");
+        card.Add("Contract", Channel.Alpha, AnimationCurve.Constant(0));
+        card.Add((AtOnce, nameof(BFD_Contract.PlayRiroCardSequenceSFX)));
+        foreach (var (clip, at) in new[] { (signing, Signed), (card, AtOnce) })
+        {
+            clip.Add("Won", Channel.Alpha, AnimationCurve.Constant(0));
+            clip.Add((at + 0.4f, nameof(BFD_Contract.PlayDonutGlowVFX)));
+            clip.Add((at + 0.7f, nameof(BFD_Contract.PlaySparksVFX)));
+            clip.Add((clip.Length, nameof(BFD_Contract.RevealFinished)));
+        }
+        return new AnimatorController
+        {
+            new AnimatorState("Hidden"),
+            new AnimatorState("Signing", signing) { Next = "Shown" },
+            new AnimatorState("Card", card) { Next = "Shown" },
+            new AnimatorState("Skipped", card.LastMoment()) { Blend = 0.12f },
+            new AnimatorState("Shown"),
+            new AnimatorState("Leaving", RevealStage.Leaving),
+            new AnimatorState("Winning", Winning()),
+            Transition.On("Start", "Signing"),
+            Transition.On("StartCard", "Card"),
+            Transition.On("Skip", "Skipped"),
+            Transition.On("Exit", "Leaving"),
+            Transition.On("ExitWithCard", "Winning"),
+        };
+    }
+
+    private static AnimationClip Signing(AnimationClip clip)
+    {
+        const float Pen = 0.8f, Sign = 1.05f, Signs = 0.5f, Seal = 1.6f;
+        clip.Add("Contract", Channel.Y, new AnimationCurve((0.12f, 1400, Easing.OutBack), (0.55f, 0, Easing.Hold), (Signed, 0, Easing.InCubic), (Signed + 0.35f, 500)));
+        clip.Add("Contract", Channel.Angle, new AnimationCurve((0.12f, -14, Easing.OutBack), (0.6f, -3, Easing.Hold), (Signed, -3, Easing.InCubic), (Signed + 0.35f, 40)));
+        clip.Add("Contract", Channel.Scale, new AnimationCurve((Signed, 1, Easing.InCubic), (Signed + 0.35f, 0.1f)));
+        clip.Add("Contract", Channel.Alpha, new AnimationCurve((Signed + 0.25f, 1), (Signed + 0.35f, 0)));
+        clip.Add("Contract/Signature", static (o, time) => o.Get<Image>()!.FillAmount = Math.Clamp((time - Sign) / Signs, 0, 1));
+        clip.Add("Contract/Pencil", Channel.Alpha, new AnimationCurve((Pen, 0), (Pen + 0.1f, 1), (Sign + Signs + 0.05f, 1), (Sign + Signs + 0.2f, 0)));
+        clip.Add("Contract/Pencil", Channel.X, new AnimationCurve((Sign, 0, Easing.Linear), (Sign + Signs, 250)));
+        clip.Add("Contract/Pencil", Channel.Y, new AnimationCurve((Pen, 120, Easing.OutCubic), (Sign, 0), (Sign + 0.1f, 34), (Sign + 0.2f, -4), (Sign + 0.3f, 30), (Sign + 0.4f, 0), (Sign + Signs, 14)));
+        clip.Add("Contract/Seal", Channel.Alpha, new AnimationCurve((Seal, 0), (Seal + 0.05f, 1)));
+        clip.Add("Contract/Seal", Channel.Scale, new AnimationCurve((Seal, 2.2f, Easing.InQuad), (Seal + 0.14f, 0.9f, Easing.OutBack), (Seal + 0.3f, 1)));
+        clip.Add((0.12f, nameof(BFD_Contract.PlayHandSFX)));
+        clip.Add((Pen, nameof(BFD_Contract.PlayRaisePenSFX)));
+        clip.Add((Sign, nameof(BFD_Contract.PlaySignSFX)));
+        clip.Add((Seal + 0.1f, nameof(BFD_Contract.PlayChargeVFX)));
+        clip.Add((Signed, nameof(BFD_Contract.StopChargeVFX)));
+        clip.Add((Signed, nameof(BFD_Contract.PlayMergeSFX)));
+        return clip;
+    }
+
+    /// <summary>The card turns up in front of everything, its idol's count hops, and all of it fades.</summary>
+    private static AnimationClip Winning() => new()
+    {
+        { "Won", Channel.Alpha, new AnimationCurve((0, 0), (0.15f, 1)) },
+        { "Won", Channel.Scale, new AnimationCurve((0, 0.2f, Easing.OutBack), (0.45f, 1, Easing.Hold), (2.6f, 1, Easing.InOutCubic), (3, 0.8f)) },
+        { "Won", Channel.Angle, new AnimationCurve((0, -60, Easing.OutBack), (0.5f, 0)) },
+        { "", Channel.Alpha, new AnimationCurve((5.9f, 1), (6.3f, 0)) },
+        (0, nameof(BFD_Contract.PlayRiroCardSequenceSFX)),
+        (0.3f, nameof(BFD_Contract.PlayCardByAdsRevealVFX)),
+        (3, nameof(BFD_Contract.RefreshRiroCardStats)),
+        (5, nameof(BFD_Contract.StopCardByAdsRevealVFX)),
+    };
+}

@@ -1,0 +1,71 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Received things on cards, in the light of the open stage.</summary>
+internal static class ItemsScreen
+{
+    private const float SmallCards = 0.7f;
+
+    public static SceneObject Declare()
+    {
+        var reveal = new BFD_Items();
+        reveal.ButtonSkip = RevealStage.Skip(reveal.Skip);
+        reveal.simpleSlotContainer = Row(1.1f, out reveal.slots, 5);
+        reveal.row1 = Row(SmallCards, out reveal.slots1, 7);
+        reveal.row2 = Row(SmallCards, out reveal.slots2, 6).With(reveal.WildCardSlotRow2 = WildCard());
+        reveal.row3 = Row(SmallCards, out reveal.slots3, 7).With(reveal.WildCardSlotRow3 = WildCard());
+        return RevealStage.Declare(reveal, RevealStage.InFront, Movement, reveal.OnTap, reveal.Back,
+            new SceneObject("Middle"),
+            RevealStage.Confetti(),
+            new SceneObject("Things")
+            {
+                Layout = Place.Center(1800, 720, 0, 66),
+                Components = { new Column { Gap = 14, Pack = Pack.Center } },
+                Children = { reveal.simpleSlotContainer, reveal.row1, reveal.row2, reveal.row3 },
+            },
+            Kit.Ribbon("@Reveal_Yours", 1000).Named("Ribbon").At(Place.Bottom(150, 0, 132), Place.Bottom(330, 0, 132)).With(new CanvasGroup()),
+            Kit.Button(Looks.Pink, "@Room_Hooray", reveal.OnTap, textSize: 40).At(Place.Bottom(24, 320, 112), Place.Bottom(170, 320, 112)).Named("Button").With(new CanvasGroup()),
+            RevealStage.Sparks(Effects.Sparkles, out reveal.starsVFX),
+            reveal.ButtonSkip);
+    }
+
+    private static SceneObject Row(float scale, out BFDItemSlot[] slots, int count)
+    {
+        slots = new BFDItemSlot[count];
+        var row = new SceneObject("Row") { Layout = Place.Center(0, 0), Components = { new Row { Gap = 20 * scale, Pack = Pack.Center } } };
+        for (var i = 0; i < count; i++) row.Children.Add(BFDItemSlot.Declare(scale, out slots[i]));
+        return row;
+    }
+
+    private static SceneObject WildCard() => Kit.Image(Pictures.Load("art/effects/star"), 110, 110).Named("Star");
+
+    private static AnimatorController Movement { get; } = MakeMovement();
+
+    private static AnimatorController MakeMovement()
+    {
+        var opening = RevealStage.Curtains(0.3f);
+        opening.Add("Confetti", AnimationClip.Active(0.8f));
+        opening.Add("Ribbon", Channel.Alpha, AnimationCurve.Constant(0));
+        opening.Add("Button", Channel.Alpha, AnimationCurve.Constant(0));
+        opening.Add((0.9f, nameof(BFD_Items.PlayStarsVFX)));
+        return new AnimatorController
+        {
+            new AnimatorState("Hidden"),
+            new AnimatorState("Opening", opening) { Next = "Open" },
+            new AnimatorState("Open"),
+            new AnimatorState("Skipped", opening.LastMoment()) { Next = "Resting" },
+            new AnimatorState("Resting", new AnimationClip
+            {
+                { "Ribbon", Channel.Alpha, AnimationCurve.Between(0, 1, 0.1f) },
+                { "Ribbon", Channel.ScaleX, AnimationCurve.Between(0.6f, 1, 0.28f, Easing.OutBack) },
+                { "Button", Channel.Alpha, new AnimationCurve((0.2f, 0), (0.34f, 1)) },
+                { "Button", Channel.Y, new AnimationCurve((0.2f, -30, Easing.OutCubic), (0.4f, 0)) },
+            }),
+            new AnimatorState("Exit", RevealStage.Leaving),
+            Transition.On("Start", "Opening"),
+            Transition.On("Skip", "Skipped"),
+            Transition.On("Idle", "Resting"),
+        };
+    }
+}

@@ -1,0 +1,54 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Offers a second copy of an idol and a photo card for watching a video.</summary>
+public class Popup_DoubleRiro : ModalWithClosePopup
+{
+    public const string PopupName = "PopUp_DobuleGacha";
+
+    public Button AdButton = null!, ExitButton = null!;
+    public Image riroCardIconImage = null!;
+
+    private RiroInventoryItemData? riroData;
+    private Action? OnExit, OnAdWatched;
+
+    /// <summary>Waits for an answer.</summary>
+    public bool IsOpen => this.IsAlive() && OnExit is not null;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        AdButton.Clicked = AdClick;
+        ExitButton.Clicked = Exit;
+    }
+
+    public void Init(RiroInventoryItemData idol, Action adWatched, Action Exit)
+    {
+        (riroData, OnAdWatched, OnExit) = (idol, adWatched, Exit);
+        riroCardIconImage.Picture = idol.icon;
+        AdButton.Interactable = ExitButton.Interactable = true;
+    }
+
+    public void AdClick() => Zevra.Ads?.ShowVideoAd(WatchAd, "AD_Gacha");
+
+    public void WatchAd(PlacementReward placement, bool value)
+    {
+        if (!value || riroData is not { } idol) return;
+        ZTGameManager.UserIdolsManager.UnlockRiroByData(idol, false);
+        Answer(OnAdWatched);
+    }
+
+    public void Exit()
+    {
+        if (!animating) Answer(OnExit);
+    }
+
+    private void Answer(Action? chosen)
+    {
+        (riroData, OnAdWatched, OnExit) = (null, null, null);
+        AdButton.Interactable = ExitButton.Interactable = false;
+        OnCloseButton();
+        chosen?.Invoke();
+    }
+}

@@ -1,0 +1,47 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Thanks those who signed up before the game came out, with furniture and clothes.</summary>
+public class PreRegisterRewardsPopup : ModalWithClosePopup
+{
+    private const int FirstPiece = 14343001, Pieces = 17, FirstDress = 200020149, Dresses = 6;
+
+    /// <summary>So many thousands signed up.</summary>
+    private const int Thousands = 150;
+
+    public List<InventoryItemData> items = [];
+
+    /// <summary>Pictures that are shown after the furniture.</summary>
+    public Picture[] specialSprites = [];
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        message?.Text = Localization.GetFormat("Pre_Register_Rewards_Message", Thousands);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        // Given and claimed in one go: whoever leaves the game now has them, and gets them only once.
+        Give();
+        ZTGameManager.DailyRewardManager.PreRegisterRewardsClaimed = true;
+        _closeButton?.Clicked += OnClaimReward;
+        _acceptButton?.Clicked += OnClaimReward;
+    }
+
+    /// <summary>Shows the furniture. The clothes are found in the wardrobe.</summary>
+    public void OnClaimReward() => ZTGameManager.BFDManager.BFD_Items?.OpenBFD(items, static () => { }, specialSprites);
+
+    private void Give()
+    {
+        for (var id = FirstPiece; id < FirstPiece + Pieces; id++)
+        {
+            if (DecorationItemsDatabase.GetItemByInventoryID(id)?.InventoryItemData is not { } piece) continue;
+            piece.SetAmount(piece.GetAmount() + 1);
+            items.Add(piece);
+        }
+        for (var id = FirstDress; id < FirstDress + Dresses; id++) DressDatabase.GetDressByInventoryID(id)?.inventoryItemData?.SetAmount(1);
+    }
+}

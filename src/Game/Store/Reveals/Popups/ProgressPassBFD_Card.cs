@@ -1,0 +1,51 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>One thing that a level of the progress pass brings.</summary>
+public class ProgressPassBFD_Card : Component
+{
+    public Label titleText = null!;
+    public Image imgIcon = null!;
+    public ProgressPass_BFD? bfdPopUp;
+
+    private Picture? secret;
+
+    protected override void OnCreate() => secret ??= imgIcon.Picture;
+
+    /// <summary>Shows the item, or nothing if a card cannot tell what it is.</summary>
+    public void SetInfo(InventoryItemData itemData, ProgressPass_BFD bfd, bool randomRiro)
+    {
+        bfdPopUp = bfd;
+        secret ??= imgIcon.Picture;
+        Object.Active = Describe(itemData, randomRiro) is var (icon, title) && title.Length > 0;
+        if (!Object.Active) return;
+        imgIcon.Picture = icon;
+        titleText.Text = title;
+    }
+
+    private (Picture? Icon, string Title) Describe(InventoryItemData item, bool randomRiro)
+    {
+        switch (item)
+        {
+            case DecoPackInventoryData:
+                var banner = Array.Find(ZTGameManager.GachalDatabaseManager.rewards, gacha => gacha.gachaInventory == item);
+                return (banner?.spriteCard ?? item.icon, Localization.Get("Deco_Unlock"));
+            case GachaInventoryData pack:
+                return (pack.gachaData?.spriteCard, Localization.Get("Riro_Unlock"));
+            case RiroInventoryItemData idol:
+                bfdPopUp!.riroUnlocked = idol;
+                Log.Info($"IS RANDOM RIRO? {randomRiro}");
+                return randomRiro ? (secret, Localization.Get("RandomRiro")) : (idol.bodyImage, $"{Localization.Get("Button_Free")} {Localization.Get(idol.name)}");
+        }
+        if (ZTGameManager.VizevazManager.academiesDatas.FirstOrDefault(a => a.vizevazInventory == item) is { } academy)
+        {
+            bfdPopUp!.SetVizevaz(academy);
+            Log.Info($"Location_Unlock {titleText.Name} {Localization.Get("Location_Unlock")}");
+            return (academy.spriteCard, Localization.Get("Location_Unlock"));
+        }
+        if (ZTGameManager.ConcertManager.concertDatas.FirstOrDefault(venue => venue.concertInventoryItem == item) is { } stage)
+            return (stage.ConcertIcon, Localization.Get("Event_Unlock"));
+        return (null, "");
+    }
+}

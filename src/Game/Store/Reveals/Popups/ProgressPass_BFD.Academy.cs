@@ -1,0 +1,68 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// Somebody lives in a new academy from its first day on.
+public partial class ProgressPass_BFD
+{
+    /// <summary>Whoever owns more idols chooses for themselves who moves.</summary>
+    private const int FewIdols = 2;
+
+    private static UserIdolsManager Roster => ZTGameManager.UserIdolsManager;
+
+    public override void OnAcceptButton() => OnCloseButton();
+
+    /// <summary>Whatever closes it: a button, a tap beside the cards or the back key.</summary>
+    public override void Close()
+    {
+        base.Close();
+        if (isPreview || vizevazToSwitch is not { } academy || !ZTGameManager.VizevazManager.autoTransition) return;
+        vizevazToSwitch = null;
+        if (riroUnlocked is { } newcomer) Roster.UnlockRiroNewVizevaz(newcomer, academy.id);
+        else Log.Info("vizevaz data is null False");
+        Roster.SaveProgress();
+        ZTGameManager.VizevazManager.UnlockVizevaz(academy);
+        if (riroUnlocked is not null) Reveal(riroUnlocked);
+        ZTGameManager.MainHud.TopLayoutController.Location.EnableAlert(false);
+        Settle(academy);
+    }
+
+    private static void Reveal(RiroInventoryItemData entry)
+    {
+        if (Roster.GetUserRiroDataByInventoryID(entry.id) is not { } idol) return;
+        if (idol.duplicates > 0)
+        {
+            var card = Chance.Range(0, entry.photoCards.Count);
+            idol.UnlockPhotocard(card);
+            ZTGameManager.BFDManager.BFD_RiroCard?.OpenBFD(idol, ShowAround, isRiroCard: true, card, buttonSkip: true, canGetRiroCard: true);
+        }
+        else
+        {
+            ZTGameManager.BFDManager.BFD_Contract?.OpenBFD(idol, ShowAround, isRiroCard: false, -1, buttonSkip: true, canGetRiroCard: true);
+        }
+
+        void ShowAround() => Scenes.Find<TutorialNewLocationBlock>()?.ManualTrigger(entry);
+    }
+
+    /// <summary>Idols without a home move in as far as there is room. If there are none, one of a player's few idols does.</summary>
+    private static void Settle(VizevazData academy)
+    {
+        var inhabitants = Roster.MyIdols.FindAll(idol => idol.vizevazID == academy.id);
+        var room = academy.CurrentLimitIdols - inhabitants.Count;
+        var homeless = Roster.MyIdols.Where(static idol => idol is { isAtHome: false, isInConcert: false, vizevazID: "" }).Take(Math.Max(0, room)).ToList();
+        foreach (var idol in homeless) Log.Info($"CHANGE IDOLS IN VIZEVAZ {idol.id}");
+        if (homeless.Count == 0 && Roster.MyIdols.Count <= FewIdols && room > 0 && PickMover() is { } mover) homeless.Add(mover);
+        if (homeless.Count > 0) Roster.Arrange(academy, [.. inhabitants, .. homeless]);
+    }
+
+    /// <summary>The last one who has nothing to do, else the first one at a station, who leaves it.</summary>
+    private static RiroData? PickMover()
+    {
+        if (Roster.MyIdols.FindLast(static idol => idol is { isAtStation: false, isInConcert: false }) is { } free) return free;
+        if (Roster.MyIdols.Find(static idol => idol.isAtStation) is not { } busy) return null;
+        busy.MoveAtStation(false);
+        busy.SetDateBussy(NTimeManager.CurrentTime, NTimeManager.CurrentTime);
+        ZTGameManager.RequestManager.ResetRequestByCharacter(busy.id);
+        return busy;
+    }
+}

@@ -1,0 +1,79 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Celebrates an idol's evolution with a star for each step, and tells how high the idol can rise.</summary>
+public class BFDRiroEnvolve : RiseReveal
+{
+    private const float EvolveSound = 3;
+
+    public Label textName = null!, textInfo = null!;
+
+    /// <summary>One for each step; the first child of each is its bright face.</summary>
+    public SceneObject[] starsLv = [];
+    public SceneObject person = null!;
+    public ParticleEmitter particle = null!;
+    public string SFX_AppearStar = "03-bfd-lvlup-star-up2";
+
+    /// <summary>Seconds in which a star grows, and until the reveal leaves by itself.</summary>
+    public float starDuration = 0.4f, duration = 6;
+
+    private int evolveLv, maxEvolve;
+
+    /// <summary>Call it before the idol evolves.</summary>
+    public void SetEvolve(RiroData data)
+    {
+        Begin();
+        if (ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(data.id) is { } entry)
+        {
+            textName.Text = "@" + entry.name;
+            person.Get<DressCharacter>()!.WearIdol(entry, data.personalizatioData);
+        }
+        person.Get<Animator>()!.Play("Riro_Cheer");
+        textInfo.Text = Localization.GetFormat("NewMaxLevel", data.GetNextLevelCap());
+        evolveLv = data.evolutionLevel + 1;
+        maxEvolve = Math.Min(data.GetMaxLevelCap(), starsLv.Length);
+        for (var i = 0; i < starsLv.Length; i++)
+        {
+            starsLv[i].Scale = default;
+            starsLv[i].Active = i < maxEvolve;
+        }
+        anim.SetTrigger("Start");
+        Delay(Close, duration);
+        Delay(PlaySFXEvolve, EvolveSound);
+    }
+
+    public void GenerateStars() => StartRoutine(GrowStars());
+
+    public void PlaySFXEvolve() => PlayOnce("SFX_Riro_Evolve");
+
+    /// <summary>The player's tap, or the end of the reveal's time.</summary>
+    public override void Close()
+    {
+        if (CanSkip)
+        {
+            particle.Stop();
+            particle.Clear();
+        }
+        TryLeave(Leaving());
+    }
+
+    private IEnumerator<Wait> GrowStars()
+    {
+        for (var i = 0; i < maxEvolve; i++)
+        {
+            var isReached = i < evolveLv;
+            var time = isReached ? starDuration : starDuration / 2;
+            starsLv[i].Children[0].Active = isReached;
+            starsLv[i].ScaleTo(1, time, Easing.OutBack);
+            yield return Wait.Seconds(time);
+            if (isReached) PlaySound(SFX_AppearStar);
+        }
+    }
+
+    protected override void Hear(string moment)
+    {
+        if (moment == nameof(GenerateStars)) GenerateStars();
+        else base.Hear(moment);
+    }
+}

@@ -1,0 +1,124 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Celebrates a new fame level with the player's avatar. At the end the star flies to its place among the counters.</summary>
+public class BFD_LevelUp : RiseReveal
+{
+    private const float SpinTime = 1, FlightsPerSecond = 4, LandedScale = 0.35f;
+
+    public Label textName = null!, textLv = null!;
+    public DressCharacter characterDress = null!;
+
+    /// <summary>Follows the flying star.</summary>
+    public ParticleEmitter starParticle = null!;
+    public SceneObject star = null!;
+
+    /// <summary>Turn behind the avatar.</summary>
+    public SceneObject managerShineBG1 = null!, managerShineBG2 = null!;
+
+    private int level;
+    private float starAnimationTime, starTranslationLerp;
+    private bool starAnimationPlaying;
+
+    /// <summary>Where the star belongs.</summary>
+    private static SceneObject? starTargetReference => ZTGameManager.MainHud.fameUI?.starGameObject;
+
+    /// <summary>A level that was gained while the academy is covered waits until it is seen.</summary>
+    public void SetLevelUp(int level)
+    {
+        this.level = level;
+        if (ZTGameManager.MainHud.transition is { IsTransitioning: true } cover) StartRoutine(ShowAfter(cover));
+        else Show();
+    }
+
+    private IEnumerator<Wait> ShowAfter(TransitionUIController cover)
+    {
+        yield return Wait.While(() => cover.IsTransitioning);
+        Show();
+    }
+
+    private void Show()
+    {
+        Begin();
+        textName.Text = ZTGameManager.UserIdolsManager.PlayerAvatarData is { myName: { Length: > 0 } name } ? TextTags.Escape(name) : "@Options_You";
+        ShowLevel(level - 1);
+        ResetStar();
+        characterDress.LoadVisualData(AcademyWardrobe.Outfit(AcademyWardrobe.AvatarOutfit));
+        characterDress.Get<Animator>()!.Play("Riro_Cheer");
+        anim.SetTrigger("Start");
+    }
+
+    /// <summary>The tap of the player, or the star's landing.</summary>
+    public override void Close() => TryLeave(Leaving());
+
+    public void ShowNewLevel()
+    {
+        ShowLevel(level);
+        PlayOnce(SFX_Open);
+    }
+
+    public void PlayStarAnimation()
+    {
+        starAnimationTime = starTranslationLerp = 0;
+        starAnimationPlaying = true;
+    }
+
+    public void PlayManagerShineBG() => managerShineBG1.Active = managerShineBG2.Active = true;
+
+    public void StopManagerShineBG() => managerShineBG1.Active = managerShineBG2.Active = false;
+
+    public void PlayExitStarSFX() => PlaySound("BFD_PlayerLevelUpExit");
+
+    protected override void OnDisable()
+    {
+        Hide();
+        End();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (!starAnimationPlaying) return;
+        starAnimationTime += Time.Delta;
+        star.Angle = starAnimationTime * (360 + 360 * Math.Clamp(starAnimationTime, 0, 1));
+        if (starAnimationTime <= SpinTime) return;
+        starTranslationLerp = Math.Min(1, starTranslationLerp + FlightsPerSecond * Time.Delta);
+        if (starTargetReference.OrNone() is { } target)
+        {
+            // Both lie on canvases that cover the window, whatever its size is by now.
+            var way = star.Parent!.ToLocal(target.WorldMatrix.Translation) - star.Parent!.ToLocal(star.WorldMatrix.Translation);
+            star.Layout!.Position += way * starTranslationLerp;
+        }
+        star.Scale = new Vector2(float.Lerp(1, LandedScale, starTranslationLerp));
+        starParticle.Object.WorldPosition = star.WorldPosition;
+        if (!starParticle.IsEmitting) starParticle.Play();
+        if (starTranslationLerp < 1) return;
+        starAnimationPlaying = false;
+        starParticle.Stop();
+        ZTGameManager.MainHud.fameUI?.SquashStar();
+        Close();
+    }
+
+    protected override void Hear(string moment)
+    {
+        switch (moment)
+        {
+            case nameof(ShowNewLevel): ShowNewLevel(); break;
+            case nameof(PlayStarAnimation): PlayStarAnimation(); break;
+            case nameof(PlayManagerShineBG): PlayManagerShineBG(); break;
+            case nameof(PlayExitStarSFX): PlayExitStarSFX(); break;
+            default: base.Hear(moment); break;
+        }
+    }
+
+    private void ShowLevel(int shown) => textLv.Text = string.Create(SaveCulture.Instance, $"<wiggle>{shown}<wiggle>");
+
+    private void ResetStar()
+    {
+        starAnimationPlaying = false;
+        star.Layout!.Position = default;
+        star.Angle = 0;
+        star.Scale = Vector2.One;
+    }
+}

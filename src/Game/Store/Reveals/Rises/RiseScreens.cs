@@ -1,0 +1,146 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The stage on which new levels are celebrated: the player's, an idol's, and an idol's evolution.</summary>
+internal static class RiseScreens
+{
+    private const int MostSteps = 5;
+
+    public static SceneObject Fame()
+    {
+        var reveal = new BFD_LevelUp();
+        var avatar = DressedFigure.Avatar();
+        reveal.characterDress = avatar.Get<DressCharacter>()!;
+        reveal.star = Kit.Icon("fame", 320).Named("Star").With(Level(130, out reveal.textLv));
+        (reveal.managerShineBG1, reveal.managerShineBG2) = (Shine(72), Shine(-36));
+
+        var clip = RevealStage.Opening(0.3f, "Title", "Star");
+        clip.Add((0.3f, nameof(BFD_LevelUp.PlayManagerShineBG)));
+        Rises(clip, "Star", 2.1f, nameof(BFD_LevelUp.ShowNewLevel));
+        // The star flies to the counters, so they stay.
+        Lasts(clip, 4.2f, nameof(BFD_LevelUp.PlayStarAnimation));
+        return RevealStage.Declare(reveal, RevealStage.BehindCounters, Movement(clip), reveal.Close, reveal.Close,
+            RevealStage.Middle(avatar, RevealStage.Ribbon(out reveal.textName), reveal.managerShineBG1, reveal.managerShineBG2),
+            RevealStage.Confetti(),
+            Title("@Reveal_LevelUp").At(Place.Center(460, 240, -450, 130), Place.Center(900, 130, 0, -230)),
+            new SceneObject("Star") { Components = { new CanvasGroup() }, Children = { reveal.star } }.At(Place.Center(320, 320, 450, 130), Place.Center(320, 320, 0, -480)),
+            RevealStage.Sparks(Effects.Glitter, out reveal.starParticle));
+    }
+
+    public static SceneObject Idol()
+    {
+        var reveal = new BFD_RiroLevelUp { person = DressedFigure.Idol() };
+        var lines = new SceneObject("Lines") { Layout = Place.Fill(30, 20, 30, 28), Components = { new Column { Pack = Pack.Spread } } }.With(
+            Change("coin", out reveal.coinsPrev, out reveal.coinsNew),
+            Change("shard", out reveal.shardsPrev, out reveal.shardsNew),
+            Change("fame", out reveal.famePrev, out reveal.fameNew),
+            Change("clock", out reveal.timePrev, out reveal.timeNew));
+
+        var clip = RevealStage.Opening(0.3f, "Title", "Level", "Stats");
+        clip.Add((1.25f, nameof(BFD_RiroLevelUp.PlayEnterTitleSFX)));
+        clip.Add((1.54f, nameof(BFD_RiroLevelUp.PlayEnterPanelSFX)));
+        clip.Add((1.75f, nameof(BFD_RiroLevelUp.PlayEnterStatSFX)));
+        Rises(clip, "Level", 2.2f, nameof(BFD_RiroLevelUp.ShowNewLevel));
+        Lasts(clip, 3, nameof(BFD_RiroLevelUp.PlayChangeStatSFX));
+        return RevealStage.Declare(reveal, RevealStage.BehindTalks, Movement(clip), reveal.OpenDialog, reveal.OpenDialog,
+            RevealStage.Middle(reveal.person, RevealStage.Ribbon(out reveal.textName)),
+            RevealStage.Confetti(),
+            Title("@Reveal_LevelUp").At(Place.Center(460, 120, -450, 310), Place.Center(900, 120, 0, 780)),
+            new SceneObject("Level") { Components = { new CanvasGroup() }, Children = { Kit.Icon("fame", 280).With(Level(110, out reveal.textLv)) } }
+                .At(Place.Center(280, 280, -450, 90), Place.Center(280, 280, -270, -340)),
+            Kit.Plate(lines).Named("Stats").With(new CanvasGroup()).At(Place.Center(420, 380, 450, 120), Place.Center(460, 380, 190, -340)));
+    }
+
+    public static SceneObject Evolution()
+    {
+        var reveal = new BFDRiroEnvolve { person = DressedFigure.Idol(), starsLv = new SceneObject[MostSteps] };
+        var stars = new SceneObject("Stars") { Layout = Place.Center(700, 120, 0, -468), Components = { new Row { Gap = 16, Pack = Pack.Center } } };
+        for (var i = 0; i < MostSteps; i++) stars.Children.Add(reveal.starsLv[i] = Step());
+
+        var clip = RevealStage.Opening(0.3f, "Title", "Info");
+        clip.Add((3, nameof(BFDRiroEnvolve.GenerateStars)));
+        clip.Add((3, nameof(RiseReveal.BreakSound)));
+        Lasts(clip, 4, nameof(RiseReveal.SetCanSkip));
+        var info = Kit.Plate(
+            Kit.Icon("evolve", 130).At(Place.Top(24, 130, 130)),
+            Kit.Paragraph("", TextStyles.Heading.Centered()).Part(out reveal.textInfo).At(Place.BottomStrip(36, 100, 26, 26)));
+        return RevealStage.Declare(reveal, RevealStage.InFront, Movement(clip), reveal.Close, reveal.Close,
+            RevealStage.Middle(reveal.person, RevealStage.Ribbon(out reveal.textName)).With(stars),
+            RevealStage.Confetti(),
+            Title("@Reveal_Evolved").At(Place.Center(460, 240, -450, 130), Place.Center(900, 130, 0, 780)),
+            info.Named("Info").With(new CanvasGroup()).At(Place.Center(380, 300, 450, 130), Place.Center(460, 300, 0, -500)),
+            RevealStage.Sparks(Effects.Sparkles, out reveal.particle));
+    }
+
+    private static SceneObject Title(string text) =>
+        Kit.Paragraph(text, TextStyles.Reveal with { Size = 92, LineHeight = 104, Outline = Palette.Ink }).Named("Title").With(new CanvasGroup());
+
+    private static SceneObject Level(float size, out Label level) =>
+        Kit.Text("", TextStyles.Number with { Size = size }).At(Place.Fill(0, 0, 0, 14)).Part(out level);
+
+    private static SceneObject Shine(float secondsPerTurn) => new SceneObject("Shine")
+    {
+        Layout = Place.Center(1500, 1500, 0, 60),
+        Components = { new Image { Picture = Kit.Piece("glow"), Tint = Color.White.WithAlpha(0.35f) }, new Turning { SecondsPerTurn = secondsPerTurn } },
+    }.Off();
+
+    /// <summary>What something was before, and what it is now.</summary>
+    private static SceneObject Change(string icon, out Label before, out Label now) => new("Change")
+    {
+        Layout = Place.TopStrip(0, 72),
+        Components = { new Row { Gap = 14 } },
+        Children =
+        {
+            Kit.Icon(icon, 64),
+            Kit.Text("", TextStyles.Strong.Centered()).At(Place.Fill()).Part(out before),
+            Kit.Icon("arrow", 44),
+            Kit.Text("", TextStyles.Number with { Size = 36 }).At(Place.Fill()).Part(out now),
+        },
+    };
+
+    /// <summary>A step of evolution, dark until it is reached.</summary>
+    private static SceneObject Step()
+    {
+        var star = Pictures.Load("art/effects/star");
+        var step = Kit.Image(star, 110, 110).With(Kit.Image(star, 110, 110));
+        step.Get<Image>()!.Tint = Palette.Night;
+        return step;
+    }
+
+    /// <summary>A sign shakes until the new level bursts out of it.</summary>
+    private static void Rises(AnimationClip clip, string sign, float at, string shown)
+    {
+        clip.Add(sign, Channel.Angle, new AnimationCurve((at - 0.5f, 0), (at - 0.4f, 6), (at - 0.3f, -7), (at - 0.2f, 8), (at - 0.1f, -8), (at, 0)));
+        clip.Add(sign, Channel.Scale, new AnimationCurve((at - 0.5f, 1), (at, 0.85f, Easing.OutBack), (at + 0.35f, 1)));
+        clip.Add((at - 0.85f, nameof(RiseReveal.PlayStarUpSFX)));
+        clip.Add((at - 0.5f, nameof(RiseReveal.PlayCracksSFX)));
+        clip.Add((at, nameof(RiseReveal.BreakSound)));
+        clip.Add((at, shown));
+        clip.Add((at + 0.05f, nameof(RiseReveal.PlayShowNumberSFX)));
+        clip.Add((at + 0.5f, nameof(RiseReveal.SetCanSkip)));
+    }
+
+    /// <summary>The clip goes on until that second, when something more happens.</summary>
+    private static void Lasts(AnimationClip clip, float until, string moment)
+    {
+        clip.Add("Middle", Channel.Scale, new AnimationCurve((0, 1), (until, 1)));
+        clip.Add((until, moment));
+    }
+
+    private static AnimatorController Movement(AnimationClip opening) => new()
+    {
+        new AnimatorState("Hidden"),
+        new AnimatorState("Opening", opening) { Next = "Shown" },
+        new AnimatorState("Shown"),
+        new AnimatorState("Talking", new AnimationClip
+        {
+            { "Middle/Person", Channel.Alpha, AnimationCurve.Between(1, 0, 0.25f) },
+            { "Title", Channel.Alpha, AnimationCurve.Between(1, 0, 0.25f) },
+        }),
+        new AnimatorState("Leaving", RevealStage.Leaving),
+        Transition.On("Start", "Opening"),
+        Transition.On("EnterDialogue", "Talking"),
+        Transition.On("Exit", "Leaving"),
+    };
+}

@@ -1,0 +1,31 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>A reveal that fills the window. Its own object is always there; what the player sees is the container.</summary>
+public abstract class StageReveal : Component
+{
+    public SceneObject container = null!;
+
+    /// <summary>On the container, so that each opening begins anew.</summary>
+    public Animator anim = null!;
+
+    /// <summary>Shows the container from its first moment, whatever it did before.</summary>
+    protected void Open()
+    {
+        StopAllRoutines();
+        CancelDelayed();
+        container.Active = false;
+        container.Active = true;
+        Get<CanvasGroup>()!.Alpha = 1;
+    }
+
+    /// <summary>Others wait until a reveal is fully transparent.</summary>
+    protected void Hide()
+    {
+        container.Active = false;
+        Get<CanvasGroup>()!.Alpha = 0;
+    }
+
+    protected static void PlaySound(string name) => Zevra.AudioManager?.PlaySFXByName(name);
+}

@@ -1,0 +1,52 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The badge over an idol that has gained a level of love, or of skill.</summary>
+public class BFD_LoveUp : Component
+{
+    private const float PopTime = 0.3f, Stay = 1, FadeTime = 0.2f;
+
+    public SceneObject LoveUp = null!, LevelUP = null!;
+
+    /// <summary>Which of them shows when the object comes.</summary>
+    private bool isLove;
+
+    internal static SceneObject Declare(string name, bool isLove)
+    {
+        var badges = new BFD_LoveUp { isLove = isLove, LoveUp = Badge("heart", "@Reveal_LoveUp"), LevelUP = Badge("level-up", "@Reveal_LevelUp") };
+        return new SceneObject(name) { Components = { new Canvas { Space = CanvasSpace.World }, badges }, Children = { badges.LoveUp, badges.LevelUP } };
+    }
+
+    protected override void OnEnable()
+    {
+        if (isLove) ActiveLoveUp();
+        else ActiveLevelUp();
+    }
+
+    public void ActiveLoveUp() => Show(LoveUp);
+
+    public void ActiveLevelUp() => Show(LevelUP);
+
+    public void DesactiveAll() => LoveUp.Active = LevelUP.Active = false;
+
+    private void Show(SceneObject badge)
+    {
+        CancelDelayed();
+        DesactiveAll();
+        badge.Active = true;
+        badge.StopTweens();
+        badge.Get<CanvasGroup>()!.Alpha = 1;
+        badge.Scale = default;
+        badge.ScaleTo(WorldReveal.Unit, PopTime, Easing.OutBack);
+        Delay(() => badge.FadeTo(0, FadeTime), Stay - FadeTime);
+        Delay(DesactiveAll, Stay);
+    }
+
+    private static SceneObject Badge(string icon, string text) => new SceneObject(icon)
+    {
+        Layout = Place.Center(0, 0),
+        Components = { new CanvasGroup() },
+        Children = { Kit.Icon(icon, 170), Kit.Text(text, TextStyles.Number with { Size = 54 }).At(Place.Center(600, 70, 0, -110)) },
+    }.Off();
+}

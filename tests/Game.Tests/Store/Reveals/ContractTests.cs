@@ -1,0 +1,113 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+public sealed class ContractTests : RevealRun
+{
+    private const float Signing = 3.6f;
+
+    private static readonly Vector2 Anywhere = new(960, 200);
+
+    private BFD_Contract Reveal => Game.BFDmanager!.BFD_Contract!;
+
+    private void Open(bool canGetRiroCard = true) => Reveal.OpenBFD(Lulu, End, isRiroCard: false, -1, buttonSkip: true, canGetRiroCard);
+
+    [Fact]
+    public void A_new_idol_signs_and_shows_what_it_is_like()
+    {
+        Lulu.level = 20;
+        Open();
+        Reveal.OnTap();
+        Host.Run(Signing);
+        Assert.Equal(GiftReveal.States.Idle, Reveal.currentState);
+        var texts = TextsIn(Reveal.container);
+        foreach (var text in new[] { "@Idol_Lulu", "SS", "160cm", "@Type_Sweet" }) Assert.Contains(text, texts);
+        Assert.Equal(2, texts.Count(static text => text == "LV. 20"));
+
+        Host.Click(ButtonWith(Reveal.container, "@Room_Hooray"));
+        Host.Run(0.6f);
+        Assert.Equal((1, 0f, false), (Ended, Reveal.Get<CanvasGroup>()!.Alpha, Reveal.container.Active));
+        Assert.Empty(Host.Errors);
+    }
+
+    [Fact]
+    public void A_tap_cuts_the_signing_short_and_the_next_one_goes_on()
+    {
+        Open();
+        Host.Run(0.5f);
+        Host.Click(Anywhere);
+        Assert.Equal(GiftReveal.States.Idle, Reveal.currentState);
+        Host.Run(0.3f);
+        Assert.Equal(1, Reveal.Object.Find("Show/Buttons")!.Get<CanvasGroup>()!.Alpha);
+        Host.Click(Anywhere);
+        Host.Run(0.6f);
+        Assert.Equal(1, Ended);
+    }
+
+    [Fact]
+    public void Known_idols_come_as_a_photo_card()
+    {
+        var card = Game.BFDmanager!.BFD_RiroCard!;
+        Assert.NotSame(Reveal, card);
+        card.OpenBFD(Lulu, End, isRiroCard: true, 1, buttonSkip: true, canGetRiroCard: true);
+        Assert.Equal((Entry("Lulu").photoCards[1], false), (card.previewRiro.Picture, card.person.Active));
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void A_video_brings_a_second_copy_and_a_card(bool watches, int copies)
+    {
+        // The catalogue knows who belongs to the player.
+        Entry("Lulu").SetAmount(1);
+        Videos.Exist = true;
+        Open();
+        Reveal.Skip();
+        Host.Click(Anywhere);
+        Host.Run(0.5f);
+        var offer = Scenes.Find<Popup_DoubleRiro>()!;
+        Host.Click(watches ? offer.AdButton.Object : offer.ExitButton.Object);
+        Host.Run(0.9f);
+        Assert.Equal((copies, copies, watches ? 0 : 1), (Lulu.duplicates, Lulu.photocardsUnlocked.Count, Ended));
+        Host.Run(5.9f);
+        Assert.Equal((1, false), (Ended, Zevra.PopUp!.IsAnyPopupOpen()));
+    }
+
+    [Fact]
+    public void The_back_key_declines_the_offer()
+    {
+        Videos.Exist = true;
+        Open();
+        Host.Press(Key.Escape);
+        Host.Step();
+        Reveal.OnTap();
+        Host.Run(0.5f);
+        Host.Press(Key.Escape);
+        Host.Run(1);
+        Assert.Equal((1, false), (Ended, Zevra.PopUp!.IsAnyPopupOpen()));
+    }
+
+    [Fact]
+    public void In_the_lesson_it_leaves_by_itself_and_the_lesson_goes_on()
+    {
+        TutorialManager.Reset(TutorialKeys.Gacha);
+        Game.ztTutorialController!.tutorialBlocks[TutorialKeys.Gacha] = new TutorialGacha();
+        Open();
+        Assert.False(Reveal.ButtonSkip.Active);
+        Host.Run(Signing + 1.5f);
+        Assert.True(Reveal.container.Active);
+        Host.Run(1.2f);
+        Assert.Equal((false, 0), (Reveal.container.Active, Ended));
+    }
+
+    [Fact]
+    public void Without_a_wish_of_the_caller_the_store_opens()
+    {
+        Reveal.OpenBFD(Lulu, null, isRiroCard: false, -1, buttonSkip: true, canGetRiroCard: false);
+        Reveal.Skip();
+        Reveal.OnTap();
+        Host.Run(0.6f);
+        Assert.NotNull(Scenes.Find<StorePopup>());
+    }
+}

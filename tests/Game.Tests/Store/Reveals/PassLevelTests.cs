@@ -1,0 +1,78 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+public sealed class PassLevelTests : RevealRun
+{
+    private readonly InventoryItemData ticket = new() { id = 1, uniqueID = Guid.NewGuid().ToString() };
+
+    public PassLevelTests()
+    {
+        Game.mainHudController!.topLayoutController = new TopLayoutController { location = new ZTButton() };
+        AddToScene(Game.mainHudController.topLayoutController, new Button(), Game.mainHudController.topLayoutController.location);
+    }
+
+    private ProgressPass_BFD Show(bool preview, params List<InventoryItemData> items)
+    {
+        Harbour.vizevazInventory = ticket;
+        var popup = Game.mainHudController!.CallModalPopupWithName<ProgressPass_BFD>("ProgressPass_BFD")!;
+        popup.SetData(items, 4, randomRiro: false, preview);
+        Host.Run(0.5f);
+        return popup;
+    }
+
+    private void Close(ProgressPass_BFD popup)
+    {
+        Host.Click(popup.CloseButton!.Object);
+        Host.Run(0.1f);
+        Assert.Empty(Host.Errors);
+    }
+
+    [Fact]
+    public void A_new_academy_comes_with_its_first_idol()
+    {
+        var popup = Show(preview: false, Entry("Pia"), ticket, new InventoryItemData { id = 2 });
+        Assert.Equal([false, true, false], popup.cardsUnlocks.Select(static card => card.Object.Active));
+        Assert.Equal("Free Pia", popup.riroUnlockCard.titleText.Text);
+        Close(popup);
+        Assert.True(Harbour.IsPurchased);
+        Assert.Equal("harbour", Roster.GetUserRiroDataByInventoryID(Entry("Pia").id)!.vizevazID);
+        Assert.True(Game.BFDmanager!.BFD_Contract!.container.Active);
+    }
+
+    [Fact]
+    public void A_preview_gives_nothing()
+    {
+        Close(Show(preview: true, Entry("Pia"), ticket));
+        Assert.Equal((false, 1), (Harbour.IsPurchased, Roster.MyIdols.Count));
+    }
+
+    [Theory]
+    [InlineData(false, "Pia")]
+    [InlineData(true, "Lulu")]
+    public void One_of_few_idols_moves_into_an_empty_academy(bool areBusy, string mover)
+    {
+        Own("Pia");
+        foreach (var idol in Roster.MyIdols)
+        {
+            idol.MoveAtVizevaz(true, "home");
+            idol.MoveAtStation(areBusy);
+        }
+        Close(Show(preview: false, ticket));
+        Assert.Equal([Entry(mover).id], Roster.MyIdols.Where(static idol => idol.vizevazID == "harbour").Select(static idol => idol.id));
+        Assert.False(Roster.GetUserRiroDataByInventoryID(Entry(mover).id)!.isAtStation);
+    }
+
+    [Fact]
+    public void Minors_are_asked_before_the_browser_opens()
+    {
+        var popup = Game.mainHudController!.CallModalPopupWithName<WarningExitPopup>("WarningExitPopup")!;
+        popup.SetData("https://example.org/privacy");
+        popup.SetCallback(End);
+        Host.Run(0.5f);
+        Host.Click(popup._acceptButton!.Object);
+        Host.Run(0.5f);
+        Assert.Equal(["https://example.org/privacy"], Host.OpenedUrls);
+        Assert.Equal((1, false), (Ended, Zevra.PopUp!.IsAnyPopupOpen()));
+    }
+}
