@@ -25,9 +25,6 @@ public static class ZevraAddressables
 
     public static List<T> LoadAddressablesByLabel<T>(string label) where T : class => [.. Engine.Assets.All<T>(label)];
 
-    public static void LoadAddressablesByLabelAsync<T>(string label, Action<List<T>>? completed) where T : class =>
-        MainThread.Post(() => completed?.Invoke(LoadAddressablesByLabel<T>(label)));
-
     private static IEnumerator<Wait> Load<T>(string loader, string key, Action<T?> callback) where T : class
     {
         Log.Info($"{loader}, location: {key}");

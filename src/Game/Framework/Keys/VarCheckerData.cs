@@ -36,27 +36,6 @@ public class VarCheckerData : DataAsset
 
     public static VarCheckerData Instance => instance ??= Assets.Load<VarCheckerData>("VarCheckerData");
 
-    /// <summary>The registry as source text: a class of constants for each collection, in the collection's namespace.</summary>
-    public IEnumerable<string> GenerateVarsFile()
-    {
-        yield return "//Warning: This script is generated automatically.\n//Any manual modifications will be overwritten.\n";
-        foreach (var (name, keys) in Namespace.Zip(Class).Where(c => c.Second.Variable.Count > 0))
-        {
-            var indentation = name.Length > 0 ? "\t" : "";
-            if (name.Length > 0)
-            {
-                yield return "namespace " + name;
-                yield return "{";
-            }
-            yield return indentation + "public static class KeysFile";
-            yield return indentation + "{";
-            foreach (var (key, value) in keys.Variable.Zip(keys.Value)) yield return $"{indentation}\tpublic static string {key} = \"{value}\";";
-            yield return indentation + "}";
-            if (name.Length > 0) yield return "}";
-            yield return "";
-        }
-    }
-
     public string? GetStativVar(string collection, string name)
     {
         var member = Namespace.IndexOf(collection) is >= 0 and var index ? Class[index] : null;

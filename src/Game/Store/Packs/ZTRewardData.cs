@@ -1,5 +1,3 @@
-using Encore.Engine;
-
 namespace Encore.Game;
 
 /// <summary>A pack of money, and what sells it.</summary>
@@ -10,40 +8,4 @@ public sealed class ZTRewardData
     public int rewardAmountCoins, rewardAmountShards;
     public StoreIAPItemController controller = null!;
     public PackButton button = null!;
-}
-
-/// <summary>Sells a pack for shards and tells how that went.</summary>
-public sealed class PackButton : Component
-{
-    public int price;
-    public Button button = null!;
-
-    public event Action? Taken, Failed;
-
-    protected override void OnCreate() => button.Clicked += Buy;
-
-    private void Buy()
-    {
-        var purse = ZTGameManager.CurrencyController;
-        if (purse.Cash < price)
-        {
-            button.Refuse("SFX_Error");
-            Failed?.Invoke();
-            return;
-        }
-        purse.SubtractFrom(CurrencyController.CurrencyType.Cash, -price);
-        Taken?.Invoke();
-    }
-}
-
-/// <summary>Says what is in a pack.</summary>
-public class StoreIAPItemController : Component
-{
-    public Label amountText = null!;
-
-    /// <summary>"[amount]" is replaced, and a backslash with an n begins a new line.</summary>
-    public string initText = "[amount]";
-
-    public void Config(string amount) => amountText.Text =
-        initText.Replace("[amount]", amount, StringComparison.Ordinal).Replace(@"\n", "\r\n", StringComparison.Ordinal);
 }
