@@ -1,9 +1,23 @@
 using System.Globalization;
+using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>How prices are written.</summary>
+/// <summary>How prices are written and paid.</summary>
 internal static class Prices
 {
     public static string Text(int price) => price > 0 ? price.ToString("#,0", CultureInfo.InvariantCulture) : "@Button_Free";
+
+    /// <summary>Takes the price, or shakes the button if there is too little money.</summary>
+    public static bool TryPay(Button pressed, CurrencyController.CurrencyType currency, int price)
+    {
+        var purse = ZTGameManager.CurrencyController;
+        if (purse.BalanceOf(currency) < price)
+        {
+            pressed.Refuse("SFX_Error");
+            return false;
+        }
+        purse.SubtractFrom(currency, -price);
+        return true;
+    }
 }

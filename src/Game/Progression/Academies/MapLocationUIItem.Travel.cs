@@ -23,14 +23,7 @@ public partial class MapLocationUIItem
 
     public void TryBuy()
     {
-        var purse = ZTGameManager.CurrencyController;
-        if (VizevazData.IsPurchased) return;
-        if (purse.BalanceOf(VizevazData.type) < VizevazData.cost)
-        {
-            buyButton.Refuse("SFX_Error");
-            return;
-        }
-        purse.SubtractFrom(VizevazData.type, -VizevazData.cost);
+        if (VizevazData.IsPurchased || !Prices.TryPay(buyButton, VizevazData.type, VizevazData.cost)) return;
         Academies.UnlockVizevaz(VizevazData);
         StopAllRoutines();
         StartRoutine(WaitingToOpen());

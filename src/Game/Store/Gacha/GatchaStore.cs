@@ -1,3 +1,4 @@
+using System.Globalization;
 using Encore.Engine;
 using static Encore.Game.GachalDatabaseManager.GachaSaveData;
 
@@ -14,6 +15,9 @@ public class GatchaStore : Component
 
     /// <summary>How many idols have come so far.</summary>
     public Label collected = null!;
+
+    /// <summary>They have no counter of their own in the academy.</summary>
+    public Label seasonPoints = null!;
 
     public List<GachaStoreItem> gachaItems = [];
 
@@ -51,13 +55,18 @@ public class GatchaStore : Component
     protected override void OnEnable()
     {
         if (!SettCustom) InitOffert();
+        ZTGameManager.CurrencyController.SeasonBase.ChangeVariableEvent += ShowSeasonPoints;
+        ShowSeasonPoints();
     }
 
     protected override void OnDisable()
     {
         SettCustom = false;
         ClearBanners();
+        if (ZTGameManager.Instance is { currencyController: { } purse }) purse.SeasonBase.ChangeVariableEvent -= ShowSeasonPoints;
     }
+
+    private void ShowSeasonPoints() => seasonPoints.Text = ZTGameManager.CurrencyController.Seasons.ToString("#,0", CultureInfo.InvariantCulture);
 
     public void InitOffert()
     {
@@ -105,17 +114,13 @@ public class GatchaStore : Component
         starterBanner.OrNone()?.Object.Remove();
     }
 
-    /// <summary>Takes the price, or shows where money comes from if there is too little.</summary>
-    public bool Pay(CurrencyController.CurrencyType currency, int price)
+    /// <summary>Takes the price, or tells where money comes from if there is too little.</summary>
+    internal bool Pay(Button pressed, CurrencyController.CurrencyType currency, int price)
     {
-        var purse = ZTGameManager.CurrencyController;
-        if (purse.BalanceOf(currency) < price)
-        {
-            store.SwitchToIAPs();
-            return false;
-        }
-        purse.SubtractFrom(currency, -price);
-        return true;
+        if (Prices.TryPay(pressed, currency, price)) return true;
+        if (currency == CurrencyController.CurrencyType.Coins) store.SwitchToIAPs();
+        else StorePopup.TellAboutShards();
+        return false;
     }
 
     private void GenerateGachas()

@@ -5,8 +5,6 @@ namespace Encore.Game;
 /// <summary>The store's page of coins.</summary>
 public class StoreIAP : Component
 {
-    private const float NoteSeconds = 5;
-
     public List<ZTRewardData> rewardsToConfig = [];
 
     protected override void OnEnable()
@@ -40,7 +38,7 @@ public class StoreIAP : Component
     {
         ZTGameManager.MainHud.EnableLoadingUI(false);
         Log.Info("fail");
-        ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex("Store_EarnMore", (int)PopUpInfoController.TypeInfo.Shard, NoteSeconds);
+        StorePopup.TellAboutShards();
     }
 
     /// <summary>"300 coins".</summary>

@@ -1,3 +1,5 @@
+using Encore.Engine;
+
 namespace Encore.Game;
 
 /// <summary>A pack of money, and what sells it.</summary>
@@ -8,4 +10,33 @@ public sealed class ZTRewardData
     public int rewardAmountCoins, rewardAmountShards;
     public StoreIAPItemController controller = null!;
     public PackButton button = null!;
+}
+
+/// <summary>Sells a pack for shards and tells how that went.</summary>
+public sealed class PackButton : Component
+{
+    public int price;
+    public Button button = null!;
+
+    public event Action? Taken, Failed;
+
+    protected override void OnCreate() => button.Clicked += Buy;
+
+    private void Buy()
+    {
+        if (Prices.TryPay(button, CurrencyController.CurrencyType.Cash, price)) Taken?.Invoke();
+        else Failed?.Invoke();
+    }
+}
+
+/// <summary>Says what is in a pack.</summary>
+public class StoreIAPItemController : Component
+{
+    public Label amountText = null!;
+
+    /// <summary>"[amount]" is replaced, and a backslash with an n begins a new line.</summary>
+    public string initText = "[amount]";
+
+    public void Config(string amount) => amountText.Text =
+        initText.Replace("[amount]", amount, StringComparison.Ordinal).Replace(@"\n", "\r\n", StringComparison.Ordinal);
 }

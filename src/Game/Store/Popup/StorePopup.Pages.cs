@@ -52,6 +52,10 @@ public partial class StorePopup
         ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex("Store_EarnMore", (int)PopUpInfoController.TypeInfo.Coin, NoteSeconds);
     }
 
+    /// <summary>There are none for sale.</summary>
+    internal static void TellAboutShards() =>
+        ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex("Store_EarnShards", (int)PopUpInfoController.TypeInfo.Shard, NoteSeconds);
+
     public void SwitchToClothes() => Open(tabs[1]);
 
     public void SwitchToFood() => Open(tabs[2]);

@@ -12,6 +12,7 @@ public class BFD_Manager : Component
     private BFDRiroEnvolve? BFDRiroEnvolve;
     private BFD_Mailbox? BFDMailbox;
     private BFD_Concert? BFDConcert;
+    private BFD_GatchaRiro? BFDGatchaRiro;
 
     public BFD_LevelUp? BFD_LevelUp => Found(ref BFDlevelUp);
     public BFD_Contract? BFD_Contract => Found(ref BFDContract);
@@ -31,6 +32,7 @@ public class BFD_Manager : Component
     public BFDRiroEnvolve? BFD_RiroEnvolve => Found(ref BFDRiroEnvolve);
     public BFD_Mailbox? BFD_Mailbox => Found(ref BFDMailbox);
     public BFD_Concert? BFD_Concert => Found(ref BFDConcert);
+    public BFD_GatchaRiro? BFD_GatchaRiro => Found(ref BFDGatchaRiro);
 
     private static T? Found<T>(ref T? held) where T : Component
     {

@@ -19,7 +19,7 @@ internal static class RevealResources
     {
         Children =
         {
-            ContractScreen.Declare("Contract"), ContractScreen.Declare("PhotoCard"), ItemsScreen.Declare(),
+            ContractScreen.Declare("Contract"), ContractScreen.Declare("PhotoCard"), ItemsScreen.Declare(), GachaRevealScreen.Declare(),
             RiseScreens.Fame(), RiseScreens.Idol(), RiseScreens.Evolution(), ConcertReveal.Declare(),
             MailboxReveal.Declare(),
         },

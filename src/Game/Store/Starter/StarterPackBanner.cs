@@ -45,7 +45,5 @@ public class StarterPackBanner : Component
 
     public void CloseLoading() => ZTGameManager.MainHud.EnableLoadingUI(false);
 
-    internal static string TimeText(StarterPackManager offer) => offer.MaxTimeStarter - offer.DaysPassed is > 1 and var days
-        ? Localization.GetFormat("Days_Left", days)
-        : Localization.Get("StarterPack_LastDay");
+    internal static string TimeText(StarterPackManager offer) => Localization.GetFormat("Days_Left", offer.MaxTimeStarter - offer.DaysPassed);
 }

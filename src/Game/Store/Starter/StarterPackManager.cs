@@ -57,15 +57,8 @@ public class StarterPackManager : Component
     internal void Buy(Button pressed)
     {
         if (StarterPackClaimed) return;
-        var purse = ZTGameManager.CurrencyController;
-        if (purse.Cash < gachaData.costFullSet)
-        {
-            pressed.Refuse("SFX_Error");
-            ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex("StarterPack_Save", (int)PopUpInfoController.TypeInfo.Shard, NoteSeconds);
-            return;
-        }
-        purse.SubtractFrom(CurrencyController.CurrencyType.Cash, -gachaData.costFullSet);
-        TryFullBuy();
+        if (Prices.TryPay(pressed, CurrencyController.CurrencyType.Cash, gachaData.costFullSet)) TryFullBuy();
+        else ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex("StarterPack_Save", (int)PopUpInfoController.TypeInfo.Shard, NoteSeconds);
     }
 
     /// <summary>Gives the pack to the player.</summary>

@@ -31,9 +31,9 @@ public sealed class PullTests : AuditionRun
     }
 
     [Theory]
-    [InlineData(GachaType.Shards)]
-    [InlineData(GachaType.Coins)]
-    public void Too_little_money_brings_nothing_but_advice(GachaType type)
+    [InlineData(GachaType.Shards, "@Store_EarnShards")]
+    [InlineData(GachaType.Coins, "@Store_EarnMore")]
+    public void Too_little_money_brings_nothing_but_advice(GachaType type, string advice)
     {
         stars.type = type;
         Show(stars);
@@ -42,7 +42,7 @@ public sealed class PullTests : AuditionRun
         Click(Offer(stars).ButtonBuy);
         Assert.Equal((9, 9, 1), (Purse.Cash, Purse.Coins, Roster.MyIdols.Count));
         Assert.Equal((0, 0), (Counters(stars).TotalUses, Banners.gachaCount));
-        Assert.Equal("@Store_EarnMore", Note.Text);
+        Assert.Equal(advice, Note.Text);
     }
 
     [Fact]

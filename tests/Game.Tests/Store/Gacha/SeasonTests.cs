@@ -85,6 +85,6 @@ public sealed class SeasonTests : AuditionRun
         Purse.Cash = 19;
         Open();
         Click(Banner().packButtons[GachaProduct.SeasonSet]);
-        Assert.Equal((19, "@Store_EarnMore"), (Purse.Cash, Note.Text));
+        Assert.Equal((19, "@Store_EarnShards"), (Purse.Cash, Note.Text));
     }
 }

@@ -44,12 +44,10 @@ public sealed class GiftJourneyTests : GameRun
         Assert.Equal((5, 400, false), (Purse.Cash, Purse.Coins, Starter.IsAvailable()));
         Assert.Equal(1, Assets.Load<DecorationInventoryData>("Inventory/DecorationSet_11_Living/Aquarium").GetAmount());
 
-        // Midnight comes while the player still looks at the new furniture.
         Host.LocalNow = Host.LocalNow.Date.AddDays(1).AddMinutes(-1);
-        Wait(90);
+        Wait(50);
         Assert.Null(Gift);
-        ZTGameManager.BFDManager.BFD_Items!.OnTap();
-        Wait(20);
+        Wait(40);
         Assert.Equal((2, DailyRewardType.Coins), (Gift!.days.Count(static day => day.claimed.Active || day.today!.Active), Gift.currentReward!.dailyRewardType));
         Zevra.PopUp!.PopNavigationItem();
         Wait(5);

@@ -7,6 +7,8 @@ public class GachaSetStoreItem : GachaStoreItem
 {
     public Label pull1Text = null!, fullSetCostText = null!;
 
+    protected override Button PullButton => buttonAd;
+
     protected override void OnCreate()
     {
         buttonBuy.Clicked += TryFullBuy;
@@ -28,7 +30,7 @@ public class GachaSetStoreItem : GachaStoreItem
 
     public virtual void TryFullBuy()
     {
-        if (gachaData.type == GachaType.Shards && !gachaStore.Pay(CurrencyController.CurrencyType.Cash, gachaData.costFullSet)) return;
+        if (gachaData.type == GachaType.Shards && !gachaStore.Pay(buttonBuy, CurrencyController.CurrencyType.Cash, gachaData.costFullSet)) return;
         Report(GachaSave?.CountUses ?? 0, isFullSet: true);
         gachaStore.Store.ClosePopUp();
         var pull = new GachaPull();

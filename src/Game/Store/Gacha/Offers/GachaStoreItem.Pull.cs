@@ -5,6 +5,8 @@ namespace Encore.Game;
 // Paying for a pull, and showing what it brought.
 public partial class GachaStoreItem
 {
+    protected virtual Button PullButton => buttonBuy;
+
     public virtual void TryBuy()
     {
         if (!Pay()) return;
@@ -46,9 +48,9 @@ public partial class GachaStoreItem
         switch (gachaData.type)
         {
             case GachaType.Shards:
-                return gachaStore.Pay(CurrencyController.CurrencyType.Cash, gachaData.cost);
+                return gachaStore.Pay(PullButton, CurrencyController.CurrencyType.Cash, gachaData.cost);
             case GachaType.Coins:
-                return gachaStore.Pay(CurrencyController.CurrencyType.Coins, gachaData.cost);
+                return gachaStore.Pay(PullButton, CurrencyController.CurrencyType.Coins, gachaData.cost);
             default:
                 if (GachaSave is null) FindEntry();
                 GachaSave?.FreeUse = 1;

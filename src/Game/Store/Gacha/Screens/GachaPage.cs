@@ -21,7 +21,15 @@ internal static class GachaPage
             Children =
             {
                 new SceneObject("Shelf") { Layout = Place.Fill(0, 0, 0, 102), Children = { Kit.Scroll(store.parentGachas = Posters()) } },
-                Kit.Row(14, Kit.Icon("idols", 56), Kit.Text("").Part(out store.collected)).At(Place.BottomStrip(0, 96)),
+                new SceneObject("Foot")
+                {
+                    Layout = Place.BottomStrip(0, 96),
+                    Children =
+                    {
+                        Kit.Row(14, Kit.Icon("idols", 56), Kit.Text("").Part(out store.collected)).At(Place.Fill()),
+                        Kit.Row(10, Kit.Icon("season-token", 56), Kit.Text("", TextStyles.Strong).Part(out store.seasonPoints)).At(Place.Right(20, 150, 96)),
+                    },
+                },
             },
         };
     }

@@ -5,6 +5,8 @@ namespace Encore.Game;
 // What the animation calls at its moments: sounds and sparks.
 public partial class BFD_Contract
 {
+    private const float TimeBetweenNotes = 0.11f;
+
     public ParticleEmitter chargeVFX = null!, sparksVFX = null!, cardByAdsRevealVFX = null!;
 
     /// <summary>The light that turns behind the idol.</summary>
@@ -25,6 +27,7 @@ public partial class BFD_Contract
             case nameof(StopChargeVFX): StopChargeVFX(); break;
             case nameof(PlayDonutGlowVFX): PlayDonutGlowVFX(); break;
             case nameof(PlaySparksVFX): PlaySparksVFX(); break;
+            case nameof(PlayFanfareSFX): PlayFanfareSFX(); break;
             case nameof(RevealFinished): RevealFinished(); break;
             case nameof(PlayCardByAdsRevealVFX): PlayCardByAdsRevealVFX(); break;
             case nameof(StopCardByAdsRevealVFX): StopCardByAdsRevealVFX(); break;
@@ -57,6 +60,14 @@ public partial class BFD_Contract
     public void StopDonutGlowVFX() => donutGlowVFX.Active = false;
 
     public void PlaySparksVFX() => sparksVFX.Play();
+
+    /// <summary>A note for each step of rarity, and applause for the famous.</summary>
+    public void PlayFanfareSFX()
+    {
+        if (riroData is not { rarity: var rarity }) return;
+        for (var note = 0; note <= (int)rarity; note++) Delay(static () => PlaySound("BFD_ItemsStarEnter"), note * TimeBetweenNotes);
+        if (rarity >= Rarity.Celeb) PlaySound("SFX_Crowd_Cheer");
+    }
 
     public void StopSparksVFX() => sparksVFX.Stop();
 

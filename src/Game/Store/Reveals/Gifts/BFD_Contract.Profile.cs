@@ -19,7 +19,7 @@ public partial class BFD_Contract
 
     /// <summary>The idol in person, or the card that shows instead.</summary>
     public SceneObject person = null!, photo = null!;
-    public Image previewRiro = null!, cardImage = null!, riroCardIconImage = null!, levelUpProgressImage = null!, rarityIcon = null!;
+    public Image previewRiro = null!, cardImage = null!, riroCardIconImage = null!, levelUpProgressImage = null!, rarityIcon = null!, seal = null!;
     public SceneObject newBadge = null!, dressButton = null!;
     public Label textName = null!, textType = null!, textBirth = null!, textBlood = null!, textRating = null!, textHeight = null!, textSign = null!;
 
@@ -51,7 +51,7 @@ public partial class BFD_Contract
         levelUpProgressImage.FillAmount = ProgressOf(idol);
         textRankCurrentLevel.Text = LevelText(idol.level);
         textRankNextLevel.Text = LevelText(Math.Min(idol.level + 1, idol.GetMaxLevel()));
-        rarityIcon.Picture = Kit.IconPicture("rarity-" + entry.rarity.ToString().ToLowerInvariant());
+        rarityIcon.Picture = seal.Picture = Kit.IconPicture("rarity-" + entry.rarity.ToString().ToLowerInvariant());
         ShowSubject(idol, entry, isRiroCard ? entry.photoCards[card] : null);
     }
 

@@ -84,16 +84,9 @@ public partial class BFD_Contract : GiftReveal
     private void OpenPopup()
     {
         if (openedDoubleGacha) return;
-        if (!ZTTutorialController.GachaFinished || riroData is null || Zevra.Ads is not { IsAdAvaible: true }
-            || Zevra.PopUp?.GetPopup<Popup_DoubleRiro>(Popup_DoubleRiro.PopupName) is not { } popup)
-        {
-            Exit(false);
-            return;
-        }
-        offer = popup;
-        popup.Init(riroData, TakeCard, ExitFromPopup);
-        ZTGameManager.MainHud.PopUpInteraction(popup);
-        openedDoubleGacha = true;
+        offer = Popup_DoubleRiro.Offer(riroData, TakeCard, ExitFromPopup);
+        if (offer is null) Exit(false);
+        else openedDoubleGacha = true;
     }
 
     /// <summary>The video was watched: it brings a photo card too.</summary>
@@ -129,14 +122,19 @@ public partial class BFD_Contract : GiftReveal
     public override void Close()
     {
         base.Close();
-        if (!ZTTutorialController.GachaFinished && riroData is not null && ZTGameManager.ZTTutorialController.tutorialBlocks.GetValueOrDefault(TutorialKeys.Gacha) is { } lesson)
-        {
-            if (lesson is TutorialGacha first) first.OpenDialogue(riroData);
-            else (lesson as TutorialGachaBlock2)?.OpenDialogue(riroData);
-            return;
-        }
+        if (GoOnWithLesson(riroData)) return;
         // The mirror takes the place of the store, but not of what the caller has in mind.
         if (!dressesUp || onEndBFD is not null) End();
         if (dressesUp) ZTGameManager.MainHud.OpenRiroDressingPopup(data!);
+    }
+
+    /// <summary>Lets the lesson about new idols go on with the one who came, if it is still running.</summary>
+    internal static bool GoOnWithLesson(RiroInventoryItemData? idol)
+    {
+        if (ZTTutorialController.GachaFinished || idol is null
+            || ZTGameManager.ZTTutorialController.tutorialBlocks.GetValueOrDefault(TutorialKeys.Gacha) is not { } lesson) return false;
+        if (lesson is TutorialGacha first) first.OpenDialogue(idol);
+        else (lesson as TutorialGachaBlock2)?.OpenDialogue(idol);
+        return true;
     }
 }

@@ -94,7 +94,7 @@ internal static class ContractScreen
         },
     }.At(Place.Bottom(14, 640, 108), Place.Bottom(90, 640, 108));
 
-    /// <summary>The paper with the idol's name, a pencil that signs it, and the academy's star on it.</summary>
+    /// <summary>The paper with the idol's name, a pencil that signs it, and a seal that tells the rarity.</summary>
     private static SceneObject Contract(BFD_Contract reveal) => reveal.vignettesContainer = new SceneObject("Contract")
     {
         Layout = Place.Center(560, 720),
@@ -103,13 +103,14 @@ internal static class ContractScreen
         {
             new SceneObject("Paper") { Layout = Place.Fill(), Components = { new Image { Picture = Pictures.Load("art/ui/reveal-contract") } } },
             Kit.Text("@Reveal_Contract", TextStyles.Heading.Centered() with { Size = 46 }).At(Place.TopStrip(66, 60, 60, 90)),
-            Kit.Text("", TextStyles.Reveal).At(Place.TopStrip(140, 80, 60, 60)).Part(out reveal.contractName),
+            Kit.Text("? ? ?", TextStyles.Reveal).Named("Riddle").At(Place.TopStrip(140, 80, 60, 60)),
+            Kit.Text("", TextStyles.Reveal).Named("Name").At(Place.TopStrip(140, 80, 60, 60)).Part(out reveal.contractName),
             new SceneObject("Signature")
             {
                 Layout = Place.BottomLeft(96, 118, 260, 110),
                 Components = { new Image { Picture = Pictures.Load("art/ui/reveal-signature"), Fill = FillMode.FromLeft } },
             },
-            Kit.Icon("fame", 170).Named("Seal").At(Place.BottomRight(40, 60, 170, 170)),
+            Kit.Icon("rarity-star", 170).Named("Seal").At(Place.BottomRight(40, 60, 170, 170)).Part(out reveal.seal),
             Kit.Icon("pencil", 150).Named("Pencil").At(Place.BottomLeft(90, 150, 150, 150)),
             RevealStage.Sparks(Effects.Glitter, out reveal.chargeVFX),
         },
@@ -141,6 +142,7 @@ internal static class ContractScreen
             clip.Add("Won", Channel.Alpha, AnimationCurve.Constant(0));
             clip.Add((at + 0.4f, nameof(BFD_Contract.PlayDonutGlowVFX)));
             clip.Add((at + 0.7f, nameof(BFD_Contract.PlaySparksVFX)));
+            clip.Add((at + 0.7f, nameof(BFD_Contract.PlayFanfareSFX)));
             clip.Add((clip.Length, nameof(BFD_Contract.RevealFinished)));
         }
         return new AnimatorController
@@ -171,6 +173,10 @@ internal static class ContractScreen
         clip.Add("Contract/Pencil", Channel.Alpha, new AnimationCurve((Pen, 0), (Pen + 0.1f, 1), (Sign + Signs + 0.05f, 1), (Sign + Signs + 0.2f, 0)));
         clip.Add("Contract/Pencil", Channel.X, new AnimationCurve((Sign, 0, Easing.Linear), (Sign + Signs, 250)));
         clip.Add("Contract/Pencil", Channel.Y, new AnimationCurve((Pen, 120, Easing.OutCubic), (Sign, 0), (Sign + 0.1f, 34), (Sign + 0.2f, -4), (Sign + 0.3f, 30), (Sign + 0.4f, 0), (Sign + Signs, 14)));
+        // Only who has signed has a name.
+        clip.Add("Contract/Riddle", Channel.Alpha, new AnimationCurve((Sign + 0.3f, 1), (Sign + 0.4f, 0)));
+        clip.Add("Contract/Name", Channel.Alpha, new AnimationCurve((Sign + 0.35f, 0), (Sign + 0.4f, 1)));
+        clip.Add("Contract/Name", Channel.Scale, new AnimationCurve((Sign + 0.35f, 0.6f, Easing.OutBack), (Sign + 0.65f, 1)));
         clip.Add("Contract/Seal", Channel.Alpha, new AnimationCurve((Seal, 0), (Seal + 0.05f, 1)));
         clip.Add("Contract/Seal", Channel.Scale, new AnimationCurve((Seal, 2.2f, Easing.InQuad), (Seal + 0.14f, 0.9f, Easing.OutBack), (Seal + 0.3f, 1)));
         clip.Add((0.12f, nameof(BFD_Contract.PlayHandSFX)));

@@ -26,7 +26,7 @@ internal static class PassLevelScreen
     {
         card = new ProgressPassBFD_Card();
         return Kit.Frame("cell",
-            Kit.Artwork(color, Kit.Icon(icon, 194).Part(out card.imgIcon)).At(Place.Top(12, 200, 206)),
+            Kit.Artwork(color, Kit.Icon(icon, 170).Part(out card.imgIcon)).At(Place.Top(12, 200, 206)),
             Kit.Text("", TextStyles.Strong.Centered() with { LineHeight = 32 }).At(Place.BottomStrip(18, 80, 12, 12)).Part(out card.titleText)).At(Place.Center(220, 314)).With(card).Off();
     }
 }

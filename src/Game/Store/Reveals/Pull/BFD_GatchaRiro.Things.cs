@@ -1,0 +1,63 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// The things of the pull pass by in a strip. Each shows as a dark shape until it is its turn.
+public partial class BFD_GatchaRiro
+{
+    private const float CardPlace = 360, LongestLook = 2;
+
+    /// <summary>Moves sideways, so that the thing whose turn it is stands in the middle.</summary>
+    public SceneObject itemList = null!;
+
+    /// <summary>Sparks around the thing in the middle.</summary>
+    public ParticleEmitter particleOpen = null!;
+
+    private readonly List<(SceneObject Card, Silhouette Shape, SceneObject Name)> cards = [];
+
+    private void FillStrip(List<InventoryItemData> things)
+    {
+        itemList.Children.RemoveAll();
+        cards.Clear();
+        itemList.Position = new Vector3(CardPlace, 0, 0);
+        foreach (var thing in things)
+        {
+            var shape = new Silhouette();
+            var card = ItemCard.Declare(cards.Count).At(Place.Center(220, 282, cards.Count * CardPlace));
+            itemList.Children.Add(card);
+            card.Get<ItemCard>()!.Show(thing);
+            card.Get<ItemCard>()!.Thing.Add(shape);
+            var name = card.GetInChildren<Label>()!.Object.Off();
+            cards.Add((card, shape, name));
+        }
+    }
+
+    private IEnumerator<Wait> ShowThings()
+    {
+        anim.SetTrigger("ItemEnter");
+        yield return Wait.Seconds(0.5f);
+        for (var i = 0; i < cards.Count; i++)
+        {
+            var (card, shape, name) = cards[i];
+            itemList.MoveTo(new Vector3(-i * CardPlace, 0, 0), 0.2f, Easing.Linear);
+            yield return Wait.Seconds(0.2f);
+            card.ScaleTo(1.6f, 0.3f, Easing.OutBack);
+            shape.Light(1);
+            name.Active = true;
+            particleOpen.Play();
+            PlaySound(SFX_Item);
+            for (var left = LongestLook; left > 0 && !IsNext; left -= Time.Delta) yield return Wait.NextFrame;
+            if (IsNext)
+            {
+                nextUntil = 0;
+                shape.Light(0);
+                particleOpen.Clear();
+                yield return Wait.Seconds(0.2f);
+            }
+            card.ScaleTo(1, 0.2f, Easing.OutCubic);
+        }
+        anim.SetTrigger("ItemExit");
+        yield return Wait.Seconds(0.5f);
+    }
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Things pass before the closed curtain; it opens for the idol, with earnings and progress at both sides.</summary>
+internal static class GachaRevealScreen
+{
+    private const float Curtain = 0.2f;
+
+    private static readonly Vector2 CardSize = new(372, 360);
+
+    public static SceneObject Declare()
+    {
+        var reveal = new BFD_GatchaRiro();
+        reveal.ButtonSkip = Kit.Cream("@Reveal_Skip", reveal.Close).Named("Skip").At(Place.BottomRight(36, 32, 210, 104));
+        var person = DressedFigure.Idol("Idol").Part(out reveal.previewRiro);
+        var ribbon = RevealStage.Ribbon(out reveal.textName);
+        reveal.newTag = Kit.SaleBadge("@Reveal_New").At(Kit.Floating(Place.TopRight(48, -60, 136, 136)));
+        reveal.stars = Kit.Row(4).At(Kit.Floating(Place.Bottom(-34, 300, 64)));
+        for (var i = 0; i < 4; i++) reveal.stars.Children.Add(Kit.Icon("rarity-star", 64));
+        return RevealStage.Declare(reveal, RevealStage.InFront, Movement, reveal.NextButton, reveal.Back,
+            RevealStage.Middle(person, ribbon.With(reveal.newTag, reveal.stars)),
+            Earnings(reveal).At(Place.Center(CardSize.X, CardSize.Y, -430, 130), Place.Center(CardSize.X, CardSize.Y, -215, -390)),
+            Progress(reveal).At(Place.Center(CardSize.X, CardSize.Y, 430, 130), Place.Center(CardSize.X, CardSize.Y, 215, -390)),
+            new SceneObject("Things") { Layout = Place.Center(0, 0), Components = { new CanvasGroup() }, Children = { (reveal.itemList = new SceneObject("Strip")) } },
+            RevealStage.Confetti(),
+            RevealStage.Sparks(Effects.Sparkles, out reveal.particleOpen),
+            RevealStage.Sparks(Effects.Sparkles, out reveal.particleShowRiro),
+            reveal.ButtonSkip);
+    }
+
+    private static SceneObject Earnings(BFD_GatchaRiro reveal) => Card("Earnings",
+        Kit.Text("", TextStyles.Heading.Centered()).Part(out reveal.textType).At(Place.TopStrip(0, 44)),
+        Line("coin", reveal.coinsPrev, out reveal.coinsNew),
+        Line("shard", reveal.shardsPrev, out reveal.shardsNew),
+        Line("fame", reveal.famePrev, out reveal.fameNew),
+        Line("clock", reveal.timePrev, out reveal.timeNew));
+
+    /// <summary>A value, or the old one, an arrow and the new one.</summary>
+    private static SceneObject Line(string icon, Label[] before, out Label now) => new("Line")
+    {
+        Layout = Place.TopStrip(0, 60),
+        Components = { new Row { Gap = 16 } },
+        Children =
+        {
+            Kit.Icon(icon, 56),
+            Kit.Text("", TextStyles.Heading).Part(out before[0]),
+            new SceneObject("Change")
+            {
+                Layout = Place.Center(0, 0),
+                Components = { new Row { Gap = 12, FitsWidth = true } },
+                Children =
+                {
+                    Kit.Text("", TextStyles.Body with { Color = Palette.Dusk }).Part(out before[1]), Kit.Icon("arrow", 40),
+                    Kit.Text("", TextStyles.Heading with { Color = Palette.DeepMint }).Part(out now),
+                },
+            },
+        },
+    };
+
+    private static SceneObject Progress(BFD_GatchaRiro reveal)
+    {
+        reveal.dupesObject = new SceneObject("Copies")
+        {
+            Layout = Place.TopStrip(0, 110),
+            Children =
+            {
+                Kit.Image(null, 84, 84).Part(out reveal.riroDupIcons).At(Place.Left(0, 84, 84)),
+                Kit.Bar("pink", text: "0").Part(out reveal.fillDupes).Part(out reveal.dupesCount).At(Place.Fill(96, 34, 0, 34)),
+            },
+        };
+        reveal.fillDupes.FollowTime = 0;
+        reveal.LevelUpBFD = Kit.SaleBadge("@Reveal_LevelUp").At(Kit.Floating(Place.TopRight(-50, -56, 136, 136)));
+        reveal.x2BFD = Kit.SaleBadge("x2").At(Kit.Floating(Place.TopRight(-50, -56, 136, 136)));
+        return Card("Progress",
+            reveal.dupesObject,
+            new SceneObject("Training")
+            {
+                Layout = Place.TopStrip(0, 110),
+                Children =
+                {
+                    Kit.Icon("training", 84).At(Place.Left(0, 84, 84)),
+                    Kit.Bar("mint", text: "0").Part(out reveal.fillTraining).Part(out reveal.traingCount).At(Place.Fill(96, 34, 0, 34)),
+                },
+            }).With(reveal.LevelUpBFD, reveal.x2BFD);
+    }
+
+    private static SceneObject Card(string name, params ReadOnlySpan<SceneObject> lines) => Kit.Plate(
+        new SceneObject("Lines") { Layout = Place.Fill(26, 20, 26, 28), Components = { new Column { Gap = 6, Pack = Pack.Center } } }.With(lines)).Named(name).With(new CanvasGroup());
+
+    private static AnimatorController Movement { get; } = MakeMovement();
+
+    private static AnimatorController MakeMovement()
+    {
+        var waiting = new AnimationClip
+        {
+            { "", Channel.Alpha, AnimationCurve.Between(0, 1, 0.16f) },
+            { "Light", Channel.Alpha, AnimationCurve.Constant(0) },
+            { "Confetti", AnimationClip.Active(float.MaxValue) },
+            { "Earnings", Channel.Alpha, AnimationCurve.Constant(0) },
+            { "Progress", Channel.Alpha, AnimationCurve.Constant(0) },
+            { "Things", Channel.Alpha, AnimationCurve.Constant(0) },
+        };
+        var entering = RevealStage.Opening(Curtain, "Earnings", "Progress");
+        entering.Add("Things", Channel.Alpha, AnimationCurve.Constant(0));
+        return new AnimatorController
+        {
+            new AnimatorState("Waiting", waiting),
+            new AnimatorState("Things", Things(0, 1)),
+            new AnimatorState("ThingsGone", Things(1, 0)),
+            new AnimatorState("Entering", entering) { Next = "Shown" },
+            new AnimatorState("Skipped", entering.LastMoment()) { Blend = 0.12f },
+            new AnimatorState("Shown"),
+            new AnimatorState("LevelUp", new AnimationClip { { "Earnings", Channel.Scale, new AnimationCurve((0, 1, Easing.OutQuad), (0.12f, 1.12f, Easing.OutBack), (0.4f, 1)) } }) { Next = "Shown" },
+            new AnimatorState("Leaving", RevealStage.Leaving),
+            Transition.On("ItemEnter", "Things"),
+            Transition.On("ItemExit", "ThingsGone"),
+            Transition.On("RiroEnter", "Entering"),
+            Transition.On("RiroIdle", "Skipped"),
+            Transition.On("RiroLevelUp", "LevelUp"),
+            Transition.On("Exit", "Leaving"),
+        };
+
+        AnimationClip Things(float from, float to) => new()
+        {
+            { "Light", Channel.Alpha, AnimationCurve.Constant(0) },
+            { "Confetti", AnimationClip.Active(float.MaxValue) },
+            { "Earnings", Channel.Alpha, AnimationCurve.Constant(0) },
+            { "Progress", Channel.Alpha, AnimationCurve.Constant(0) },
+            { "Things", Channel.Alpha, AnimationCurve.Between(from, to, 0.25f) },
+        };
+    }
+}
