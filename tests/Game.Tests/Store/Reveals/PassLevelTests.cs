@@ -41,6 +41,20 @@ public sealed class PassLevelTests : RevealRun
     }
 
     [Fact]
+    public void One_celebration_follows_the_other()
+    {
+        var (contract, star) = (Game.BFDmanager!.BFD_Contract!, Game.BFDmanager.BFD_LevelUp!);
+        Own("Pia");
+        var popup = Show(preview: false, Entry("Pia"));
+        star.SetLevelUp(2);
+        Close(popup);
+        Assert.Equal((true, false), (contract.container.Active, star.container.Active));
+        contract.Close();
+        Host.Run(0.1f);
+        Assert.Equal((false, true), (contract.container.Active, star.container.Active));
+    }
+
+    [Fact]
     public void A_preview_gives_nothing()
     {
         Close(Show(preview: true, Entry("Pia"), ticket));

@@ -16,7 +16,15 @@ public partial class ProgressPass_BFD
     public override void Close()
     {
         base.Close();
-        if (isPreview || vizevazToSwitch is not { } academy || !ZTGameManager.VizevazManager.autoTransition) return;
+        if (isPreview) return;
+        if (vizevazToSwitch is not { } academy)
+        {
+            // Who comes without an academy has moved in already.
+            if (riroUnlocked is not null) Reveal(riroUnlocked);
+            riroUnlocked = null;
+            return;
+        }
+        if (!ZTGameManager.VizevazManager.autoTransition) return;
         vizevazToSwitch = null;
         if (riroUnlocked is { } newcomer) Roster.UnlockRiroNewVizevaz(newcomer, academy.id);
         else Log.Info("vizevaz data is null False");

@@ -19,23 +19,30 @@ public class BFD_LevelUp : RiseReveal
     public SceneObject managerShineBG1 = null!, managerShineBG2 = null!;
 
     private int level;
+    private Routine? turn;
     private float starAnimationTime, starTranslationLerp;
     private bool starAnimationPlaying;
 
     /// <summary>Where the star belongs.</summary>
     private static SceneObject? starTargetReference => ZTGameManager.MainHud.fameUI?.starGameObject;
 
-    /// <summary>A level that was gained while the academy is covered waits until it is seen.</summary>
+    /// <summary>A level that was gained while the player looks at something else waits for its turn.</summary>
     public void SetLevelUp(int level)
     {
         this.level = level;
-        if (ZTGameManager.MainHud.transition is { IsTransitioning: true } cover) StartRoutine(ShowAfter(cover));
+        turn?.Stop();
+        if (IsStageTaken()) turn = StartRoutine(ShowInTurn());
         else Show();
     }
 
-    private IEnumerator<Wait> ShowAfter(TransitionUIController cover)
+    /// <summary>The academy is covered, or another celebration is on.</summary>
+    private static bool IsStageTaken() => ZTGameManager.MainHud.transition is { IsTransitioning: true }
+        || Scenes.Find<ProgressPass_BFD>() is not null
+        || ZTGameManager.BFDManager.BFD_Contract?.Get<CanvasGroup>() is { Alpha: > 0 };
+
+    private IEnumerator<Wait> ShowInTurn()
     {
-        yield return Wait.While(() => cover.IsTransitioning);
+        yield return Wait.While(IsStageTaken);
         Show();
     }
 
