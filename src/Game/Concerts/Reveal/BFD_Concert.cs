@@ -3,15 +3,12 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>Celebrates the line-up of a concert in town: its idols light up on stage one after the other.</summary>
-public class BFD_Concert : Component
+public class BFD_Concert : StageReveal
 {
     private const string Cheering = "BFD_CrowdCheeringFlashSounds";
     private const float CloseSeconds = 0.66f;
 
-    /// <summary>Shows while the reveal plays.</summary>
-    public SceneObject container = null!;
     public SceneObject idolsContainer = null!, ButtonSkip = null!;
-    public Animator anim = null!;
     public Template figureTemplate = null!;
 
     /// <summary>Seconds before the first idol, between two, and after the last.</summary>
@@ -45,10 +42,9 @@ public class BFD_Concert : Component
             return;
         }
         IsPlaying = true;
-        container.Active = true;
-        ButtonSkip.Active = ZTTutorialController.ConcertFinished;
+        ButtonSkip.Active = false;
+        Open();
         onEndBFD = onEnd;
-        reveal?.Stop();
         reveal = StartRoutine(Reveal(idols));
     }
 
@@ -67,10 +63,12 @@ public class BFD_Concert : Component
         if (ButtonSkip.Active) Skip();
     }
 
-    /// <summary>Lets the skip button appear.</summary>
+    /// <summary>From now on the player may cut the reveal short, if this is not the first one.</summary>
     public void ShowSkip()
     {
-        if (currentState == States.BFD) anim.Play("ShowSkip");
+        if (currentState != States.BFD || !ZTTutorialController.ConcertFinished) return;
+        ButtonSkip.Active = true;
+        anim.Play("ShowSkip");
     }
 
     private IEnumerator<Wait> Reveal(RiroData[] idols)
@@ -112,12 +110,10 @@ public class BFD_Concert : Component
     private void End()
     {
         currentState = States.Hidden;
-        container.Active = false;
+        Hide();
         IsPlaying = false;
         var end = onEndBFD;
         onEndBFD = null;
         end?.Invoke();
     }
-
-    private static void PlaySound(string name) => Zevra.AudioManager?.PlaySFXByName(name);
 }

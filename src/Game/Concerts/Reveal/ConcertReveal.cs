@@ -22,7 +22,7 @@ internal static class ConcertReveal
         {
             Layout = Place.BottomRight(36, 32, 210, 104),
             Components = { new CanvasGroup { Alpha = 0, ShowsDisabled = false } },
-            Children = { Kit.Cream("@Concert_Skip", reveal.Skip).At(Place.Fill()) },
+            Children = { Kit.Cream("@Reveal_Skip", reveal.Skip).At(Place.Fill()) },
         };
         reveal.container = new SceneObject("Show")
         {
@@ -33,11 +33,11 @@ internal static class ConcertReveal
             {
                 new SceneObject("Hall") { Layout = Place.Center(0, 0), Components = { new HallView { Idols = reveal.idolsContainer } }, Children = { StageScenery.Declare(Darkness(), reveal.idolsContainer) } },
                 Kit.Ribbon("@Concert_OnStage").At(Place.Top(70, 0, 132)),
-                new SceneObject("Confetti") { Layout = Place.Top(0, 0, 0), Scale = new(200), Components = { new ParticleEmitter { Style = Effects.Confetti } } },
+                new SceneObject("Confetti") { Layout = Place.Top(0, 0, 0), Scale = new(RevealStage.WorldUnit), Components = { new ParticleEmitter { Style = Effects.Confetti } } },
                 reveal.ButtonSkip,
             },
         };
-        return new SceneObject(nameof(BFD_Concert)) { Components = { new Canvas { SortingOrder = RevealStage.InFront }, reveal }, Children = { reveal.container } };
+        return new SceneObject(nameof(BFD_Concert)) { Components = { new Canvas { SortingOrder = RevealStage.InFront }, new CanvasGroup { Alpha = 0 }, reveal }, Children = { reveal.container } };
     }
 
     /// <summary>Over the hall, behind the idols.</summary>

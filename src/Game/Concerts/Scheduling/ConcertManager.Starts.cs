@@ -25,7 +25,6 @@ public partial class ConcertManager
         canShow = false;
         concert.ConcertSave.currentPersonality = -1;
         SetCooldownResetTime(concert);
-        isOnConcert = true;
         idolsConcert = count;
         SaveConcertDatas();
         Travel();
@@ -37,7 +36,6 @@ public partial class ConcertManager
     /// <summary>Lets a venue rest after a start, a step longer each time.</summary>
     public void SetCooldownResetTime(ConcertData concert)
     {
-        isOnConcert = false;
         if (!ZTTutorialController.Finished || concert.Couldowns.Count == 0)
         {
             ResetConcertTimer(concert);

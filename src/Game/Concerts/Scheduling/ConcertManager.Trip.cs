@@ -21,6 +21,7 @@ public partial class ConcertManager
     /// <summary>Covers the academy and leaves for the stage.</summary>
     internal void Travel()
     {
+        isOnConcert = true;
         Hud.DoTransition(false);
         Hud.HideAllButtons();
         ZTGameManager.ProgressPassManager.taskAlert?.HideAlert();
