@@ -24,6 +24,20 @@ public sealed class ItemCard : Component
         return Kit.Frame("cell", Kit.Artwork(Colors[index % Colors.Length], card.Thing).At(Place.Top(12, 200, 194)), label).At(Place.Center(220, 282)).With(card);
     }
 
+    /// <summary>A smaller card that fills its place.</summary>
+    /// <param name="air">Cards that stand close may reach into each other's places.</param>
+    public static SceneObject DeclareSmall(float air = 0)
+    {
+        var label = Kit.Text("", TextStyles.Small.Centered()).At(Place.BottomStrip(14, 44, 8, 8)).Part(out Label name);
+        var card = new ItemCard(name);
+        card.Thing.Scale = new(0.88f);
+        return new SceneObject("Item")
+        {
+            Components = { card },
+            Children = { Kit.Frame("cell", Kit.Artwork(Palette.Sun, card.Thing).At(Place.Fill(10, 10, 10, 62)), label).At(Place.Fill(air, 0, air, 0)) },
+        };
+    }
+
     /// <summary>Furniture and clothes show themselves, everything else its icon.</summary>
     public void Show(InventoryItemData item)
     {

@@ -18,7 +18,7 @@ public class StarterPackPopup : ModalWithClosePopup
     {
         base.OnStart();
         var pack = Manager.gachaData;
-        PreviewCells.ShowFurniture(pack, pack.furnitureUnlockeables.Count, pieceCell, content);
+        PreviewCells.ShowThings(pack, pack.furnitureUnlockeables.Count, pieceCell, content);
         foreach (var reward in pack.CurrencyRewards)
             moneyCell.Instantiate<StoreIAPItemController>(content).Config(StoreIAP.AmountText(reward.CurrencyType, reward.value));
         leftTimer.Text = StarterPackBanner.TimeText(Manager);

@@ -6,7 +6,7 @@ internal static class StarterPackScreen
 {
     public static SceneObject Declare()
     {
-        var popup = new StarterPackPopup { pieceCell = new Template("Piece", static () => PreviewScreens.Piece(0)), moneyCell = new Template("Money", Money) };
+        var popup = new StarterPackPopup { pieceCell = new Template("Piece", static () => ItemCard.DeclareSmall()), moneyCell = new Template("Money", Money) };
         popup.content = Kit.Grid(new(320, 222), 20).Wide();
         var card = Kit.Card("@StarterPack_Title", 1180, 836,
             Kit.Close().Part(out Button close),

@@ -25,9 +25,6 @@ public class GachaSetStoreItem : GachaStoreItem
         usesObject?.Active = gachaData.totalUses > 1;
     }
 
-    public override void ShowPreview() =>
-        Zevra.PopUp?.PresentPopup<SetPreviewPopup>(SetPreviewPopup.PopupName, preview => preview.SetData(gachaData, null));
-
     public virtual void TryFullBuy()
     {
         if (gachaData.type == GachaType.Shards && !gachaStore.Pay(buttonBuy, CurrencyController.CurrencyType.Cash, gachaData.costFullSet)) return;

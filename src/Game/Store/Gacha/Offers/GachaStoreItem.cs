@@ -65,8 +65,12 @@ public partial class GachaStoreItem : Component
     }
 
     /// <summary>Shows what may come from the banner, and how likely it is.</summary>
-    public virtual void ShowPreview() =>
-        Zevra.PopUp?.PresentPopup<SetRiroPreviewPopup>(SetRiroPreviewPopup.PopupName, preview => preview.SetData(gachaData, null));
+    public void ShowPreview()
+    {
+        if (gachaData.idolsGachaUnlockeables.Count > 0)
+            Zevra.PopUp?.PresentPopup<SetRiroPreviewPopup>(SetRiroPreviewPopup.PopupName, preview => preview.SetData(gachaData, null));
+        else Zevra.PopUp?.PresentPopup<SetPreviewPopup>(SetPreviewPopup.PopupName, preview => preview.SetData(gachaData, null));
+    }
 
     protected void FindEntry() => GachaSave = Banners.GachaSave.gachas.Find(entry => entry.ID == gachaData.id);
 

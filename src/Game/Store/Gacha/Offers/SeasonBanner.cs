@@ -64,8 +64,12 @@ public partial class SeasonBanner : Component
         tick();
     }
 
-    public void ShowPreview() =>
-        Zevra.PopUp?.PresentPopup<SetSeasonPreviewPopup>(SetSeasonPreviewPopup.PopupName, preview => preview.SetData(gachaData, null));
+    public void ShowPreview() => Zevra.PopUp?.PresentPopup<SetSeasonPreviewPopup>(SetSeasonPreviewPopup.PopupName, preview =>
+    {
+        preview.SetData(gachaData, null);
+        // A special offer is not drawn from.
+        if (gachaSaveData is not null) preview.message!.Text = "@Gacha_Together";
+    });
 
     public void OpenLoading() => ZTGameManager.MainHud.EnableLoadingUI(true);
 

@@ -8,10 +8,10 @@ internal static class PreviewCells
 {
     private const float Crowd = 20;
 
-    /// <summary>So many pieces of furniture as there is room for.</summary>
-    public static void ShowFurniture(GachaData banner, int most, Template cell, SceneObject parent)
+    /// <summary>So many pieces of furniture, and of food, as there is room for.</summary>
+    public static void ShowThings(GachaData banner, int most, Template cell, SceneObject parent)
     {
-        foreach (var piece in banner.furnitureUnlockeables.Take(most)) cell.Instantiate<PreviewPiece>(parent).Show(piece);
+        foreach (var thing in banner.furnitureUnlockeables.Concat<InventoryItemData>(banner.consumablesUnlockeables).Take(most)) cell.Instantiate<ItemCard>(parent).Show(thing);
     }
 
     public static void ShowCurrencies(GachaData banner, Template row, SceneObject parent)
@@ -22,17 +22,4 @@ internal static class PreviewCells
     /// <summary>The more pieces, the closer they stand.</summary>
     public static Vector2 GapFor(GachaData banner, float loose, float tight) =>
         new(float.Lerp(loose, tight, Math.Min(banner.furnitureUnlockeables.Count / Crowd, 1)), 40);
-}
-
-/// <summary>One piece of furniture and its name.</summary>
-internal sealed class PreviewPiece : Component
-{
-    public DecorationItemDisplay display = null!;
-    public Label label = null!;
-
-    public void Show(DecorationInventoryData piece)
-    {
-        display.LoadItemIcon(DecorationItemsDatabase.GetItemByInventoryID(piece.id));
-        label.Text = Localization.Get(piece.name);
-    }
 }

@@ -23,7 +23,7 @@ public class SetPreviewPopup : ModalWithClosePopup
     {
         (this.gacha, OnCloseBFD) = (gacha, onClose);
         title!.Text = gacha.Title;
-        PreviewCells.ShowFurniture(gacha, maxItemsToShow, furnitureCell, contentRewards);
+        PreviewCells.ShowThings(gacha, maxItemsToShow, furnitureCell, contentRewards);
         grid.Gap = PreviewCells.GapFor(gacha, 100, -40);
         stage.Active = gacha.idolsUnlockeables.Count > 0;
         if (gacha.idolsUnlockeables is [var idol, ..]) dressCharacter.LoadVisualData(idol.visualData!);

@@ -31,7 +31,7 @@ public class SetSeasonPreviewPopup : ModalWithClosePopup
     {
         (this.gacha, OnCloseBFD) = (gacha, onClose);
         title!.Text = gacha.Title;
-        PreviewCells.ShowFurniture(gacha, maxItemsToShow, furnitureCell, contentRewards);
+        PreviewCells.ShowThings(gacha, maxItemsToShow, furnitureCell, contentRewards);
         grid.Gap = PreviewCells.GapFor(gacha, 0, -80);
         contentRewards.Active = gacha.furnitureUnlockeables.Count > 0;
         characterOutfit.Object.Active = gacha.outfit is not null;

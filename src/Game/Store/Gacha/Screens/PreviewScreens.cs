@@ -57,7 +57,7 @@ internal static class PreviewScreens
 
     private static SceneObject Set()
     {
-        var popup = new SetPreviewPopup { furnitureCell = new Template("Piece", static () => Piece(0)), currencyRow = new Template("Money", Money) };
+        var popup = new SetPreviewPopup { furnitureCell = new Template("Piece", static () => ItemCard.DeclareSmall()), currencyRow = new Template("Money", Money) };
         popup.contentRewards = Kit.Grid(new(200, 232), 20).Part(out popup.grid);
         popup.stage = Stage(out popup.dressCharacter);
         return Frame(SetPreviewPopup.PopupName, popup, 790, "@Gacha_AnyPiece",
@@ -71,9 +71,11 @@ internal static class PreviewScreens
 
     private static SceneObject Season()
     {
-        var popup = new SetSeasonPreviewPopup { furnitureCell = new Template("Piece", static () => Piece(20)), currencyRow = new Template("Money", Money) };
+        var popup = new SetSeasonPreviewPopup { furnitureCell = new Template("Piece", static () => ItemCard.DeclareSmall(20)), currencyRow = new Template("Money", Money) };
         popup.contentRewards = Kit.Grid(new(240, 232), 0).Part(out popup.grid);
         popup.currencyContentReward = Kit.Row(20);
+        var outfit = Kit.Image(null, 400, 460).Part(out popup.characterOutfit);
+        outfit.Components.Add(new ByWindow { Changed = tall => outfit.Layout!.Size = new(tall ? 240 : 400, 460) });
         var story = Kit.Text("", TextStyles.Body with { Size = 32, LineHeight = 46 }).Part(out popup.story).At(Place.Center(460, 400));
         popup.story.Wraps = true;
         popup.stage = Stage(out popup.character).With(Kit.NamePlate("").Part(out popup.riroName).At(Place.Bottom(0, 0, 84)));
@@ -85,7 +87,7 @@ internal static class PreviewScreens
                 Children =
                 {
                     popup.contentRewards.At(Place.Fill()),
-                    Kit.Image(null, 400, 460).Part(out popup.characterOutfit),
+                    outfit,
                     popup.stage,
                     story,
                 },
@@ -101,23 +103,6 @@ internal static class PreviewScreens
             Kit.Text(note, TextStyles.Body.Centered()).Part(out Label odds).At(Place.BottomStrip(56, 44, 60, 60)));
         (popup._title, popup._message, popup._closeButton) = (title, odds, close);
         return PopupFrame.Declare(name, popup, card);
-    }
-
-    /// <param name="air">Pieces that stand close may reach into each other's places.</param>
-    internal static SceneObject Piece(float air)
-    {
-        var display = DecorationItemDisplay.Declare(150).Part(out DecorationItemDisplay shown);
-        var cell = new PreviewPiece { display = shown };
-        return new SceneObject("Piece")
-        {
-            Components = { cell },
-            Children =
-            {
-                Kit.Frame("cell",
-                    Kit.Artwork(Palette.Sun, display).At(Place.Fill(10, 10, 10, 62)),
-                    Kit.Text("", TextStyles.Small.Centered()).Part(out cell.label).At(Place.BottomStrip(14, 44, 8, 8))).At(Place.Fill(air, 0, air, 0)),
-            },
-        };
     }
 
     private static SceneObject Money()

@@ -98,11 +98,5 @@ public partial class BFD_Contract
         return idol.GetDupesRequired() > 0 ? (Share(idol.duplicates, idol.GetDupesRequired()) + trained) / 2 : trained;
     }
 
-    private static float Share(int has, int needs) => needs > 0 ? Math.Clamp(has / (float)needs, 0, 1) : 1;
-
-    private static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
-
-    private static string OutOf(int has, int needs) => string.Create(CultureInfo.InvariantCulture, $"{has}/{needs}");
-
     private static string LevelText(int level) => string.Create(CultureInfo.InvariantCulture, $"LV. {level}");
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -126,10 +125,4 @@ public partial class BFD_GatchaRiro
         ZTGameManager.QuestManager.UpdateQuestProgress(Quest.RiroLevel, 1);
         ZTAnalytics.Send("Riro_Upgrade", new() { ["Ruzu"] = riroData!.name, ["Level"] = idol.level });
     }
-
-    private static float Share(int has, int needs) => needs > 0 ? Math.Clamp(has / (float)needs, 0, 1) : 1;
-
-    private static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
-
-    private static string OutOf(int has, int needs) => string.Create(CultureInfo.InvariantCulture, $"{has}/{needs}");
 }

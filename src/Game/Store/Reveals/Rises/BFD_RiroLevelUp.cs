@@ -87,8 +87,6 @@ public class BFD_RiroLevelUp : RiseReveal
         time.Text = tag + Number(idol.GetTime()) + tag;
     }
 
-    private static string Number(int value) => value.ToString(SaveCulture.Instance);
-
     protected override void Hear(string moment)
     {
         switch (moment)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -28,4 +29,11 @@ public abstract class StageReveal : Component
     }
 
     protected static void PlaySound(string name) => Zevra.AudioManager?.PlaySFXByName(name);
+
+    /// <summary>How much of what is needed is there, at most all.</summary>
+    protected static float Share(int has, int needs) => needs > 0 ? Math.Clamp(has / (float)needs, 0, 1) : 1;
+
+    protected static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+
+    protected static string OutOf(int has, int needs) => string.Create(CultureInfo.InvariantCulture, $"{has}/{needs}");
 }
