@@ -87,12 +87,6 @@ public sealed class Animator : Component
 
     public float GetFloat(string name) => parameters.GetValueOrDefault(name);
 
-    /// <summary>How strongly a layer shows, from 0 to 1. Controllers differ in their layers: one that is not there is left out.</summary>
-    public void SetWeight(int layer, float weight)
-    {
-        if (layer < layers.Length) layers[layer].Weight = weight;
-    }
-
     /// <summary>The hooks of one kind on all states.</summary>
     public IEnumerable<T> GetHooks<T>() where T : StateHook => layers.SelectMany(static l => l.Hooks).OfType<T>();
 

@@ -19,9 +19,6 @@ public sealed class AnimatorController : IEnumerable<AnimatorLayer>
 
     public IReadOnlyList<AnimatorLayer> Layers => layers;
 
-    /// <summary>The motions of all layers.</summary>
-    public IEnumerable<Motion> Motions => from layer in layers from state in layer.States where state.Motion is not null select state.Motion;
-
     /// <summary>Adds a state to the lowest layer.</summary>
     public void Add(AnimatorState state) => layers[0].Add(state);
 

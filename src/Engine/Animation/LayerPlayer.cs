@@ -16,7 +16,6 @@ internal sealed class LayerPlayer
     {
         this.animator = animator;
         this.layer = layer;
-        Weight = layer.Weight;
         foreach (var way in layer.FromAnyState) Check(way.To);
         foreach (var state in layer.States)
         {
@@ -27,8 +26,6 @@ internal sealed class LayerPlayer
             foreach (var hook in hooks[state]) hook.Animator = animator;
         }
     }
-
-    public float Weight { get; set; }
 
     public IEnumerable<StateHook> Hooks => hooks.Values.SelectMany(static h => h);
 
@@ -182,7 +179,7 @@ internal sealed class LayerPlayer
     {
         if (player is null || current?.Motion is not { } motion) return;
         var moment = motion.Length <= 0 ? 0 : motion.Loop ? time % motion.Length : Math.Min(time, motion.Length);
-        var weight = BlendWeight * Weight;
+        var weight = BlendWeight * layer.Weight;
         if (moment == shownTime && weight == shownWeight) return;
         shownTime = moment;
         shownWeight = weight;

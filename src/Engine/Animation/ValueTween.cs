@@ -76,5 +76,4 @@ public enum TweenKind
     Scale,
     Angle,
     Alpha,
-    Tint,
 }

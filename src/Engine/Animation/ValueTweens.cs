@@ -68,15 +68,6 @@ public static class ValueTweens
         return Begin(o, TweenKind.Alpha, seconds, easing, t => Channel.Alpha.Write(o, start + (alpha - start) * t));
     }
 
-    /// <summary>Colours the object's picture or text.</summary>
-    public static ValueTween TintTo(this SceneObject o, Color tint, float seconds, Func<float, float>? easing = null)
-    {
-        Replace(o, TweenKind.Tint);
-        var renderer = o.Get<Renderer>() ?? throw new InvalidOperationException($"\"{o.Name}\" has nothing to tint.");
-        var start = renderer.Tint;
-        return Begin(o, TweenKind.Tint, seconds, easing, t => renderer.Tint = Color.Lerp(start, tint, t));
-    }
-
     /// <summary>Stops what <see cref="ValueTweens"/> change on the object.</summary>
     public static void StopTweens(this SceneObject o) => Runner.Stop(o, null);
 

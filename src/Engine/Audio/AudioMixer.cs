@@ -9,13 +9,6 @@ public sealed class AudioMixer
     }
 
     public List<AudioGroup> Groups { get; } = [];
-
-    public AudioGroup? FindGroup(string name)
-    {
-        foreach (var group in Groups)
-            if (group.Name == name) return group;
-        return null;
-    }
 }
 
 /// <summary>A group of sources whose volume is set together. A new volume is glided to, so that it can be faded frame by frame.</summary>

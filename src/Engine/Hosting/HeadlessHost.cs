@@ -41,7 +41,6 @@ public sealed partial class HeadlessHost : IPlatform, IDisposable
     public string Locale { get; set; } = "en-US";
     public string DeviceId { get; set; } = "test-device";
     public string Clipboard { get; set; } = "";
-    public bool IsFullScreen { get; set; }
     public List<string> OpenedUrls { get; } = [];
     public List<string> Messages { get; } = [];
     public bool HasQuit { get; private set; }

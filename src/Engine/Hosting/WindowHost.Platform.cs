@@ -29,12 +29,6 @@ public sealed partial class WindowHost
         set => SDL_SetClipboardText(value);
     }
 
-    public bool IsFullScreen
-    {
-        get => window.IsFullScreen;
-        set => window.IsFullScreen = value;
-    }
-
     public bool OpenUrl(string url) => SDL_OpenURL(url);
 
     public void ShowMessage(string title, string text) => window.ShowMessage(title, text);

@@ -60,8 +60,6 @@ public abstract class Component : IMortal
         return routine;
     }
 
-    public void StopRoutine(Routine? routine) => routine?.Stop();
-
     public void StopAllRoutines()
     {
         if (routines is null) return;

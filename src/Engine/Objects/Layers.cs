@@ -7,8 +7,6 @@ public static class Layers
 
     public static void Name(int layer, string name) => Names[layer] = name;
 
-    public static string NameOf(int layer) => Names[layer] ?? "";
-
     public static int Find(string name)
     {
         var layer = Array.IndexOf(Names, name);

@@ -22,8 +22,6 @@ public sealed partial class SceneObject
         return null;
     }
 
-    public bool TryGet<T>([NotNullWhen(true)] out T? component) where T : class => (component = Get<T>()) is not null;
-
     /// <summary>The component, added if the object has none yet.</summary>
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 

@@ -45,7 +45,6 @@ public static class Device
         public string Locale => "en-US";
         public string DeviceId => "";
         public string Clipboard { get; set; } = "";
-        public bool IsFullScreen { get; set; }
         public bool OpenUrl(string url) => false;
         public void ShowMessage(string title, string text) { }
         public void SetTextInput(bool active, Rect area) { }

@@ -23,8 +23,6 @@ public interface IPlatform
 
     string Clipboard { get; set; }
 
-    bool IsFullScreen { get; set; }
-
     /// <summary>Opens an address in the program that the system has for it. Callers check the address first.</summary>
     bool OpenUrl(string url);
 

@@ -49,9 +49,6 @@ public sealed class Canvas : Component
     /// <summary>The window in interface units.</summary>
     public static Vector2 WindowSize => Device.ScreenSize / PixelsPerUnit;
 
-    /// <summary>The part of the window that nothing covers, in interface units.</summary>
-    public static Rect SafeArea => new(Device.SafeArea.Min / PixelsPerUnit, Device.SafeArea.Size / PixelsPerUnit);
-
     /// <summary>The outermost canvas around an object, which decides whether it lives on the screen or in the world.</summary>
     public static Canvas? RootOf(SceneObject o)
     {

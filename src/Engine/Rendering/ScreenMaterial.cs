@@ -12,7 +12,7 @@ public abstract class ScreenMaterial
 
     protected ScreenMaterial(params ReadOnlySpan<string> properties)
     {
-        foreach (var name in properties) values[name] = new Value(0, default, null, Vector2.One);
+        foreach (var name in properties) values[name] = default;
     }
 
     public bool Has(string property) => values.ContainsKey(property);
@@ -22,9 +22,6 @@ public abstract class ScreenMaterial
     public Color GetColor(string property) => values.GetValueOrDefault(property).Color;
 
     public Picture? GetPicture(string property) => values.GetValueOrDefault(property).Picture;
-
-    /// <summary>How often a picture repeats on each axis.</summary>
-    public Vector2 GetPictureScale(string property) => values.GetValueOrDefault(property).Scale;
 
     public void Set(string property, float value)
     {
@@ -41,13 +38,8 @@ public abstract class ScreenMaterial
         if (values.TryGetValue(property, out var old)) values[property] = old with { Picture = value };
     }
 
-    public void SetPictureScale(string property, Vector2 value)
-    {
-        if (values.TryGetValue(property, out var old)) values[property] = old with { Scale = value };
-    }
-
     /// <summary>Paints over a surface of that size; the painter's units are pixels from its lower left corner.</summary>
     protected internal abstract void Draw(Painter painter, Vector2 size);
 
-    private readonly record struct Value(float Number, Color Color, Picture? Picture, Vector2 Scale);
+    private readonly record struct Value(float Number, Color Color, Picture? Picture);
 }

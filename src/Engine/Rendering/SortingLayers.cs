@@ -26,13 +26,7 @@ public static class SortingLayers
         World.Current.OrderChanged();
     }
 
-    public static int IndexOf(string layer)
-    {
-        var index = Order.IndexOf(layer);
-        return index >= 0 ? index : throw new ArgumentException($"No sorting layer is named \"{layer}\".");
-    }
-
-    /// <summary>As <see cref="IndexOf"/>, but one wrong name must not keep the whole frame from being drawn.</summary>
+    /// <summary>Its place in the order. One wrong name must not keep the whole frame from being drawn.</summary>
     internal static int FindIndex(string layer)
     {
         var index = Order.IndexOf(layer);

@@ -73,7 +73,7 @@ public sealed class StarWipe : ScreenMaterial
     /// <summary>Rows of the pattern, every second one moved by half a step, that drift with the wipe.</summary>
     private void DrawPattern(Painter painter, Picture pattern, Vector2 size, float open)
     {
-        var step = PatternSize * Math.Min(size.X, size.Y) / Math.Max(0.1f, GetPictureScale("_PatternTex").Y);
+        var step = PatternSize * Math.Min(size.X, size.Y);
         var drift = open * step * 2;
         var tint = Color.White.WithAlpha(0.22f);
         var row = 0;

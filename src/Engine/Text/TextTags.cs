@@ -24,10 +24,9 @@ public static class TextTags
     /// <summary>Lets texts show a picture by a short name.</summary>
     public static void DefinePicture(string name, string path) => PicturePaths[name] = path;
 
-    public static void DefineColor(string name, Color color) => Colors[name] = color;
-
-    /// <summary>Makes a text from outside, such as a player's name, safe to put into a text with tags.</summary>
-    public static string Escape(string text) => text.Replace("<", "<\u2060", StringComparison.Ordinal);
+    /// <summary>Makes a text from outside, such as a player's name, safe to show: it is neither a tag nor a key.</summary>
+    public static string Escape(string text) =>
+        (text.StartsWith(Label.KeyMark) ? "\u2060" : "") + text.Replace("<", "<\u2060", StringComparison.Ordinal);
 
     internal static Picture? FindPicture(string name) => Pictures.Find(PicturePaths.GetValueOrDefault(name, name));
 

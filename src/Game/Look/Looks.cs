@@ -14,7 +14,6 @@ public static class Looks
     public static readonly ButtonLook RoundCream = Fixed("round-cream");
     public static readonly ButtonLook RoundPink = Fixed("round-pink");
     public static readonly ButtonLook RoundMint = Fixed("round-mint");
-    public static readonly ButtonLook RoundLavender = Fixed("round-lavender");
     public static readonly ButtonLook Close = Fixed("close");
     public static readonly ButtonLook Arrow = Fixed("arrow-round");
 
@@ -31,7 +30,6 @@ public static class Looks
 
     public static readonly ButtonLook Cell = Flat("cell");
     public static readonly ButtonLook CellSelected = Flat("cell-selected");
-    public static readonly ButtonLook CellEmpty = Flat("cell-empty");
     public static readonly ButtonLook Row = Flat("row", TextStyles.Heading);
     public static readonly ButtonLook RowSelected = Flat("row-selected", TextStyles.Heading);
 

@@ -31,7 +31,6 @@ public static class Palette
     public static readonly Color Lavender = Color.Hex("#A98BFF");
     public static readonly Color Cream = Color.Hex("#FFF6EC");
     public static readonly Color Peach = Color.Hex("#FFE1D0");
-    public static readonly Color Wood = Color.Hex("#D9996B");
     public static readonly Color RoseWhite = Color.Hex("#FFF0F5");
 
     /// <summary>Outlines of white text on pink and on mint.</summary>

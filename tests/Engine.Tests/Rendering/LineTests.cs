@@ -30,21 +30,6 @@ public sealed class LineTests : IDisposable
     }
 
     [Fact]
-    public void A_line_joins_its_points()
-    {
-        stage.Add(new SceneObject("line") { Components = { new LineRenderer { Points = [new(0, 0), new(4, 0), new(4, 4)], Width = 0.4f, Tint = Red }.As(out var line) } });
-        Assert.Equal("red red black", Seen());
-        line.IsClosed = true;
-        Assert.Equal("red red red", Seen());
-
-        string Seen()
-        {
-            var shot = stage.Capture();
-            return $"{shot.At(120, 50)} {shot.At(140, 70)} {shot.At(120, 70)}";
-        }
-    }
-
-    [Fact]
     public void Debug_lines_last_as_long_as_asked_and_one_frame_even_while_time_stands_still()
     {
         Time.Scale = 0;

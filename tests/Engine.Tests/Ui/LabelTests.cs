@@ -21,6 +21,18 @@ public sealed class LabelTests
     }
 
     [Fact]
+    public void A_players_name_is_neither_a_key_nor_a_tag()
+    {
+        Label.Translate = static key => $"translation of {key}";
+        var name = TextTags.Escape("@<b>");
+        using var screen = new Screen(new SceneObject { Layout = Place.Center(600, 80), Components = { new Label { Text = name }.As(out var label) } });
+        Assert.Equal(name.Length, label.Length);
+        label.Text = "@Menu";
+        Assert.Equal("translation of Menu".Length, label.Length);
+        Label.Translate = null;
+    }
+
+    [Fact]
     public void A_row_around_a_label_follows_its_text()
     {
         var row = new SceneObject

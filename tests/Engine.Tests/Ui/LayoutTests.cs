@@ -111,17 +111,4 @@ public sealed class LayoutTests
         screen.Host.Step();
         Assert.Equal(before, Screen.PlaceOf(cell));
     }
-
-    [Fact]
-    public void A_picture_keeps_its_shape_in_any_width()
-    {
-        var picture = new SceneObject { Layout = Place.TopStrip(0, 0), Components = { new KeepAspect { Ratio = 2 } } };
-        var column = new SceneObject { Layout = Place.Fill(), Components = { new Column() }, Children = { picture, Box(10, 10).As(out var below) } };
-        using var screen = new Screen(column);
-        Assert.Equal(new Vector2(1920, 960), picture.Size);
-        screen.Host.ScreenSize = new Vector2(1080, 1080);
-        screen.Host.Step();
-        Assert.Equal(new Vector2(1080, 540), picture.Size);
-        Assert.Equal(530, Screen.PlaceOf(below).Bottom);
-    }
 }

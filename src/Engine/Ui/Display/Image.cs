@@ -40,12 +40,6 @@ public class Image : Renderer, IMeasured
 
     public Vector2 Measure(float width) => picture?.Size ?? Vector2.Zero;
 
-    /// <summary>Gives the object the picture's own size.</summary>
-    public void SetNativeSize()
-    {
-        if (picture is not null && Object.Layout is { } layout) layout.Size = picture.Size;
-    }
-
     protected internal override void Draw(Painter painter)
     {
         if (picture is null) return;

@@ -23,7 +23,7 @@ public class Label : Renderer, IMeasured
     private string text = "";
     private string? shown;
     private TextStyle style = Plain;
-    private bool wraps, isPlain;
+    private bool wraps;
     private int revealed = int.MaxValue;
     private TextBlock? block, trial;
     private Vector2 blockRoom;
@@ -45,7 +45,7 @@ public class Label : Renderer, IMeasured
         }
     }
 
-    private string Shown => shown ??= text.StartsWith(KeyMark) && !isPlain && Translate is not null ? Translate(text[1..]) : text;
+    private string Shown => shown ??= text.StartsWith(KeyMark) && Translate is not null ? Translate(text[1..]) : text;
 
     public TextStyle Style
     {
@@ -66,18 +66,6 @@ public class Label : Renderer, IMeasured
         {
             if (wraps == value) return;
             wraps = value;
-            Changed();
-        }
-    }
-
-    /// <summary>Shows tags as they are written: for what players typed.</summary>
-    public bool IsPlain
-    {
-        get => isPlain;
-        set
-        {
-            if (isPlain == value) return;
-            isPlain = value;
             Changed();
         }
     }
@@ -111,7 +99,7 @@ public class Label : Renderer, IMeasured
         if (!wraps) width = 0;
         if (measuredWidth == width) return measured;
         trial?.Dispose();
-        trial = new TextBlock(Shown, style, width, !isPlain);
+        trial = new TextBlock(Shown, style, width);
         measuredWidth = width;
         return measured = new Vector2(MathF.Ceiling(trial.Size.X), MathF.Ceiling(trial.Size.Y));
     }
@@ -200,7 +188,7 @@ public class Label : Renderer, IMeasured
             return measured;
         }
         var scaled = scale == 1 ? style : style with { Size = style.Size * scale, LineHeight = style.LineHeight * scale };
-        return new TextBlock(Shown, scaled, width, !isPlain);
+        return new TextBlock(Shown, scaled, width);
     }
 
     /// <summary>Shows all texts that were given by key in the language of this moment.</summary>

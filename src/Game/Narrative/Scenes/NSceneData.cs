@@ -31,11 +31,7 @@ public abstract partial class NSceneData : DataAsset
     public string DataName => dataName;
     public NSceneRuntimeData RuntimeData => runtimeData;
     public NSceneType Type => type;
-    public RegionType OwnerRegion => ownerRegion;
-    public NSceneExclusions Exclusions => exclusions;
-    public List<Template> SceneObjects => sceneObjects;
     public CameraSettings CameraSettings => cameraSettings;
-    public List<Template> SceneRootObjects => sceneRootObjects;
     public List<NActivityData> Activities => activities;
     public int ActivityCount => activities.Count;
     public string IdString => id.ToString("D3", CultureInfo.InvariantCulture);
