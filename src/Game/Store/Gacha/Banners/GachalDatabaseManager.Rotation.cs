@@ -93,6 +93,9 @@ public partial class GachalDatabaseManager
         SaveGacha();
     }
 
+    /// <summary>For developers: as if the pack of <see cref="testFind"/> had come.</summary>
+    public void CheckFind() => FindGachaPack(testFind);
+
     /// <summary>Candidates of the banner's kind. Those for coins and premium ones come only by their packs.</summary>
     private List<string>? PoolOf(GachaData banner) => banner switch
     {

@@ -26,6 +26,8 @@ public partial class GachalDatabaseManager : Component
     /// <summary>The banner of the starter pack.</summary>
     public Template? starterPack = Assets.Find<Template>("Store/StarterPackBanner");
 
+    public GachaData? testFind;
+
     public UserGachaSaveData gachaSaveData = new();
     public UserGachaSaveData gachaPremiumSaveData = new();
 
