@@ -11,6 +11,7 @@ public abstract class GameRun : IDisposable
         {
             Declare = () =>
             {
+                TutorialManager.TeachesNewPlayers = HasLessons;
                 EncoreGame.Definition.Declare();
                 Scenes.Define(new SceneDefinition("stage", -2, () => []));
                 Declare();
@@ -22,6 +23,9 @@ public abstract class GameRun : IDisposable
     }
 
     protected HeadlessHost Host { get; }
+
+    /// <summary>Whether the player is shown around. Otherwise the lessons are over.</summary>
+    protected virtual bool HasLessons => false;
 
     public virtual void Dispose()
     {

@@ -9,4 +9,6 @@ public static partial class SaveVariables
     /// <summary>How many stages of the pass are finished.</summary>
     public static readonly string PassLevel = Int("ProgressPass", "PassLevel");
     public static readonly string NextDailyQuests = Date("Dates", "NextDailyQuests");
+    public static readonly string IsShownAround = Bool("Tutorial", "IsShownAround");
+    public static readonly string PostTutorialAlerts = Record("Tutorial", "PostTutorialAlerts");
 }

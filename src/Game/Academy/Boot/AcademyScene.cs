@@ -30,7 +30,7 @@ internal static class AcademyScene
         {
             mainHudController = hud,
             mainCanvas = hudScreen.Get<Canvas>(),
-            ztTutorialController = new(),
+            ztTutorialController = new() { alertsController = new() },
             userIdolsManager = new() { playerAvatarPos = avatarPlace },
             riroDatabaseManager = new(),
             consumablesDatabaseManager = new(),
@@ -56,10 +56,10 @@ internal static class AcademyScene
             starterPackManager = new(),
             worldInputManager = new(),
         };
-        var academy = new SceneObject("Academy") { Children = { hudScreen, RevealResources.DeclareStages(), avatarPlace } };
+        var academy = new SceneObject("Academy") { Children = { hudScreen, RevealResources.DeclareStages(), avatarPlace, Lessons.Declare(game.ztTutorialController) } };
         foreach (var manager in (ReadOnlySpan<Component?>)
         [
-            game.ztTutorialController, game.riroDatabaseManager, game.consumablesDatabaseManager, game.furnitureDatabaseManager,
+            game.ztTutorialController, game.ztTutorialController.alertsController, game.riroDatabaseManager, game.consumablesDatabaseManager, game.furnitureDatabaseManager,
             game.dressingDatabaseManager, game.balanceManager, game.currencyController, game.vizevazManager, game.roomsManager,
             game.decorationManager, game.userIdolsManager, game.requestManager, game.concertManager, game.BFDmanager,
             game.sessionManager, game.particlesManager, game.questManager, game.progressPassManager, game.gachaDatabaseManager,

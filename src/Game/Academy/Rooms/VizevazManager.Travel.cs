@@ -88,7 +88,6 @@ public partial class VizevazManager
     {
         var camera = ZTGameManager.CameraController;
         camera.Position = new Vector3(0, 4, camera.Position.Z);
-        ZTGameManager.ZTTutorialController.UpdateCamera();
         ZTGameManager.UserIdolsManager.userIdolsGameObjects.Clear();
         ZTGameManager.RoomsManager.ClearRooms();
         ZTGameManager.UserIdolsManager.SaveProgress();

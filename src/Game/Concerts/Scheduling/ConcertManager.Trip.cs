@@ -53,7 +53,6 @@ public partial class ConcertManager
     private void ComeBack()
     {
         ZTGameManager.MainCanvas.Object.Active = true;
-        ZTGameManager.ZTTutorialController.UpdateCamera();
         Roster.UserIdolsGameObjects.Clear();
         ZTGameManager.RoomsManager.ClearRooms();
         ZTGameManager.Instance!.InitializeManagers();

@@ -12,6 +12,9 @@ public class TutorialManager : DataAsset
     /// <summary>Every lesson, in the order of their numbers.</summary>
     private static readonly TutorialKeys[] Keys = [.. Enum.GetValues<TutorialKeys>().Where(static k => k != TutorialKeys.None).Order()];
 
+    /// <summary>Whether players who come now are shown around.</summary>
+    public static bool TeachesNewPlayers;
+
     private static TutorialManager? instance;
 
     /// <summary>Names for authors.</summary>

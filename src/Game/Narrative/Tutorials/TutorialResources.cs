@@ -39,9 +39,16 @@ internal static class TutorialResources
         return manager;
     }
 
-    /// <summary>The scenes of the lessons are not part of the game yet, so that everybody starts with all of them finished.</summary>
+    /// <summary>Only those are shown around who were new when they came. For everybody else the lessons count as finished.</summary>
     private static void FinishLessons()
     {
+        var isNew = SaveManager.GetPersistentVariable(SaveVariables.Academies, "") is not { Length: > 0 };
+        if (SaveManager.GetPersistentVariable(SaveVariables.IsShownAround, false)) return;
+        if (isNew && TutorialManager.TeachesNewPlayers)
+        {
+            SaveManager.SetPersistentVariable(SaveVariables.IsShownAround, true);
+            return;
+        }
         foreach (var block in TutorialManager.Instance?.blocks ?? [])
             if (!block.Finished) block.Finished = true;
     }

@@ -6,4 +6,6 @@ namespace Encore.Game;
 public static class AttributionService
 {
     public static void Start(bool tracks) => Log.Info(tracks ? "Attribution: allowed, not connected" : "Attribution: not allowed");
+
+    public static void Send(string name) => Log.Info("Attribution event: " + name);
 }

@@ -92,7 +92,7 @@ public sealed class ContractTests : RevealRun
     public void In_the_lesson_it_leaves_by_itself_and_the_lesson_goes_on()
     {
         TutorialManager.Reset(TutorialKeys.Gacha);
-        Game.ztTutorialController!.tutorialBlocks[TutorialKeys.Gacha] = new TutorialGacha();
+        Game.ztTutorialController!.tutorialBlocks[TutorialKeys.Gacha] = new TutorialGachaBlock2();
         Open();
         Assert.False(Reveal.ButtonSkip.Active);
         Host.Run(Signing + 1.5f);

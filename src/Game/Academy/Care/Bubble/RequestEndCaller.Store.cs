@@ -1,4 +1,3 @@
-using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -6,8 +5,6 @@ namespace Encore.Game;
 // Feeding, and buying what is missing for it.
 public partial class RequestEndCaller
 {
-    private const string FirstCardEffect = "VFX_Alert";
-
     /// <summary>Feeds the idol, or sells food first if the player has none.</summary>
     public void OpenStore()
     {
@@ -44,21 +41,14 @@ public partial class RequestEndCaller
         if (TabOf<StoreFurniture>(store) is { } pieces) pieces.onBuyId = id => LeaveFor(store, () => request.OrNone()?.GiveRequestFurniture(id));
     }
 
-    /// <summary>The first purchase of all: a hand shows what to buy, and it costs nothing.</summary>
+    /// <summary>The first purchase of all costs nothing.</summary>
     public void OpenStoreTutorial()
     {
         ZTAnalytics.Send("T_FoodRequestDialoguesEnd");
         if (OpenShop() is not { } store) return;
         store.SwitchToFood();
-        if (store.fadeBackground is { } fade) fade.Active = true;
         if (TabOf<StoreConsumables>(store) is not { } foods) return;
-        if (foods.contentItems?.GetInChildren<StoreConsumablesItem>() is { } card)
-        {
-            card.SetFree();
-            var lifted = card.Object.GetOrAdd<Canvas>();
-            lifted.SortingLayer = "OverUI";
-            StartRoutine(ShowHand(0.5f, card.Object));
-        }
+        foods.contentItems?.GetInChildren<StoreConsumablesItem>()?.SetFree();
         Delay(() =>
         {
             Log.Info("Should set item");
@@ -66,8 +56,6 @@ public partial class RequestEndCaller
         }, 0.1f);
         foods.onBuy = () =>
         {
-            ZTGameManager.ZTTutorialController.TurnOffHand();
-            ZTGameManager.ParticlesManager.StopParticle(FirstCardEffect);
             ZTAnalytics.Send("T_PurchasedFood");
             LeaveFor(store, OpenQuickDisplayConsumables);
         };
@@ -90,15 +78,4 @@ public partial class RequestEndCaller
     }
 
     internal static T? TabOf<T>(StorePopup store) where T : StoreTab => store.Object.GetInChildren<T>(includeInactive: true);
-
-    private static IEnumerator<Wait> ShowHand(float wait, SceneObject card)
-    {
-        yield return Wait.Seconds(wait);
-        if (!card.IsAlive()) yield break;
-        var lessons = ZTGameManager.ZTTutorialController;
-        if (lessons.tutorialCanvas is { } canvas) canvas.Active = true;
-        lessons.SetHand(ZTTutorialController.HandsType.Down, card.WorldPosition, background: true);
-        lessons.ResizeBackground(275, 500);
-        ZTGameManager.ParticlesManager.PlayParticleInPos(FirstCardEffect, card.WorldPosition);
-    }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -24,7 +23,6 @@ public partial class PopUpQuickDisplayItems : ModalWithClosePopup
 
     private Animator? anim;
     private Routine? corutineClosing;
-    private Vector3 riroPos;
     private Appetite? appetite;
 
     /// <summary>One food is enough.</summary>
@@ -51,7 +49,6 @@ public partial class PopUpQuickDisplayItems : ModalWithClosePopup
     {
         if (idol.Idol is not { } eater) return;
         Fill(eater, FinishRequest);
-        if (!ZTTutorialController.RequestFinished) coroutineTutorial = StartRoutine(ShowDrag());
     }
 
     /// <summary>Feeds an idol because the player likes to.</summary>
@@ -112,7 +109,6 @@ public partial class PopUpQuickDisplayItems : ModalWithClosePopup
         ClearStoreItems();
         IsFed = false;
         if (ButtonClose is not null) ButtonClose.Active = ZTTutorialController.RequestFinished;
-        riroPos = idol.Object.WorldPosition;
         StopTempting();
         idol.Object.Children.Add(Appetite.Declare(out appetite));
         foreach (var food in ZTGameManager.ConsumablesDatabaseManager.ConsumablesInventory.Items.OfType<ConsumableInventoryData>())
@@ -135,7 +131,6 @@ public partial class PopUpQuickDisplayItems : ModalWithClosePopup
     private void Leave(float seconds)
     {
         if (IsLeaving) return;
-        coroutineTutorial?.Stop();
         anim?.SetTrigger("Exit");
         corutineClosing = Delay(base.OnCloseButton, seconds);
     }

@@ -61,7 +61,6 @@ public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp
         CanDrag = false;
         TouchAnim();
         Play(popup.DragSFX);
-        popup.SendDragFoodAnalytic();
     }
 
     public void OnPointerUp(PointerEvent e)
@@ -87,7 +86,7 @@ public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp
     /// <summary>The picture leaves its card and the list.</summary>
     internal void Lift(PointerEvent e)
     {
-        popup.StopTutorial();
+        if (!ZTTutorialController.RequestFinished) ZTAnalytics.Send("T_StartDragFood");
         ShowInCard(false);
         Follow(e);
     }

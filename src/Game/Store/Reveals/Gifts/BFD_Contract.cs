@@ -132,9 +132,8 @@ public partial class BFD_Contract : GiftReveal
     internal static bool GoOnWithLesson(RiroInventoryItemData? idol)
     {
         if (ZTTutorialController.GachaFinished || idol is null
-            || ZTGameManager.ZTTutorialController.tutorialBlocks.GetValueOrDefault(TutorialKeys.Gacha) is not { } lesson) return false;
-        if (lesson is TutorialGacha first) first.OpenDialogue(idol);
-        else (lesson as TutorialGachaBlock2)?.OpenDialogue(idol);
+            || ZTGameManager.ZTTutorialController.tutorialBlocks.GetValueOrDefault(TutorialKeys.Gacha) is not TutorialGachaBlock2 lesson) return false;
+        lesson.OpenDialogue(idol);
         return true;
     }
 }

@@ -28,7 +28,8 @@ public class TutorialDressingPopUp : ModalWithClosePopup
     protected override void OnDisable()
     {
         base.OnDisable();
-        PopupNavigationController.AllowBackButton = true;
+        // During the lessons nobody goes back.
+        PopupNavigationController.AllowBackButton = ZTTutorialController.Finished;
     }
 
     protected override void OnStart()

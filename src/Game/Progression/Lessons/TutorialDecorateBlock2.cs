@@ -1,0 +1,61 @@
+using System.Numerics;
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
+
+namespace Encore.Game;
+
+/// <summary>The player puts three presents into the rooms.</summary>
+public sealed class TutorialDecorateBlock2 : ZTTutorialBlock
+{
+    /// <summary>So long the menu stays open for somebody who finds no place for the next thing.</summary>
+    private const float Patience = 40;
+
+    /// <summary>A bed, a bathtub and a table.</summary>
+    internal static readonly int[] Presents = [10808016, 10707011, 10303003];
+
+    private static IEnumerable<DecorationItemData> Left =>
+        Presents.Select(DecorationItemsDatabase.GetItemByInventoryID).OfType<DecorationItemData>().Where(static item => DecorationItem.LeftOf(item) > 0);
+
+    private SceneObject? middleOfRoom;
+    private DecorationPopup? popup;
+
+    protected override IEnumerator<Wait> Teach()
+    {
+        // Some stand in the rooms already; presents are always one more.
+        foreach (var present in Presents.Select(DecorationItemsDatabase.GetItemByInventoryID))
+            if (present?.InventoryItemData is { } owned && DecorationItem.LeftOf(present) < 1) owned.SetAmount(owned.GetAmount() + 1);
+        FaceToFaceIdols();
+        yield return Wait.Of(StartRoutine(Talk("Decorate")));
+        popup = Hud.CallModalPopupWithName<DecorationPopup>("PopUp_Decoration");
+        if (popup is null) yield break;
+        popup.ForceSetData();
+        ZTAnalytics.Send("T_DecoDialogs");
+        middleOfRoom = Scenes.Current.Add(new SceneObject("Middle"));
+        var (placed, since) = (0, Time.Now);
+        yield return Wait.Of(StartRoutine(Lead(IsOver, Next)));
+        middleOfRoom.Remove();
+        if (popup.IsAlive() && IsAnyPopupOpen) popup.OnClosePopup();
+        yield return Wait.While(static () => IsAnyPopupOpen);
+
+        bool IsOver()
+        {
+            var count = Presents.Length - Left.Count();
+            if (count != placed)
+            {
+                if (count > placed) ZTAnalytics.Send(count == 1 ? "T_FirstDrag" : count == Presents.Length ? "T_LastDrag" : "T_FirstDrop");
+                (placed, since) = (count, Time.Now);
+            }
+            if (!popup.IsAlive() || !IsAnyPopupOpen) return true;
+            popup.CloseButton?.Object.Active = Time.Now - since > Patience;
+            return count == Presents.Length && !Input.PointerHeld;
+        }
+    }
+
+    private Hint? Next()
+    {
+        if (Input.PointerHeld || ZTGameManager.DecorationManager.CurrentRoom is not { } room) return null;
+        middleOfRoom!.WorldPosition = room.RoomCenterWorldspace;
+        return popup!.CurrentItems.Find(static cell => cell.data is { } item && Left.Contains(item)) is { } present
+            ? new Hint(present.Object, Hand: ZTTutorialController.HandsType.Select, Goal: middleOfRoom) : null;
+    }
+}

@@ -1,0 +1,79 @@
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
+
+namespace Encore.Game;
+
+/// <summary>Waits until somebody has signed for a second academy, who then shows the player the way there.</summary>
+public sealed class TutorialNewLocationBlock : ZTTutorialBlock
+{
+    private const int ManyAcademies = 3;
+
+    private RiroInventoryItemData? riroUnlocked;
+    private bool isSettled;
+
+    private static VizevazManager Academies => ZTGameManager.VizevazManager;
+
+    private static VizevazData Second => Academies.AcademiesDatas[1];
+
+    /// <summary>Nothing happens yet.</summary>
+    public override void OnTrigger() => onTrigger?.Invoke();
+
+    public override void OnFinish()
+    {
+        ZTAnalytics.Send("T_NewVizevaz");
+        Log.Info("Finished tutorial");
+        base.OnFinish();
+    }
+
+    /// <summary>The reveal of an idol for a new academy has closed.</summary>
+    public void ManualTrigger(RiroInventoryItemData idol)
+    {
+        Log.Info("Trigger new location");
+        riroUnlocked = idol;
+        if (Academies.VizevazSave.Academies.Count >= ManyAcademies || Academies.AcademiesDatas.Length < 2) TutorialManager.Finish(key);
+        else StartRoutine(Run());
+    }
+
+    protected override IEnumerator<Wait> Teach()
+    {
+        isSettled = false;
+        yield return Wait.Of(StartRoutine(Tell(0)));
+        yield return Wait.Of(StartRoutine(Lead(() => isSettled && Scenes.Find<EditVizevazPopup>() is null, NextToSettle)));
+        yield return Wait.Of(StartRoutine(Tell(1)));
+        yield return Wait.Of(StartRoutine(Lead(static () => Academies.CurrentVizevazData == Second || Hud.Transition.IsTransitioning, NextToTravel)));
+        yield return Wait.Seconds(2);
+        yield return Wait.Until(static () => Hud.IsFree);
+        yield return Wait.Of(StartRoutine(Tell(2)));
+        Hud.TopLayoutController.Location.EnableAlert(true);
+        yield return Wait.Seconds(1);
+        Zevra.RateMe?.AskForReviewNow();
+    }
+
+    /// <summary>The idols' own conversation knows what somebody says who moves to a new academy.</summary>
+    private IEnumerator<Wait> Tell(int progress)
+    {
+        if (NarrativeAssets.GetActiveFlowchart("Idol") is not { } talk) yield break;
+        talk.SetIntegerVariable("TypeChat", 8);
+        talk.SetIntegerVariable("Progress", progress);
+        talk.SetIntegerVariable("Riro_ID", riroUnlocked!.id);
+        talk.ExecuteBlock("Init");
+        yield return Wait.Of(tutorialController.StartTapHandDialogs(talk));
+    }
+
+    private Hint? NextToSettle()
+    {
+        if (Scenes.Find<EditVizevazPopup>() is not { } popup) return CardOfSecond is { } card ? new Hint(card.EditButton) : ToMap();
+        var icon = popup.dragIdols.Find(icon => icon.riroInvData == riroUnlocked);
+        isSettled |= icon is null or { MySlot: not null };
+        if (isSettled) return popup.CloseButton is { } close ? new Hint(close.Object, Hand: ZTTutorialController.HandsType.Select) : null;
+        return (popup.GetFreeSlot() ?? popup.riroSlots.FirstOrDefault()) is { } place && !Input.PointerHeld
+            ? new Hint(icon!.Object, Hand: ZTTutorialController.HandsType.Select, Goal: place.Object) : null;
+    }
+
+    private static Hint? NextToTravel() => CardOfSecond is { } card ? new Hint(card.StartButton.Object) : ToMap();
+
+    private static MapLocationUIItem? CardOfSecond =>
+        Scenes.Find<MapProgressionPopup>()?.MapLocationUiItems.FirstOrDefault(static card => card.VizevazData == Second);
+
+    private static Hint? ToMap() => IsAnyPopupOpen ? null : new Hint(Hud.TopLayoutController.Location.Object);
+}

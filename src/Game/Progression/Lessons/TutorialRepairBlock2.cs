@@ -1,0 +1,36 @@
+using System.Numerics;
+using Encore.Engine;
+using Encore.Game.ZiraReduvazo;
+
+namespace Encore.Game;
+
+/// <summary>The player has a second room repaired.</summary>
+public sealed class TutorialRepairBlock2 : ZTTutorialBlock
+{
+    public string FirstRoomID = "3002";
+
+    private UnlockRoomController? firstRoomController;
+
+    protected override IEnumerator<Wait> Teach()
+    {
+        FaceToFaceIdols();
+        yield return Wait.Of(StartRoutine(Talk("Repair")));
+        ZTAnalytics.Send("T_RepairDialogsEnd");
+        // A repair that was paid in an earlier run goes on; a room that is open already has no lock any more.
+        firstRoomController = Scenes.FindAll<UnlockRoomController>().Find(room => room.Name.StartsWith(FirstRoomID, StringComparison.Ordinal));
+        if (firstRoomController?.RoomData is not { IsCompleted: false }) yield break;
+        if (!firstRoomController.RoomData.IsUnlocked) firstRoomController.ChangeStatusFromTutorial();
+        yield return Wait.Of(StartRoutine(Lead(() => !firstRoomController.IsAlive() && !IsAnyPopupOpen, Next)));
+        ZTAnalytics.Send("T_CloseBFDUnlocks");
+    }
+
+    private Hint? Next()
+    {
+        if (Scenes.Find<UnlockRoomBfdPopup>() is { } reveal) return new Hint(reveal.CloseButton!.Object);
+        if (Scenes.Find<PopupUnlockRoomPurchase>() is { } offer) return new Hint(offer.AcceptButton!.Object, "T_TapOnRepairMenu");
+        if (IsAnyPopupOpen || firstRoomController.OrNone() is not { } room) return null;
+        ZTGameManager.CameraController.Center(room.Object.WorldPosition + new Vector3(0, 2, 0));
+        if (room.DoneGameObject.Active) return new Hint(room.DoneGameObject.GetInChildren<Button>()!.Object, "T_TapOnDone");
+        return room.RepairGameObject.Active ? new Hint(room.RepairButton.Object, "T_TapOnRepair") : null;
+    }
+}

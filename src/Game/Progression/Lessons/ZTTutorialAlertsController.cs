@@ -1,0 +1,124 @@
+using Encore.Engine;
+
+namespace Encore.Game.ZiraReduvazo;
+
+/// <summary>After the lessons, badges lead to what they left out: more idols, the list of idols, and concerts.</summary>
+public class ZTTutorialAlertsController : Component
+{
+    public string postTutorialAlerts = SaveVariables.PostTutorialAlerts;
+
+    private AlertsData? alertData;
+    private Routine? waitingForStore, waitingForIdols;
+
+    public string UserAlertsData
+    {
+        get => SaveManager.GetPersistentVariable(postTutorialAlerts, "")!;
+        set => SaveManager.SetPersistentVariable(postTutorialAlerts, value);
+    }
+
+    public AlertsData? AlertData => alertData;
+
+    private static BottomLayoutController Dock => ZTGameManager.MainHud.BottomLayoutController;
+
+    /// <summary>Runs at each load of an academy.</summary>
+    public void Initialize()
+    {
+        if (!ZTTutorialController.Finished) return;
+        GetAlertsData();
+        CheckAlerts();
+    }
+
+    public void GetAlertsData()
+    {
+        if (UserAlertsData.Length > 0)
+        {
+            LoadProgress();
+            return;
+        }
+        alertData = new AlertsData();
+        SaveProgress();
+    }
+
+    /// <summary>Lights the badges that are due, and waits for the player to follow them.</summary>
+    public void CheckAlerts()
+    {
+        if (alertData is null) GetAlertsData();
+        var seen = alertData!;
+        if (!seen.shopAlert || !seen.gacha3Alert) Listen(Dock.Shop, OpenStorePopup);
+        if (!seen.shopAlert)
+        {
+            Dock.Shop.EnableAlert(true);
+            return;
+        }
+        if (!seen.inventoryAlert)
+        {
+            Dock.Idols.EnableAlert(true);
+            Listen(Dock.Idols, OpenInventoryPopup);
+        }
+        if (seen.concertAlert) return;
+        Dock.Concert.EnableAlert(true);
+        ZTGameManager.ConcertManager.OnUseConcert += OnLaunchConcert;
+        // Once is enough; it is saved with whatever comes next.
+        seen.concertAlert = true;
+    }
+
+    public void OpenStorePopup()
+    {
+        waitingForStore?.Stop();
+        waitingForStore = StartRoutine(WaitForStore());
+    }
+
+    /// <summary>An idol was drawn.</summary>
+    public void OnBuyCompleted()
+    {
+        Dock.Shop.EnableAlert(false);
+        if (Dock.Shop.Button is { } shop) shop.Clicked -= OpenStorePopup;
+        alertData!.AlertCompleted(alertData.shopAlert ? AlertsData.AlertType.Gacha3 : AlertsData.AlertType.Shop);
+        SaveProgress();
+        CheckAlerts();
+    }
+
+    public void OpenInventoryPopup()
+    {
+        waitingForIdols?.Stop();
+        waitingForIdols = StartRoutine(WaitForIdols());
+    }
+
+    public void OnLaunchConcert()
+    {
+        Dock.Concert.EnableAlert(false);
+        alertData!.AlertCompleted(AlertsData.AlertType.Concert);
+        SaveProgress();
+    }
+
+    public void SaveProgress() => UserAlertsData = PlainRecord.Write(alertData!);
+
+    public void LoadProgress() => alertData = KeptRecord.Read<AlertsData>(postTutorialAlerts);
+
+    private IEnumerator<Wait> WaitForStore()
+    {
+        yield return Wait.Until(static () => Scenes.Find<GatchaStore>() is not null);
+        yield return Wait.NextFrame;
+        if (Scenes.Find<GatchaStore>() is not { } store) yield break;
+        store.onBuy -= OnBuyCompleted;
+        store.onBuy += OnBuyCompleted;
+        if (!alertData!.gacha3Alert) store.onGacha = static () => ZTGameManager.MainHud.CallModalPopupWithName("Store_popup");
+    }
+
+    private IEnumerator<Wait> WaitForIdols()
+    {
+        yield return Wait.Until(static () => Scenes.Find<InventoryIdolsTab>() is not null);
+        Dock.Idols.EnableAlert(false);
+        if (Dock.Idols.Button is { } idols) idols.Clicked -= OpenInventoryPopup;
+        alertData!.AlertCompleted(AlertsData.AlertType.Inventory);
+        SaveProgress();
+    }
+
+    /// <summary>However often the badges are checked, a press is heard once.</summary>
+    private static void Listen(ZTButton tile, Action pressed)
+    {
+        if (tile.Button is not { } button) return;
+        button.Clicked -= pressed;
+        button.Clicked += pressed;
+    }
+}

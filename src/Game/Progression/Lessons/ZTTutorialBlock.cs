@@ -1,0 +1,99 @@
+using Encore.Engine;
+
+namespace Encore.Game.ZiraReduvazo;
+
+/// <summary>
+/// A lesson of the academy. It is over when its steps are, however they end: a lesson that finds the academy other than it
+/// expects must never keep the player.
+/// </summary>
+public abstract class ZTTutorialBlock : TutorialBlockBase
+{
+    /// <summary>The conversation with all that is said in lessons.</summary>
+    private const string Talks = "lessons";
+
+    protected ZTTutorialController tutorialController = null!;
+
+    /// <summary>What the player should touch next.</summary>
+    /// <param name="Target">An interface object or somebody in the academy.</param>
+    /// <param name="Event">Reported when the target is a button and gets pressed.</param>
+    /// <param name="Hand">From where the hand points.</param>
+    /// <param name="Goal">Where the target should be dragged.</param>
+    protected sealed record Hint(
+        SceneObject Target, string Event = "", ZTTutorialController.HandsType Hand = ZTTutorialController.HandsType.Down, SceneObject? Goal = null);
+
+    protected static MainHudController Hud => ZTGameManager.MainHud;
+    protected static UserIdolsManager Roster => ZTGameManager.UserIdolsManager;
+
+    /// <summary>The idol who is there during the lessons.</summary>
+    protected static RiroInteractionController? FirstIdol =>
+        Roster.MyIdols is [var first, ..] ? Roster.userIdolsGameObjects.GetValueOrDefault(first.id).OrNone()?.Get<RiroInteractionController>() : null;
+
+    protected static bool IsAnyPopupOpen => Zevra.PopUp?.IsAnyPopupOpen() == true;
+
+    public virtual void Init(ZTTutorialController controller) => tutorialController = controller;
+
+    public override void OnTrigger()
+    {
+        base.OnTrigger();
+        Log.Info("Tutorial trigger " + key);
+        tutorialController.ShowDock(false);
+        StartRoutine(Run());
+    }
+
+    protected abstract IEnumerator<Wait> Teach();
+
+    protected IEnumerator<Wait> Run()
+    {
+        yield return Wait.Until(ZTGameManager.AreRoomsFurnished);
+        yield return Wait.While(static () => Hud.Transition.IsTransitioning);
+        yield return Wait.Of(StartRoutine(Teach()));
+        tutorialController.TurnOffHand();
+        TutorialManager.Finish(key);
+    }
+
+    /// <summary>Points at what comes next until a goal is reached. The hint is asked for again and again, so that whoever strays finds back.</summary>
+    protected IEnumerator<Wait> Lead(Func<bool> isReached, Func<Hint?> next)
+    {
+        Button? awaited = null;
+        Action? report = null;
+        while (!isReached())
+        {
+            if (next() is not { } hint)
+            {
+                tutorialController.TurnOffHand();
+            }
+            else
+            {
+                tutorialController.SetHand(hint.Hand, hint.Target, background: hint.Goal is null, hint.Goal);
+                if (hint.Event.Length > 0 && hint.Target.Get<Button>() is { } button && button != awaited)
+                {
+                    if (report is not null) awaited?.Clicked -= report;
+                    (awaited, report) = (button, () => ZTAnalytics.Send(hint.Event));
+                    button.Clicked += report;
+                }
+            }
+            yield return Wait.NextFrame;
+        }
+        if (report is not null) awaited?.Clicked -= report;
+        tutorialController.TurnOffHand();
+    }
+
+    /// <summary>Has an idol, the first one if none is named, say what stands in a block of the lessons' conversation.</summary>
+    protected IEnumerator<Wait> Talk(string block, int idol = 0)
+    {
+        if (NarrativeAssets.GetActiveFlowchart(Talks) is not { } talk) yield break;
+        talk.SetIntegerVariable("Riro_ID", idol != 0 ? idol : Roster.MyIdols.FirstOrDefault()?.id ?? 0);
+        talk.ExecuteBlock(block);
+        yield return Wait.Of(tutorialController.StartTapHandDialogs(talk));
+    }
+
+    /// <summary>Avatar and idol look at each other.</summary>
+    protected static void FaceToFaceIdols()
+    {
+        if (FirstIdol is not { } idol || Roster.PlayerAvatar.OrNone() is not { } avatar) return;
+        var (a, b) = (avatar.Object.WorldPosition, idol.Object.WorldPosition);
+        var (isRight, isBehind) = (a.X > b.X, a.Y >= b.Y);
+        avatar.CharacterActivityController?.SetOrientation(isBehind ? isRight ? RiroOrientation.FrontLeft : RiroOrientation.FrontRight : isRight ? RiroOrientation.BackLeft : RiroOrientation.BackRight);
+        idol.CharacterActivityController?.SetOrientation(isBehind ? isRight ? RiroOrientation.BackRight : RiroOrientation.BackLeft : isRight ? RiroOrientation.FrontRight : RiroOrientation.FrontLeft);
+    }
+}

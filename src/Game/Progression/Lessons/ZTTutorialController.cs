@@ -1,0 +1,140 @@
+using Encore.Engine;
+
+namespace Encore.Game.ZiraReduvazo;
+
+/// <summary>Leads a new player through the academy: one lesson after the other, each a component below this one's object.</summary>
+public partial class ZTTutorialController : Component
+{
+    /// <summary>The dock's tiles that come only with the end of the lessons.</summary>
+    internal static ZTButton?[] LaterTiles => Dock is { } dock ? [dock.furniture, dock.idols, dock.dress, dock.checklist, dock.minigame] : [];
+
+    private static BottomLayoutController? Dock => ZTGameManager.MainHud.OrNone()?.bottomLayoutController;
+
+    /// <summary>From where a hand points.</summary>
+    public enum HandsType
+    {
+        /// <summary>From below, as if tapping.</summary>
+        Select = 0,
+
+        /// <summary>From above.</summary>
+        Down = 1,
+    }
+
+    /// <summary>The lessons by their keys. One that was finished in an earlier run is gone.</summary>
+    public Dictionary<TutorialKeys, ZTTutorialBlock> tutorialBlocks = [];
+
+    /// <summary>The lessons in their order.</summary>
+    public List<ZTTutorialBlock> tutorialBlocksList = [];
+    public HandMaskUI? hand;
+
+    /// <summary>Pointed at when any place will do.</summary>
+    public SceneObject? anywhere;
+
+    /// <summary>So much money everybody has until the lesson about requests is over.</summary>
+    public int CoinsTutorial = 100;
+    public ZTTutorialAlertsController? alertsController;
+
+    /// <summary>Where the player's avatar waits until there is a room for it.</summary>
+    public SceneObject? avatarSpawnPos;
+
+    private Routine? tapping;
+
+    /// <summary>Raised once, when the lessons are over.</summary>
+    public static event Action? OnFinishTutorial;
+
+    public static bool Finished => TutorialManager.Finished(TutorialKeys.End);
+    public static bool RequestFinished => TutorialManager.Finished(TutorialKeys.Request);
+    public static bool ConcertFinished => TutorialManager.Finished(TutorialKeys.Concert);
+    public static bool DecorateFinished => TutorialManager.Finished(TutorialKeys.Decorate);
+    public static bool GachaFinished => TutorialManager.Finished(TutorialKeys.Gacha);
+    public static bool RepairFinished => TutorialManager.Finished(TutorialKeys.Repair);
+
+    /// <summary>As <see cref="Finished"/>, asked of the controller itself.</summary>
+    public bool AllRequestFinished => Finished;
+    public ZTTutorialAlertsController? AlertsController => alertsController;
+
+    protected override void OnCreate()
+    {
+        foreach (var lesson in Object.GetAllInChildren<ZTTutorialBlock>())
+        {
+            tutorialBlocksList.Add(lesson);
+            tutorialBlocks.Add(lesson.key, lesson);
+            lesson.onFinish += TriggerNext;
+            lesson.Init(this);
+        }
+        Preferences.SetInt("TutorialFinished", Finished ? 1 : 0);
+    }
+
+    protected override void OnStart()
+    {
+        if (Finished) return;
+        PopupNavigationController.AllowBackButton = false;
+        var purse = ZTGameManager.CurrencyController;
+        if (!RequestFinished && purse.BalanceOf(CurrencyController.CurrencyType.Coins) < CoinsTutorial)
+            SaveManager.SetPersistentVariable(purse.coinsVar, CoinsTutorial);
+        TriggerNext();
+    }
+
+    /// <summary>Runs at each load of an academy.</summary>
+    public void Initialize()
+    {
+        alertsController?.Initialize();
+        WelcomeWithoutLessons();
+    }
+
+    /// <summary>Starts the first lesson that is not finished.</summary>
+    public void TriggerNext()
+    {
+        if (tutorialBlocksList.Find(static lesson => !TutorialManager.Finished(lesson.key)) is { } next) TutorialManager.Trigger(next.key);
+        else
+        {
+            Log.Info("FINISH ALL TUTORIALS");
+            ZTGameManager.RequestManager.ActiveRequests();
+        }
+    }
+
+    /// <summary>Tells everybody that the academy is the player's own now.</summary>
+    public static void RaiseFinished() => OnFinishTutorial?.Invoke();
+
+    /// <summary>Shows or hides what new players do not need yet.</summary>
+    public void ShowDock(bool isWhole)
+    {
+        foreach (var tile in LaterTiles) tile?.Object.Active = isWhole;
+    }
+
+    /// <summary>Points at an interface object or at somebody in the academy.</summary>
+    /// <param name="type">From where.</param>
+    /// <param name="target">The hand stays with it.</param>
+    /// <param name="background">Puts everything else into the shade, where it cannot be touched.</param>
+    /// <param name="goal">Shows how the target is dragged there.</param>
+    public void SetHand(HandsType type, SceneObject target, bool background, SceneObject? goal = null) => hand?.PointAt(target, type, background, goal);
+
+    public void TurnOffHand() => hand?.Hide();
+
+    /// <summary>Stays with a conversation to its end, and shows whoever waits too long that a tap leads on.</summary>
+    public Routine StartTapHandDialogs(Flowchart flowchart)
+    {
+        tapping?.Stop();
+        TurnOffHand();
+        return tapping = StartRoutine(TapHandOnDialogs(flowchart));
+    }
+
+    private IEnumerator<Wait> TapHandOnDialogs(Flowchart flowchart)
+    {
+        const float Patience = 2.5f;
+        while (flowchart.IsAlive() && flowchart.HasExecutingBlocks())
+        {
+            var since = Time.Now;
+            yield return Wait.Until(() => Input.PointerPressed || Time.Now - since > Patience || !IsTalking());
+            if (!Input.PointerPressed && IsTalking())
+            {
+                SetHand(HandsType.Select, anywhere!, background: false);
+                yield return Wait.Until(() => Input.PointerPressed || !IsTalking());
+                TurnOffHand();
+            }
+            yield return Wait.NextFrame;
+        }
+
+        bool IsTalking() => flowchart.IsAlive() && flowchart.HasExecutingBlocks();
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+/// <summary>A new player who does what the hand shows, and taps when it shows nothing.</summary>
+public sealed class LessonTests : IDisposable
+{
+    private readonly string save = Directory.CreateTempSubdirectory("lessons").FullName;
+    private HeadlessHost host;
+
+    public LessonTests() => host = Start();
+
+    public void Dispose()
+    {
+        host.Dispose();
+        Directory.Delete(save, recursive: true);
+    }
+
+    private HeadlessHost Start()
+    {
+        var started = new HeadlessHost(EncoreGame.Definition with
+        {
+            Declare = static () =>
+            {
+                TutorialManager.TeachesNewPlayers = true;
+                EncoreGame.Definition.Declare();
+                Scenes.Define(new SceneDefinition("stage", -2, static () => []));
+            },
+        }, save);
+        started.Start("stage");
+        Scenes.Load("main");
+        started.Step();
+        return started;
+    }
+
+    private static string Step =>
+        $"{TutorialManager.Instance!.blocks.Find(static lesson => lesson.Triggered)?.name} {ZTGameManager.ZTTutorialController.hand!.Target?.Name}";
+
+    [Fact]
+    public void Whoever_follows_the_hand_comes_through()
+    {
+        for (var i = 0; i < 150 && !ZTTutorialController.Finished; i++) Act();
+        Assert.True(ZTTutorialController.Finished);
+        Assert.Single(ZTGameManager.UserIdolsManager.MyIdols);
+        Assert.True(PopupNavigationController.AllowBackButton);
+        Assert.All([.. ZTTutorialController.LaterTiles], static tile => Assert.True(tile!.Object.Active));
+        Assert.True(ZTGameManager.MainHud.BottomLayoutController.Shop.alert!.Active);
+        Assert.Empty(host.Errors);
+    }
+
+    [Fact]
+    public void Leaving_in_the_middle_of_any_step_keeps_nobody()
+    {
+        var left = new HashSet<string>();
+        for (var i = 0; i < 600 && !ZTTutorialController.Finished; i++)
+        {
+            Act();
+            if (ZTTutorialController.Finished || !left.Add(Step)) continue;
+            host.Dispose();
+            host = Start();
+        }
+        Assert.True(left.Count > 15);
+        Assert.True(ZTTutorialController.Finished);
+        Assert.Empty(host.Errors);
+    }
+
+    [Fact]
+    public void Who_came_before_the_lessons_keeps_them_finished()
+    {
+        SaveManager.SetPersistentVariable(SaveVariables.IsShownAround, false);
+        host.Run(6);
+        host.Dispose();
+        host = Start();
+        Assert.True(TutorialManager.AreAllStepsFinished());
+    }
+
+    private void Act()
+    {
+        var hand = ZTGameManager.ZTTutorialController.hand!;
+        if (hand is { Object.ActiveInHierarchy: true, Target: { } target })
+        {
+            if (hand.Goal is { } goal) host.Drag(target, goal, 0.4f);
+            else host.Click(ScreenPoints.MiddleOf(target));
+        }
+        else if (Scenes.Find<TutorialDressingPopUp>() is { } look) host.Click(look._acceptButton!.Object);
+        else host.Click(new Vector2(960, 160));
+        host.Run(0.7f);
+    }
+}
