@@ -136,7 +136,7 @@ public class GatchaStore : Component
 
         var seasons = ZTGameManager.SeasonsManager;
         var packs = seasons.DecoPackCalendar.SelectMany(static month => month.DecoPacks).ToList();
-        foreach (var entry in Banners.GachaPremiumSave.gachas)
+        foreach (var entry in Banners.GachaPremiumSave.gachas.ToArray())
         {
             var (template, banner) = entry.premiumType switch
             {
@@ -144,7 +144,10 @@ public class GatchaStore : Component
                 PremiumType.Ruzu => (idolOffer, Array.FindLast(Banners.Idols, idol => idol.id == entry.ID)),
                 _ => (seasonOffer, null),
             };
-            if (banner is not null) Add(template, banner, entry);
+            if (banner is null) continue;
+            // Whoever has come by another way needs no contract any more.
+            if (banner.idolsUnlockeables.Exists(static idol => idol.IsUnlocked())) entry.DateReload = NTimeManager.CurrentTime;
+            Add(template, banner, entry);
         }
         if (seasons.IsSeason)
             foreach (var pack in seasons.DecoPackCalendar[seasons.currentMonth].DecoPacks) seasonBanner = Add(seasonOffer, pack, null);
@@ -162,8 +165,9 @@ public class GatchaStore : Component
     private GachaStoreItem Add(Template template, GachaData banner)
     {
         var offer = template.Instantiate<GachaStoreItem>(ParentGacha);
-        offer.SetGacha(banner, this);
+        // First: a banner whose time is over gives way at once.
         gachaItems.Add(offer);
+        offer.SetGacha(banner, this);
         return offer;
     }
 

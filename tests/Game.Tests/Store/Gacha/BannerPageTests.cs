@@ -50,6 +50,12 @@ public sealed class BannerPageTests : AuditionRun
         // It has a price for everything, and so another poster.
         Assert.IsType<GachaSetStoreItem>(Page.gachaItems[0]);
         Assert.Equal(0, Page.gachaItems[0].Object.SiblingIndex);
+
+        Close();
+        Host.LocalNow += TimeSpan.FromDays(1);
+        Open();
+        Assert.Equal("stars box", Posters);
+        Assert.Equal(2, Page.parentGachas.Children.Count);
     }
 
     [Fact]

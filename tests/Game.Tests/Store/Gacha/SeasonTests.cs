@@ -60,7 +60,11 @@ public sealed class SeasonTests : AuditionRun
         })];
         Banners.GachaPremiumSave.gachas.Clear();
         Banners.GeneratePremiumRiro(null);
+        // The offer of yesterday gives way as soon as the store opens.
+        var yesterday = Banners.GachaPremiumSave.gachas[0].ID;
+        Host.LocalNow += TimeSpan.FromDays(1);
         Open();
+        Assert.Equal([yesterday == "Mimi" ? "Lulu" : "Mimi", "june"], Page.exclusiveItems.Select(static o => o.Get<SeasonBanner>()!.gachaData.id));
         var (first, second) = Banner().gachaData.id == "Mimi" ? ("Mimi", "Lulu") : ("Lulu", "Mimi");
         Assert.Equal($"Meet {first}!", Banner().titleBanner.Text);
         Assert.False(Banner().gachaButton.Object.Active);
@@ -77,6 +81,18 @@ public sealed class SeasonTests : AuditionRun
         // Everybody is here: only the season is left.
         Assert.Equal(["june"], Page.exclusiveItems.Where(static o => o.IsAlive()).Select(static o => o.Get<SeasonBanner>()!.gachaData.id));
         Assert.DoesNotContain(Banners.GachaPremiumSave.gachas, static entry => entry.premiumType == PremiumType.Ruzu);
+        Assert.Empty(Host.Errors);
+    }
+
+    [Fact]
+    public void Nobody_is_offered_who_has_come_already()
+    {
+        Banners.idols = [new() { id = "Mimi", TitleKey = "Gacha_Contract", idolsUnlockeables = [Entry("Mimi")], product = GachaProduct.Contract, costFullSet = 40 }];
+        Banners.GachaPremiumSave.gachas.Clear();
+        Banners.GeneratePremiumRiro(null);
+        Roster.UnlockRiroByInventory(Entry("Mimi"));
+        Open();
+        Assert.Equal("june", Assert.Single(Page.exclusiveItems, static o => o.IsAlive()).Get<SeasonBanner>()!.gachaData.id);
     }
 
     [Fact]
