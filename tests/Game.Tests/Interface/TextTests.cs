@@ -15,6 +15,12 @@ public sealed class TextTests : GameRun
         Assert.Equal(expected, LocalizedTimers.GetRemainingTimeForSpan(TimeSpan.FromSeconds(seconds)));
 
     [Theory]
+    [InlineData(3723, "01:02:03")]
+    [InlineData(545, "09:05")]
+    [InlineData(-3, "00:00")]
+    public void Countdowns_look_like_clocks(int seconds, string expected) => Assert.Equal(expected, Countdown.Of(TimeSpan.FromSeconds(seconds)));
+
+    [Theory]
     [InlineData(300, "")]
     [InlineData(5, "0m 5s")]
     public void The_second_form_shows_only_odd_times_below_an_hour(double seconds, string expected) =>

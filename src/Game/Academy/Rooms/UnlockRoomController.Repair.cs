@@ -93,7 +93,7 @@ public partial class UnlockRoomController
             remaining = roomData!.DateToUnlock - Device.LocalNow;
             var total = roomData.DateToUnlock - roomData.StartDateUnlock;
             fillTimer.FillAmount = total > TimeSpan.Zero ? Math.Clamp(1 - (float)(remaining / total), 0, 1) : 1;
-            timerText.Text = TimeText(remaining);
+            timerText.Text = Countdown.Of(remaining);
             // During the lessons there are no videos.
             ad.Active = ZTTutorialController.Finished && Zevra.Ads is { IsAdAvaible: true };
             yield return Wait.RealSeconds(TimerStep);
@@ -101,10 +101,6 @@ public partial class UnlockRoomController
         while (remaining > TimeSpan.Zero);
         RepairRoom();
     }
-
-    /// <summary>"09:05", or "01:02:03" from an hour on.</summary>
-    internal static string TimeText(TimeSpan time) =>
-        (time < TimeSpan.Zero ? TimeSpan.Zero : time).ToString(time.Hours > 0 ? @"hh\:mm\:ss" : @"mm\:ss", CultureInfo.InvariantCulture);
 
     /// <summary>The repair has ended; the player may open the room.</summary>
     public void RepairRoom()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -38,7 +37,7 @@ public partial class InteractionTimer : Component
     private StationType stationType;
     private Action? tick;
     private RiroFurnitureActivityController? riroActivityData;
-    private long shownSeconds = -1;
+    private SecondHand clock;
 
     /// <summary>The stay is only a formality: nothing shows.</summary>
     private bool IgnoreFX;
@@ -73,8 +72,8 @@ public partial class InteractionTimer : Component
     {
         if (!isOnTimer) return;
         isOnTimer = false;
-        shownSeconds = 0;
-        textTimer?.Text = "00:00";
+        clock = default;
+        textTimer?.Text = Countdown.Of(TimeSpan.Zero);
         fill?.Share = 1;
         if (!IgnoreFX)
         {
@@ -141,10 +140,7 @@ public partial class InteractionTimer : Component
         if (left < TimeSpan.Zero) left = TimeSpan.Zero;
         var total = currentDuration - currentStart;
         fill?.Share = total > TimeSpan.Zero ? (float)Math.Min(left / total, 1) : 0;
-        var seconds = (long)left.TotalSeconds;
-        if (seconds == shownSeconds) return;
-        shownSeconds = seconds;
-        textTimer?.Text = left.ToString(left.Hours > 0 ? @"hh\:mm\:ss" : @"mm\:ss", CultureInfo.InvariantCulture);
+        if (clock.Moves(left)) textTimer?.Text = Countdown.Of(left);
     }
 
     private static string IconOf(StationType type, string? activity) => (type, activity) switch

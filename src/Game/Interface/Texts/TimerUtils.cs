@@ -3,9 +3,9 @@ namespace Encore.Game;
 /// <summary>Deadlines against the game clock, and a second form of remaining times without leading zeros.</summary>
 public static class TimerUtils
 {
-    public static bool TimeHasPassed(DateTime targetTime) => targetTime <= NTimeManager.CurrentTime;
+    public static bool TimeHasPassed(DateTime targetTime) => TimeUtils.TimeHasPassed(targetTime);
 
-    public static TimeSpan TimeUntil(DateTime targetTime) => targetTime - NTimeManager.CurrentTime;
+    public static TimeSpan TimeUntil(DateTime targetTime) => TimeUtils.TimeUntil(targetTime);
 
     /// <summary>The share of an interval that has passed, in per cent.</summary>
     public static double GetPercentageRemainingTime(DateTime startDate, DateTime endDate) =>

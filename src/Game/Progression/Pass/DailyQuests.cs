@@ -18,7 +18,7 @@ public class DailyQuests : Component
 
     /// <summary>Tells whether the quests on the page are still those of the hour.</summary>
     private DateTime shownUntil;
-    private int shownSeconds = -1;
+    private SecondHand clock;
 
     private static ProgressPassManager Pass => ZTGameManager.ProgressPassManager;
 
@@ -71,9 +71,7 @@ public class DailyQuests : Component
         // The pass may have brought new quests itself.
         if (TimeUtils.TimeHasPassed(NextDailyQuests) || shownUntil != NextDailyQuests) ShowNew();
         var left = TimeUtils.TimeUntil(NextDailyQuests) + TimeSpan.FromSeconds(0.1);
-        if (left < TimeSpan.Zero || shownSeconds == (int)left.TotalSeconds) return;
-        shownSeconds = (int)left.TotalSeconds;
-        nextQuestTimer.Text = string.Format(SaveCulture.Instance, Localization.Get("Quests_Timer"), TimeText(left));
+        if (left >= TimeSpan.Zero && clock.Moves(left)) nextQuestTimer.Text = string.Format(SaveCulture.Instance, Localization.Get("Quests_Timer"), TimeText(left));
     }
 
     /// <summary>Collects what is done and replaces all quests at once.</summary>

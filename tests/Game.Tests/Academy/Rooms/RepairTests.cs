@@ -145,11 +145,4 @@ public sealed class RepairTests : WorldRun
         Game.decorationManager.ExitDecorationMode();
         Assert.True(room.locked.ActiveInHierarchy);
     }
-
-    [Theory]
-    [InlineData(3723, "01:02:03")]
-    [InlineData(545, "09:05")]
-    [InlineData(-3, "00:00")]
-    public void Remaining_times_are_clocks(int seconds, string expected) =>
-        Assert.Equal(expected, UnlockRoomController.TimeText(TimeSpan.FromSeconds(seconds)));
 }

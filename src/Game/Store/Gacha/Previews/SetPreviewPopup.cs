@@ -3,11 +3,10 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>What comes with a whole set: furniture, clothes and money.</summary>
-public class SetPreviewPopup : ModalWithClosePopup
+public class SetPreviewPopup : BannerPreviewPopup
 {
     public const string PopupName = "SetPreview_Popup";
 
-    public SceneObject contentRewards = null!;
     public Template furnitureCell = null!, currencyRow = null!;
     public Grid grid = null!;
 
@@ -16,23 +15,12 @@ public class SetPreviewPopup : ModalWithClosePopup
     public SceneObject stage = null!;
     public int maxItemsToShow = 12;
 
-    public GachaData? gacha;
-    public Action? OnCloseBFD;
-
-    public void SetData(GachaData gacha, Action? onClose)
+    protected override void Fill(GachaData gacha)
     {
-        (this.gacha, OnCloseBFD) = (gacha, onClose);
-        title!.Text = gacha.Title;
         PreviewCells.ShowThings(gacha, maxItemsToShow, furnitureCell, contentRewards);
         grid.Gap = PreviewCells.GapFor(gacha, 100, -40);
         stage.Active = gacha.idolsUnlockeables.Count > 0;
         if (gacha.idolsUnlockeables is [var idol, ..]) dressCharacter.LoadVisualData(idol.visualData!);
         PreviewCells.ShowCurrencies(gacha, currencyRow, contentRewards);
-    }
-
-    public override void OnCloseButton()
-    {
-        base.OnCloseButton();
-        OnCloseBFD?.Invoke();
     }
 }

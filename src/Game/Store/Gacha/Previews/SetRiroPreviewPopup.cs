@@ -4,24 +4,16 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>The idols of a banner, with the chance of each.</summary>
-public class SetRiroPreviewPopup : ModalWithClosePopup
+public class SetRiroPreviewPopup : BannerPreviewPopup
 {
     public const string PopupName = "SetRiroPreview_Popup";
 
-    /// <summary>All idols, if their chances are equal.</summary>
-    public SceneObject contentRewards = null!;
-
-    /// <summary>A column for each chance, the smallest first.</summary>
+    /// <summary>A column for each chance, the smallest first, unless all are equal.</summary>
     public SceneObject contentRewardsColumns = null!;
     public Template riroRow = null!, column = null!;
 
-    public GachaData? gacha;
-    public Action? OnCloseBFD;
-
-    public void SetData(GachaData gacha, Action? onClose)
+    protected override void Fill(GachaData gacha)
     {
-        (this.gacha, OnCloseBFD) = (gacha, onClose);
-        title!.Text = gacha.Title;
         var idols = gacha.idolsGachaUnlockeables.Order().ToList();
         var isOneList = idols.TrueForAll(idol => idol.probability == idols[0].probability);
         contentRewards.Active = isOneList;
@@ -40,12 +32,6 @@ public class SetRiroPreviewPopup : ModalWithClosePopup
                 idol.riro!.icon, Localization.Get(idol.riro.name), idol.probability.ToString(CultureInfo.InvariantCulture) + "%");
         }
         current?.DisableLine();
-    }
-
-    public override void OnCloseButton()
-    {
-        base.OnCloseButton();
-        OnCloseBFD?.Invoke();
     }
 }
 

@@ -3,11 +3,10 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>What comes with a season or with an idol on offer.</summary>
-public class SetSeasonPreviewPopup : ModalWithClosePopup
+public class SetSeasonPreviewPopup : BannerPreviewPopup
 {
     public const string PopupName = "SetSeasonPreview_Popup";
 
-    public SceneObject contentRewards = null!;
     public Template furnitureCell = null!, currencyRow = null!;
     public Grid grid = null!;
     public int maxItemsToShow = 12;
@@ -24,13 +23,8 @@ public class SetSeasonPreviewPopup : ModalWithClosePopup
     public Label story = null!;
     public SceneObject currencyContentReward = null!;
 
-    public GachaData? gacha;
-    public Action? OnCloseBFD;
-
-    public void SetData(GachaData gacha, Action? onClose)
+    protected override void Fill(GachaData gacha)
     {
-        (this.gacha, OnCloseBFD) = (gacha, onClose);
-        title!.Text = gacha.Title;
         PreviewCells.ShowThings(gacha, maxItemsToShow, furnitureCell, contentRewards);
         grid.Gap = PreviewCells.GapFor(gacha, 0, -80);
         contentRewards.Active = gacha.furnitureUnlockeables.Count > 0;
@@ -45,11 +39,5 @@ public class SetSeasonPreviewPopup : ModalWithClosePopup
             story.Text = Localization.Get(idol.bio);
         }
         PreviewCells.ShowCurrencies(gacha, currencyRow, currencyContentReward);
-    }
-
-    public override void OnCloseButton()
-    {
-        base.OnCloseButton();
-        OnCloseBFD?.Invoke();
     }
 }

@@ -2,10 +2,8 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>Prices of foods, for the designers.</summary>
-public class Consumables : KeyedTable<int, ConsumablesDefinition>;
-
-public class ConsumablesDefinition
+/// <summary>What a thing costs, and how many of it somebody can own.</summary>
+public abstract class PriceDefinition
 {
     [Serialized] private string name = "";
     [Serialized] private int price;

@@ -1,0 +1,26 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Tells what a banner holds before anything is paid.</summary>
+public abstract class BannerPreviewPopup : ModalWithClosePopup
+{
+    public SceneObject contentRewards = null!;
+    public GachaData? gacha;
+    public Action? OnCloseBFD;
+
+    public void SetData(GachaData gacha, Action? onClose)
+    {
+        (this.gacha, OnCloseBFD) = (gacha, onClose);
+        title!.Text = gacha.Title;
+        Fill(gacha);
+    }
+
+    protected abstract void Fill(GachaData gacha);
+
+    public override void OnCloseButton()
+    {
+        base.OnCloseButton();
+        OnCloseBFD?.Invoke();
+    }
+}
