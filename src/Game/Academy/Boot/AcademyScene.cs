@@ -25,7 +25,7 @@ internal static class AcademyScene
     private static SceneObject Managers()
     {
         var hudScreen = AcademyHud.Declare(out var hud);
-        var avatarPlace = new SceneObject("AvatarPlace") { Position = new(-3, 2.3f, 0) };
+        var avatarPlace = new SceneObject("AvatarPlace") { Position = new(-1.9f, 1.7f, 0) };
         var game = new ZTGameManager
         {
             mainHudController = hud,

@@ -6,7 +6,10 @@ namespace Encore.Game;
 // Idols with nothing to do gather and look at each other.
 public partial class UserIdolsManager
 {
-    /// <summary>Puts the free idols on neighbouring cells of one room.</summary>
+    /// <summary>Cells from one idol to the next, and free ones around them all: as many as some room has space for.</summary>
+    private static readonly (int Step, int Margin)[] Distances = [(2, 1), (2, 0), (1, 0)];
+
+    /// <summary>Puts the free idols near each other in one room.</summary>
     public void SetIdolsInGroup()
     {
         if (userIdolsGameObjects.Count <= 1) return;
@@ -18,12 +21,17 @@ public partial class UserIdolsManager
         rooms.Shuffle();
 
         var (width, depth) = SizeFor(idols.Count);
-        foreach (var room in rooms)
+        foreach (var (step, margin) in Distances)
         {
-            if (room.GetRandomPositionForPlaceable(new CellBox(0, 0, width, depth), PlaceableType.Floor) is not { } block) continue;
-            foreach (var (idol, cell) in idols.Zip(block)) idol.ForcePointPlace(cell, room);
-            FaceEachOther(idols);
-            return;
+            var space = new CellBox(0, 0, (width - 1) * step + 1 + 2 * margin, (depth - 1) * step + 1 + 2 * margin);
+            foreach (var room in rooms)
+            {
+                if (room.GetRandomPositionForPlaceable(space, PlaceableType.Floor) is not { Position: var corner }) continue;
+                foreach (var (idol, cell) in idols.Zip(new CellBox(0, 0, width, depth)))
+                    idol.ForcePointPlace(corner + new Cell(margin + cell.X * step, margin + cell.Y * step), room);
+                FaceEachOther(idols);
+                return;
+            }
         }
     }
 

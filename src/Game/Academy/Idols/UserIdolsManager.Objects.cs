@@ -20,8 +20,13 @@ public partial class UserIdolsManager
         yield return Wait.Seconds(0.5f);
         SetIdolsInGroup();
         CheckIdolsOutside();
-        if (ZTTutorialController.Finished && userIdolsGameObjects.Values.FirstOrDefault().OrNone() is { } first)
-            ZTGameManager.CameraController.Center(first.WorldPosition);
+        if (ZTTutorialController.Finished && userIdolsGameObjects.Values.FirstOrDefault().OrNone() is { } first) ShowRoomOf(first);
+    }
+
+    private static void ShowRoomOf(SceneObject idol)
+    {
+        var room = idol.GetInParents<EditableRoom>();
+        ZTGameManager.CameraController.Center(room is null ? idol.WorldPosition : room.Object.WorldPosition + CameraController.OverRoom);
     }
 
     /// <summary>Makes the objects that are missing. Idols beyond the academy's limit lose their home.</summary>

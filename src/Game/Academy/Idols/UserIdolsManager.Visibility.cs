@@ -5,7 +5,7 @@ namespace Encore.Game;
 // Hiding the idols while the player decorates, and showing them again.
 public partial class UserIdolsManager
 {
-    private IEnumerable<RiroInteractionController> Idols =>
+    internal IEnumerable<RiroInteractionController> Idols =>
         userIdolsGameObjects.Values.ToList().Where(static o => o.IsAlive()).Select(static o => o.Get<RiroInteractionController>()).OfType<RiroInteractionController>();
 
     /// <summary>Idols at stations stay visible, and so does one in the middle of a jump, which must land.</summary>

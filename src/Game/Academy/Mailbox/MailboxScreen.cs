@@ -15,10 +15,10 @@ internal static class MailboxScreen
         mailbox.adIcon = Kit.Round("video", null, Looks.RoundPink).At(Place.Center(96, 104, 130, -250));
         return new SceneObject("Mailbox")
         {
-            Position = new(place, 0),
+            Position = new(place, place.Y),
             Components =
             {
-                new NGenericSceneRootObject(), new SortingGroup { SortingOrder = 3 },
+                new NGenericSceneRootObject(), new SortingGroup { SortingLayer = "Mid" },
                 new BoxCollider { Size = new(0.9f, 1.4f), Offset = new(0, 0.75f) }, mailbox.animator, mailbox,
             },
             Children =

@@ -87,7 +87,7 @@ public partial class VizevazManager
     internal static void SetUpAcademy()
     {
         var camera = ZTGameManager.CameraController;
-        camera.Position = new Vector3(0, 4, camera.Position.Z);
+        camera.Position = CameraController.OverRoom with { Z = camera.Position.Z };
         ZTGameManager.UserIdolsManager.userIdolsGameObjects.Clear();
         ZTGameManager.RoomsManager.ClearRooms();
         ZTGameManager.UserIdolsManager.SaveProgress();

@@ -18,7 +18,7 @@ internal static class StoryResources
         DeclareVisitors("Lanterns", "Riro_Wave", "lantern_post", new(0.9f, 0.2f));
         Assets.Declare(Folder + "Places", static () => new SceneObject
         {
-            Components = { new VisitorSpots(new(3.1f, -3.2f), new(-3.2f, -3.2f), new(6.7f, -2.5f), new(-5.9f, -2.6f)) },
+            Components = { new VisitorSpots(new(4.6f, 0.45f), new(6.4f, -1), new(-6.5f, -0.6f), new(-3.2f, -3.2f)) },
         });
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -6,10 +7,30 @@ namespace Encore.Game;
 public partial class CameraController
 {
     private const float CloseUpSeconds = 0.45f;
+    private const float GlanceSeconds = 1.6f;
 
     /// <summary>The zoom to come back to while somebody is seen from near.</summary>
     private float? zoomBefore;
-    private Routine? zooming;
+
+    /// <summary>The place to come back to. Null once the player has chosen another.</summary>
+    private Vector3? placeBefore;
+    private Routine? zooming, glance;
+
+    /// <summary>Brings somebody to the middle until <see cref="LookBack"/>.</summary>
+    public void Visit(Vector3 target)
+    {
+        glance?.Stop();
+        var before = placeBefore ?? targetPosition;
+        Center(target);
+        placeBefore = before;
+    }
+
+    /// <summary>A visit that ends by itself.</summary>
+    public void Glance(Vector3 target)
+    {
+        Visit(target);
+        glance = StartRoutine(EndGlance());
+    }
 
     /// <summary>As near as the player can zoom.</summary>
     public void LookCloser()
@@ -18,12 +39,19 @@ public partial class CameraController
         Ease(minZoom);
     }
 
-    /// <summary>Unless the player has chosen another zoom meanwhile.</summary>
+    /// <summary>Unless the player has chosen another place or zoom meanwhile.</summary>
     public void LookBack()
     {
+        if (placeBefore is { } place) Center(place + new Vector3(coveredLeft * HalfView.X, 0, 0));
         if (zoomBefore is not { } before) return;
         zoomBefore = null;
         if (zooming is { IsRunning: true } || zoom == minZoom) Ease(before);
+    }
+
+    private IEnumerator<Wait> EndGlance()
+    {
+        yield return Wait.Seconds(GlanceSeconds);
+        LookBack();
     }
 
     private void Ease(float target)

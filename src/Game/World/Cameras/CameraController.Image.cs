@@ -37,6 +37,7 @@ public partial class CameraController : ISurfaceCamera
     {
         if (behind.Target is not null || draggableDirection == DragDirection.None || !ZTTutorialController.Finished) return;
         positionBeforeBeginDrag = Position;
+        placeBefore = null;
         dragging = true;
         BeingDragged?.Invoke();
     }

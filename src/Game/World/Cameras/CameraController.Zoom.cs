@@ -69,6 +69,7 @@ public partial class CameraController
     private void ShowAt(Vector2 pixel, Vector3 point)
     {
         Position += point - View.ScreenToWorld(pixel);
+        placeBefore = null;
         if (!isDragActive) targetPosition = Position;
     }
 

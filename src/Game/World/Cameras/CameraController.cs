@@ -16,6 +16,9 @@ public partial class CameraController : Component
 
     private const float EaseSeconds = 0.1f;
 
+    /// <summary>From a room's near tip to the point that is in the middle when the whole room shows.</summary>
+    public static readonly Vector3 OverRoom = new(0, 4, 0);
+
     private WorldInputManager? input;
     private Camera? camera;
     private CameraBoundsProvider? boundsProvider;
@@ -92,7 +95,11 @@ public partial class CameraController : Component
     }
 
     /// <summary>Lets a point come to the middle of the window, or of what a drawer leaves free of it.</summary>
-    public void Center(Vector3 target) => targetPosition = new Vector3(target.X - coveredLeft * HalfView.X, target.Y, Position.Z);
+    public void Center(Vector3 target)
+    {
+        placeBefore = null;
+        targetPosition = new Vector3(target.X - coveredLeft * HalfView.X, target.Y, Position.Z);
+    }
 
     /// <summary>Moves straight to a point, along <see cref="curveFocus"/>.</summary>
     public void Focus(Vector3 target, float duration)
@@ -166,6 +173,7 @@ public partial class CameraController : Component
     {
         startDragScreenPosition = currentDragScreenPosition = new Vector3(screenPosition, 0);
         startDragCameraPosition = Position;
+        placeBefore = null;
         isDragActive = true;
     }
 

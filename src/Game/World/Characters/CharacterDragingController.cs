@@ -83,7 +83,7 @@ public partial class CharacterDragingController : NInteractionController, IWorld
             return;
         }
         ShowHold(false);
-        ZTGameManager.CameraController.Center(Object.WorldPosition + new Vector3(0, CameraOverFeet, 0));
+        ZTGameManager.CameraController.Visit(Object.WorldPosition + new Vector3(0, CameraOverFeet, 0));
         optionsController?.OpenOptions();
     }
 

@@ -84,7 +84,7 @@ public partial class RiroInteractionController
         ZTGameManager.UserIdolsManager.SaveProgress();
     }
 
-    private void CenterCamera() => ZTGameManager.CameraController.Center(Object.WorldPosition + new Vector3(0, CameraOverLanding, 0));
+    private void CenterCamera() => ZTGameManager.CameraController.Glance(Object.WorldPosition + new Vector3(0, CameraOverLanding, 0));
 
     private void Jump(Vector3 end, Action onFinish)
     {

@@ -17,8 +17,8 @@ public sealed class AcademyGrounds : NSceneRootObject
     /// <summary>The first room moves beside the decoration menu, which does not hide all that lies left of it.</summary>
     private const float BehindDrawer = 6.5f;
 
-    /// <summary>Beside the path to the first room, where an idol waits for a place to live.</summary>
-    private static readonly Vector3 Outside = new(1.1f, -1.9f, 0);
+    /// <summary>In front of the first room, where an idol waits for a place to live.</summary>
+    private static readonly Vector3 Outside = new(2.7f, 0.35f, 0);
 
     private readonly AcademyArt art;
     private readonly SiteLayout layout = SceneryArt.Current.Layout;

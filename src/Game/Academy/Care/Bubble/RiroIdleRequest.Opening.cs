@@ -29,7 +29,7 @@ public partial class RiroIdleRequest
         lastTimeOpen = (float)Time.Now;
         Manager.ToggleRequestOpen(true);
         Zevra.AudioManager?.PlaySoundOneShotByName(TapSFX);
-        ZTGameManager.CameraController.Center(Object.WorldPosition + new Vector3(0, CameraOverFeet, 0));
+        ZTGameManager.CameraController.Visit(Object.WorldPosition + new Vector3(0, CameraOverFeet, 0));
         StartRoutine(currentRequest?.request.Type == RequestTypes.Envolve ? OpenWithStar() : Open());
         CancelDelayed(DesactiveRequest);
         Delay(DesactiveRequest, HideSeconds);

@@ -143,7 +143,7 @@ public partial class RiroIdleRequest
             {
                 reveal.LoveLevel.Text = level.ToString(CultureInfo.InvariantCulture);
                 reveal.SetLoveReward(loveCount, loveRequired);
-                ZTGameManager.CameraController.Center((Object.WorldPosition + reveal.Object.WorldPosition) / 2);
+                ZTGameManager.CameraController.Visit((Object.WorldPosition + reveal.Object.WorldPosition) / 2);
                 ZTGameManager.ParticlesManager.PlayParticleInPos("VFX_Love", Object.WorldPosition + 2.2f * Mouth);
             }
             yield return Wait.Seconds(RevealSeconds / 2);

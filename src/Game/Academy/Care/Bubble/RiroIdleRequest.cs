@@ -106,7 +106,11 @@ public partial class RiroIdleRequest : Component, IPointerClick
         if (Prefab is not null && (myRequests.Count == 0 || data is { isAtStation: true })) Prefab.Active = false;
     }
 
-    public void CloseRequest() => Manager.ToggleRequestOpen(false);
+    public void CloseRequest()
+    {
+        Manager.ToggleRequestOpen(false);
+        ZTGameManager.CameraController.LookBack();
+    }
 
     private IEnumerator<Wait> Fetch()
     {
