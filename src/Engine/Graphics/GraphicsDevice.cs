@@ -42,7 +42,7 @@ internal sealed class GraphicsDevice : IDisposable
         }
     }
 
-    /// <summary>Pixels per interface unit: the window's short side ÷ 1080.</summary>
+    /// <summary>Pixels per interface unit.</summary>
     public float Density
     {
         get => nextDensity;

@@ -4,7 +4,7 @@ namespace Encore.Engine;
 
 public enum CanvasSpace
 {
-    /// <summary>Covers the window, in units of which the window's short side is 1080.</summary>
+    /// <summary>Covers the window, in units of which its short side has 1080, or more if it is nearly square.</summary>
     Screen,
     /// <summary>Stands in the world like any object.</summary>
     World,
@@ -19,6 +19,9 @@ public sealed class Canvas : Component
 {
     /// <summary>The window's short side in interface units.</summary>
     public const float ShortSide = 1080;
+
+    /// <summary>What a tall window has at least from top to bottom.</summary>
+    public const float LowestTall = 1756;
 
     private CanvasSpace space;
     private string? sortingLayer;
@@ -43,8 +46,20 @@ public sealed class Canvas : Component
         set => DrawList.Change(ref sortingOrder, value);
     }
 
-    /// <summary>How many pixels of the window one interface unit takes.</summary>
-    public static float PixelsPerUnit => Math.Max(1, Math.Min(Device.ScreenWidth, Device.ScreenHeight)) / ShortSide;
+    /// <summary>
+    /// How many pixels of the window one interface unit takes: as many as leave enough units for what is arranged for wide
+    /// windows, or for what is arranged for tall ones.
+    /// </summary>
+    public static float PixelsPerUnit
+    {
+        get
+        {
+            var size = Vector2.Max(Device.ScreenSize, Vector2.One);
+            var wide = Math.Min(size.X / ByWindow.NarrowestWide, size.Y / ShortSide);
+            var tall = Math.Min(size.X / ShortSide, size.Y / LowestTall);
+            return Math.Max(wide, tall);
+        }
+    }
 
     /// <summary>The window in interface units.</summary>
     public static Vector2 WindowSize => Device.ScreenSize / PixelsPerUnit;

@@ -4,11 +4,11 @@ namespace Encore.Engine;
 public sealed class ByWindow : Component
 {
     /// <summary>A window narrower than this, in interface units, is tall.</summary>
-    public const float NarrowestWide = 1250;
+    public const float NarrowestWide = 1400;
 
     private bool? tall;
 
-    public static bool IsTall => Canvas.WindowSize.X < NarrowestWide;
+    public static bool IsTall => Canvas.WindowSize.X < NarrowestWide - 0.5f;
 
     /// <summary>Null hides the object in a wide window.</summary>
     public RectLayout? Wide { get; init; }
