@@ -23,7 +23,7 @@ internal static partial class AcademyHud
             {
                 Tile("shop", "Hud_Store", hud.OpenStorePopup, out bottom.shop),
                 ConcertTile(out bottom.concert),
-                Tile("idols", "Hud_Idols", hud.OpenInventoryPopup, out bottom.idols).With(IdolLimit()),
+                Tile("idols", "Button_Idols", hud.OpenInventoryPopup, out bottom.idols).With(IdolLimit()),
                 Tile("decorate", "Hud_Decorate", hud.OpenDecorationPopup, out bottom.furniture),
                 Tile("dress", "Hud_Dress", hud.OpenDressingPopUp, out bottom.dress),
                 Tile("inventory", "Hud_Items", hud.OpenItems, out bottom.inventory),

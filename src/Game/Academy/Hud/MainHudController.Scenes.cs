@@ -67,14 +67,20 @@ public partial class MainHudController
             yield return Wait.Until(ZTGameManager.AreRoomsFurnished);
             yield return Wait.EndOfFrame;
         }
+        if (container is not null) container.Active = true;
+        ShowAcademy();
+        ZTGameManager.CameraController.Locked = false;
+        PopupNavigationController.AllowBackButton = true;
+    }
+
+    /// <summary>Uncovers the academy after a trip to another scene.</summary>
+    internal void ShowAcademy()
+    {
         DoTransition(true);
         ShowAllButtons();
         // The popups went without their event, which is what gives the buttons back otherwise.
         EnableInteraction();
-        if (container is not null) container.Active = true;
         ZTGameManager.ProgressPassManager.taskAlert?.ShowAlert();
-        ZTGameManager.CameraController.Locked = false;
-        PopupNavigationController.AllowBackButton = true;
     }
 
     private static void RestartAcademy()

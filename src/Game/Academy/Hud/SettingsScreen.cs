@@ -8,7 +8,7 @@ internal static class SettingsScreen
     {
         var start = Assets.Find<BasicSetupData>(BasicSetupData.AssetPath);
         var popup = new SettingsPopup { privacyPolicy = start?.privacyPolicy ?? "", support = start?.support ?? "" };
-        var card = Kit.Card("@Settings_Title", 1180, 800,
+        var card = Kit.Card("@Hud_Settings", 1180, 800,
             Kit.Close(popup.OnCloseButton),
             Kit.Grid(new(500, 176), 22,
                 Volume("music", "@Settings_Music", ACollectionGroup.MUSIC, ""),

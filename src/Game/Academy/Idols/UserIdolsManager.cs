@@ -24,7 +24,7 @@ public partial class UserIdolsManager : Component
 
     /// <summary>Keys of the notes that say why an idol cannot move.</summary>
     public string RiroInStationWarning = "Idols_AtStation", RiroHasRequestWarning = "Idols_HasRequest", RiroLimitInHomeWarning = "Idols_NoRoom",
-        InfoRiroInConcert = "Idols_InConcert", InfoRiroMaxLevel = "Idols_MaxLevel";
+        InfoRiroInConcert = "Info_RiroInConcert", InfoRiroMaxLevel = "Idols_MaxLevel";
 
     public PlayerAvatarDragController? playerAvatar;
     public NActivityController? dialogueActivity;

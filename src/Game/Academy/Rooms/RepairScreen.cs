@@ -11,7 +11,7 @@ internal static class RepairScreen
         popup.decoPlate = Kit.Frame("cell",
             DecorationItemDisplay.Declare(160).At(Place.Top(20, 160, 160)).Part(out popup.decoDisplay),
             Kit.Text("", TextStyles.Strong.Centered()).At(Place.BottomStrip(26, 40, 12, 12)).Part(out popup.decoName),
-            Kit.SaleBadge("@Room_NewPiece").At(Place.TopLeft(-46, -36, 108, 108))).At(Place.TopRight(38, 30, 224, 236), Place.Bottom(34, 224, 236));
+            Kit.SaleBadge("@Badge_New").At(Place.TopLeft(-46, -36, 108, 108))).At(Place.TopRight(38, 30, 224, 236), Place.Bottom(34, 224, 236));
         var card = Kit.Card("", 940, 704,
             Kit.Ribbon("", 780).At(Place.Top(-52, 0, 132)).Part(out popup.roomName),
             Kit.Close(popup.OnCloseButton),

@@ -12,7 +12,7 @@ internal static class OptionsScreen
     public static SceneObject ForIdol()
     {
         var options = new RiroOptionsController();
-        var dress = Kit.WorldButton("dress", "@Options_Dress", options.OpenDressingMenu);
+        var dress = Kit.WorldButton("dress", "@Hud_Dress", options.OpenDressingMenu);
         options.dressingMenu = dress;
         return Declare(options,
             [
@@ -30,7 +30,7 @@ internal static class OptionsScreen
     {
         var options = new RiroOptionsController();
         return Declare(options,
-            [(Kit.WorldButton("dress", "@Options_Dress", options.OpenDressingMenuAvatar), new(0, 300))],
+            [(Kit.WorldButton("dress", "@Hud_Dress", options.OpenDressingMenuAvatar), new(0, 300))],
             [Turn(options), Stay(options)]);
     }
 

@@ -74,11 +74,7 @@ public partial class ConcertManager
     {
         yield return Wait.Until(ZTGameManager.AreRoomsFurnished);
         yield return Wait.EndOfFrame;
-        Hud.DoTransition(true);
-        Hud.ShowAllButtons();
-        // The popups went without their event, which is what gives the buttons back otherwise.
-        Hud.EnableInteraction();
-        ZTGameManager.ProgressPassManager.taskAlert?.ShowAlert();
+        Hud.ShowAcademy();
     }
 
     /// <summary>Takes the reward of the concert that the player comes from, or says how things stand.</summary>

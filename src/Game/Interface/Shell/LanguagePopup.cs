@@ -25,7 +25,7 @@ internal static class LanguagePopup
         }
         choice.SetSilently(languages.SelectedLanguage);
         var rows = (languages.LanguageCodes.Count + 2) / 3;
-        var card = Kit.Card("@Language_Title", 1160, 280 + rows * 146,
+        var card = Kit.Card("@Settings_Language", 1160, 280 + rows * 146,
             Kit.Inset(grid).At(Place.Fill(50, 92, 50, 80)),
             Kit.Close().Part(out Button close));
         return PopupFrame.Declare("LanguagePopup", new ModalWithClosePopup { _closeButton = close }, card);

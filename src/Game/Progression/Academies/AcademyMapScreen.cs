@@ -40,7 +40,7 @@ internal static class AcademyMapScreen
         item.textCost = item.buyButton.Label!;
         item.panelEditUI = Kit.Row(10,
             Kit.Icon("idols", 60), Kit.Text("", TextStyles.Heading).Part(out item.textRiroLimit),
-            Kit.Button(Looks.Cream, "@Map_Edit", item.SetOpenEdit, "pencil", 30).At(Place.Center(236, 104)).As(out item.editButton)).At(Place.BottomStrip(142, 108, 20, 20));
+            Kit.Button(Looks.Cream, "@Button_Idols", item.SetOpenEdit, "pencil", 30).At(Place.Center(236, 104)).As(out item.editButton)).At(Place.BottomStrip(142, 108, 20, 20));
         item.vfx = new SceneObject("Sparkles")
         {
             Layout = Place.Top(180, 0, 0),

@@ -14,7 +14,7 @@ internal static class InventoryScreen
         var card = Kit.Card("@Inventory_Title", 1320, 864,
             Kit.Close().Part(out Button close),
             Kit.Inset().At(Place.Fill(40, 168, 40, 144)),
-            Kit.Tabs(null, ("idols", "@Button_Idols"), ("food", "@Inventory_Food"), ("decorate", "@Button_Furniture"), ("photo-card", "@Photos_Cards"))
+            Kit.Tabs(null, ("idols", "@Button_Idols"), ("food", "@Store_Food"), ("decorate", "@Button_Furniture"), ("photo-card", "@Photos_Cards"))
                 .At(Place.TopStrip(80, 96, 72, 72)).Part(out popup.headerTabs)).With(popup.scrollContent).Tall(1500);
         popup._closeButton = close;
         return PopupFrame.Declare(PopupInventory.PopupName, popup, card);
@@ -83,7 +83,7 @@ internal static class InventoryScreen
         card.titleName = portrait.Find("Name")!.Get<Label>()!;
         card.noInhomeTag = Kit.Count("@Inventory_Away").At(Place.BottomLeft(8, 60, 0, 44));
         card.inConcert = Kit.Icon("microphone", 60).At(Place.TopLeft(-10, 60, 60, 60));
-        card.newTag = Kit.Badge("@Inventory_New").At(Place.TopLeft(-12, -14, 0, 48));
+        card.newTag = Kit.Badge("@Badge_New").At(Place.TopLeft(-12, -14, 0, 48));
         card.RequestBubble = Small(Kit.CareBubble("heart"), 0.55f).At(Place.TopRight(-12, -34, 132, 146));
         card.IconRequest = card.RequestBubble.Find("Image")!.Get<Image>()!;
         var home = Small(Kit.Round("door").Part(out card.homeButton), 0.68f).At(Place.BottomRight(-16, 56, 96, 104));

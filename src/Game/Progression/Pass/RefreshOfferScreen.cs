@@ -12,7 +12,7 @@ internal static class RefreshOfferScreen
             Kit.Icon("quests", 170),
             Kit.Paragraph("@Quests_RefreshText", TextStyles.Body.Centered()),
             Kit.Row(20,
-                Kit.Mint("@Quests_Watch", popup.AdRefresh, "video").At(Place.Center(300, 112)).Part(out popup.videoButton),
+                Kit.Mint("@Button_Watch", popup.AdRefresh, "video").At(Place.Center(300, 112)).Part(out popup.videoButton),
                 Kit.Pink("0", popup.PayForReload).At(Place.Center(300, 112)).Part(out popup.cashButton)).At(Place.TopStrip(0, 112)));
         popup.cashText = popup.cashButton.Label!;
         popup._closeButton = close;

@@ -46,7 +46,7 @@ internal static partial class StoreScreen
     }
 
     private static SceneObject Gift(StoreTab tab, SceneObject thing) => Plate(Palette.Mint, thing, Kit.Text("@Store_Gift"),
-        Kit.Mint("@Store_Watch", icon: "video").At(ButtonPlace).Part(out tab.adButton),
+        Kit.Mint("@Button_Watch", icon: "video").At(ButtonPlace).Part(out tab.adButton),
         Kit.Text("", TextStyles.Heading.Centered()).At(ButtonPlace).Part(out tab.timerFreeItemText),
         Kit.SaleBadge("@Button_Free").With(new ScallingAnim()).At(Place.TopLeft(-18, -18, 108, 108))).Named("Gift").Off();
 

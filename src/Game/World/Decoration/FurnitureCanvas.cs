@@ -57,7 +57,7 @@ public sealed class FurnitureCanvas : Component
         var row = Kit.Row(0, Kit.WorldButton("cross", "@Decoration_Close", PressCancelButton))
             .At(Place.Center(4 * ButtonPitch, ButtonHeight, 0, LabelHeight + ButtonHeight / 2));
         // Pieces on the wall have no other side.
-        if (controller!.PlaceableType != PlaceableType.Wall) row.Children.Add(Kit.WorldButton("rotate", "@Decoration_Turn", PressRotateButton));
+        if (controller!.PlaceableType != PlaceableType.Wall) row.Children.Add(Kit.WorldButton("rotate", "@Options_Turn", PressRotateButton));
         return row.With(
             Kit.WorldButton("store-away", "@Decoration_Store", PressStoreButton),
             Kit.WorldButton("check", "@Decoration_Place", PressAcceptButton, Looks.RoundMint));

@@ -41,7 +41,7 @@ internal static class GachaPage
         var offer = new GachaStoreItem();
         offer.disableAdButton = Kit.Button(look, "@Gacha_ComeBack", textSize: 30).Named("Later");
         offer.disableAdButton.Get<Button>()!.Interactable = false;
-        var watch = Kit.Row(10, Kit.Icon("video", 50), Kit.Text("@Store_Watch", TextStyles.OnMint), Kit.Text("", TextStyles.OnMint).Part(out offer.textUses));
+        var watch = Kit.Row(10, Kit.Icon("video", 50), Kit.Text("@Button_Watch", TextStyles.OnMint), Kit.Text("", TextStyles.OnMint).Part(out offer.textUses));
         return Offer(offer,
             Price(look, "coin", out offer.buttonBuy, out offer.textCost, out offer.iconCurrency).Named("Buy"),
             Kit.Pressable(Looks.Mint, watch.At(Place.Fill(20, 6, 20, 14))).Named("Watch").Part(out offer.buttonAd),

@@ -34,7 +34,7 @@ internal static class ContractScreen
         var icon = Kit.Icon("rarity-star", 84).Part(out reveal.rarityIcon);
         ribbon.Children.Add(icon);
         icon.SiblingIndex = 0;
-        reveal.newBadge = Kit.SaleBadge("@Reveal_New").At(Kit.Floating(Place.TopRight(48, -60, 136, 136)));
+        reveal.newBadge = Kit.SaleBadge("@Badge_New").At(Kit.Floating(Place.TopRight(48, -60, 136, 136)));
         reveal.person = DressedFigure.Idol("Idol");
         reveal.photo = PhotoPaper.Declare(PhotoPaper.Large, out reveal.previewRiro, out reveal.photoName).Named("Photo").At(Place.Center(404, 548, 0, 300)).Off();
         reveal.donutGlowVFX = Kit.Glow().Named("Glow").At(Place.Center(900, 900, 0, 60)).Off();

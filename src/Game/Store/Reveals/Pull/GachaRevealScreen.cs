@@ -16,7 +16,7 @@ internal static class GachaRevealScreen
         reveal.ButtonSkip = Kit.Cream("@Reveal_Skip", reveal.Close).Named("Skip").At(Place.BottomRight(36, 32, 210, 104));
         var person = DressedFigure.Idol("Idol").Part(out reveal.previewRiro);
         var ribbon = RevealStage.Ribbon(out reveal.textName);
-        reveal.newTag = Kit.SaleBadge("@Reveal_New").At(Kit.Floating(Place.TopRight(48, -60, 136, 136)));
+        reveal.newTag = Kit.SaleBadge("@Badge_New").At(Kit.Floating(Place.TopRight(48, -60, 136, 136)));
         reveal.stars = Kit.Row(4).At(Kit.Floating(Place.Bottom(-34, 300, 64)));
         for (var i = 0; i < 4; i++) reveal.stars.Children.Add(Kit.Icon("rarity-star", 64));
         return RevealStage.Declare(reveal, RevealStage.InFront, Movement, reveal.NextButton, reveal.Back,

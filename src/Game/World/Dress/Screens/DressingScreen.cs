@@ -13,8 +13,8 @@ internal static class DressingScreen
 
     public static void Declare()
     {
-        Assets.Declare("Popups/Dressing_Popup", static () => Declare("Dressing_Popup", new DressingPopUp(), ("idols", "@Dressing_Idols"), ("mirror", "@Dressing_Me")));
-        Assets.Declare($"Popups/{nameof(DressingIdolsPopUp)}", static () => Declare(nameof(DressingIdolsPopUp), new DressingIdolsPopUp(), ("idols", "@Dressing_Idols")));
+        Assets.Declare("Popups/Dressing_Popup", static () => Declare("Dressing_Popup", new DressingPopUp(), ("idols", "@Button_Idols"), ("mirror", "@Dressing_Me")));
+        Assets.Declare($"Popups/{nameof(DressingIdolsPopUp)}", static () => Declare(nameof(DressingIdolsPopUp), new DressingIdolsPopUp(), ("idols", "@Button_Idols")));
         Assets.Declare("Popups/TutorialDress_Popup", FirstLookScreen.Declare);
     }
 
