@@ -4,7 +4,7 @@ namespace Encore.Engine;
 
 /// <summary>
 /// A text, shaped and broken into lines once and then only drawn. Understands the rich-text tags listed in
-/// <c>docs/architecture.md</c>: colour, size, bold, inline pictures, links, and animated effects. Indices of letters count the
+/// <c>docs/engine.md</c>: colour, size, bold, inline pictures, links, and animated effects. Indices of letters count the
 /// characters of the text as it was given. Use on the main thread.
 /// </summary>
 public sealed partial class TextBlock : IDisposable
