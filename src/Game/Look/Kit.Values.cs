@@ -59,11 +59,11 @@ public static partial class Kit
         return badge;
     }
 
-    /// <summary>The sign for steps and pages, one dot for each.</summary>
-    public static SceneObject Dots(int count, int chosen)
+    /// <summary>A dot for each page. Their lit sides are handed out: switch on that of the page on show.</summary>
+    public static SceneObject Dots(SceneObject[] lit)
     {
         var row = Row(20).Named("Dots");
-        for (var i = 0; i < count; i++) row.Children.Add(Frame(i == chosen ? "dot-on" : "dot-off"));
+        for (var i = 0; i < lit.Length; i++) row.Children.Add(Frame("dot-off", lit[i] = Frame("dot-on").At(Place.Fill())));
         return row;
     }
 

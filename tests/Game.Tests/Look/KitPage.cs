@@ -46,7 +46,7 @@ internal static class KitPage
             Kit.Row(20, Kit.Bar("pink", 0.8f), Kit.Bar("sun", 0.05f, "5 %"), Kit.Slider(0.4f), Kit.CheckBox(true), Kit.CheckBox(false)),
             Kit.Row(20, Kit.Field("", "Your name"), Kit.DropDown(["English", "Deutsch", "Español", "Tiếng Việt", "ภาษาไทย", "日本語"], 1), Kit.Note("info", "Coming right up!")),
             Kit.Row(30, Kit.Portrait("common", "Mia"), Kit.Portrait("star", "Lulu"), Kit.Ring(0.7f), Kit.Ring(0.2f), Kit.SaleBadge("NEW"), Kit.Badge("NEW"), Kit.Glow(), Kit.NamePlate("Lulu"), Kit.WorldButton("work", "Work")),
-            Kit.Row(60, Kit.Bubble("Hello there!"), Kit.Bubble("So we only show you what really suits you."), Kit.Dots(4, 1)),
+            Kit.Row(60, Kit.Bubble("Hello there!"), Kit.Bubble("So we only show you what really suits you."), Kit.Dots(new SceneObject[4])),
             Kit.Row(12,
                 Kit.Cell(Kit.Icon("decorate", 80), "3"), Kit.Cell(Kit.Icon("rest", 80), "12", selected: true), Kit.EmptyCell(),
                 Kit.Categories(null, "top", "shoes", "accessory"))).At(Place.Fill(20, 20, 20, 20)));

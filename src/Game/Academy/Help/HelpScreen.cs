@@ -9,13 +9,7 @@ internal static class HelpScreen
     public static SceneObject Declare()
     {
         var popup = new Information_Popup { informationDatas = [.. Assets.All<InformationData>("Information")] };
-        var dots = Kit.Row(20).Named("Dots");
-        popup.stepsCircles = new SceneObject[MostSteps];
-        for (var i = 0; i < MostSteps; i++)
-        {
-            var dot = popup.stepsCircles[i] = Kit.Frame("dot-on").At(Place.Fill());
-            dots.Children.Add(Kit.Frame("dot-off", dot));
-        }
+        var dots = Kit.Dots(popup.stepsCircles = new SceneObject[MostSteps]);
         var page = new SceneObject("Page")
         {
             Layout = Place.Fill(),

@@ -1,0 +1,81 @@
+using System.Numerics;
+
+namespace Encore.Engine;
+
+// The text with its caret, moved so that the caret shows.
+public sealed partial class TextField
+{
+    protected internal override void Draw(Painter painter)
+    {
+        var area = TextArea;
+        var text = Block;
+        painter.PushClip(area.Grow(CaretWidth));
+        var corner = Corner(area, text);
+        if (hasKeyboard && editor.HasSelection && composition.Length == 0)
+        {
+            var from = text.CaretAt(editor.CharacterAt(editor.SelectionStart));
+            var to = text.CaretAt(editor.CharacterAt(editor.SelectionEnd));
+            painter.FillRect(new Rect(corner.X + from.Left, corner.Y - from.Top, to.Left - from.Left, from.Height), SelectionColor, 6);
+        }
+        painter.Draw(text, corner, IsEmpty ? Tint * PlaceholderTint : Tint);
+        if (hasKeyboard && (Time.RealNow - caretMovedAt) % BlinkTime < BlinkTime / 2)
+        {
+            var caret = CaretIn(text);
+            painter.FillRect(new Rect(corner.X + caret.Left - CaretWidth / 2, corner.Y - caret.Top, CaretWidth, caret.Height), style.Color, CaretWidth / 2);
+        }
+        painter.PopClip();
+    }
+
+    private bool IsEmpty => editor.Length == 0 && composition.Length == 0;
+
+    private Rect TextArea
+    {
+        get
+        {
+            var rect = Object.LocalRect;
+            return new Rect(rect.Left + Padding.Left, rect.Bottom + Padding.Bottom,
+                Math.Max(0, rect.Width - Padding.Left - Padding.Right), Math.Max(0, rect.Height - Padding.Top - Padding.Bottom));
+        }
+    }
+
+    private TextBlock Block => block ??= new TextBlock(IsEmpty ? placeholder : ShownText, style, richText: false);
+
+    /// <summary>What an input method has not finished yet stands at the caret.</summary>
+    private string ShownText => composition.Length == 0 ? editor.Text
+        : editor.Part(0, editor.SelectionStart) + composition + editor.Part(editor.SelectionEnd, editor.Length);
+
+    private Rect CaretIn(TextBlock text) =>
+        text.CaretAt(IsEmpty ? 0
+            : composition.Length > 0 ? editor.CharacterAt(editor.SelectionStart) + compositionCaret
+            : editor.CharacterAt(editor.Caret));
+
+    private Rect CaretOnScreen
+    {
+        get
+        {
+            var corner = Corner(TextArea, Block);
+            var caret = CaretIn(Block);
+            var top = new Vector2(corner.X + caret.Left, corner.Y - caret.Top);
+            return Rect.FromCorners(Object.ToScreen(top), Object.ToScreen(top + new Vector2(CaretWidth, -caret.Height)));
+        }
+    }
+
+    /// <summary>Upper left corner of the text, moved so that the caret shows.</summary>
+    private Vector2 Corner(Rect area, TextBlock text)
+    {
+        var y = area.Center.Y + text.Size.Y / 2;
+        var spare = area.Width - text.Size.X;
+        if (spare >= 0)
+        {
+            scroll = 0;
+            return new Vector2(area.Left + style.Align switch { TextAlign.Left => 0, TextAlign.Center => spare / 2, _ => spare }, y);
+        }
+        if (hasKeyboard)
+        {
+            var caret = CaretIn(text).Left;
+            scroll = Math.Clamp(scroll, caret - area.Width, caret);
+        }
+        scroll = Math.Clamp(scroll, 0, -spare);
+        return new Vector2(area.Left - scroll, y);
+    }
+}
