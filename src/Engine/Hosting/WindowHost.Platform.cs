@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using System.Runtime.InteropServices;
-using SDL;
 using static SDL.SDL3;
 
 namespace Encore.Engine;

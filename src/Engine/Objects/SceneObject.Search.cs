@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Encore.Engine;
 
 // Searches go in tree order (parent before children, siblings from first to last), so that "the first" is always the same one.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Encore.Engine;
 
 /// <summary>Pictures of what the window shows.</summary>

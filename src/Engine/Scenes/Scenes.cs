@@ -50,6 +50,13 @@ public static class Scenes
         return null;
     }
 
+    /// <summary>What a field holds, looked for again once that is gone.</summary>
+    public static T? Find<T>(ref T? held, bool includeInactive = false) where T : Component
+    {
+        if (!held.IsAlive()) held = Find<T>(includeInactive);
+        return held;
+    }
+
     public static List<T> FindAll<T>(bool includeInactive = false) where T : class
     {
         var found = new List<T>();

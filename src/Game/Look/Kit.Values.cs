@@ -136,14 +136,18 @@ public static partial class Kit
     /// <summary>Light that turns behind what waits to be collected.</summary>
     public static SceneObject Glow() => Frame("glow").With(new Turning());
 
-    /// <summary>Something that bursts out when its emitter is played, at no place in the line of its neighbours.</summary>
-    public static SceneObject Burst(ParticleStyle style) => new("Burst")
+    /// <summary>Effects are made for the world, where a unit is that many of the interface's.</summary>
+    public const float WorldUnit = 200;
+
+    public static SceneObject Effect(ParticleStyle style, bool playsAtOnce = true, bool realTime = false) => new("Effect")
     {
-        Layout = Floating(Place.Center(0, 0)),
-        // Effects are made for the world.
-        Scale = new(200),
-        Components = { new ParticleEmitter { Style = style, PlaysAtOnce = false } },
+        Layout = Place.Center(0, 0),
+        Scale = new(WorldUnit),
+        Components = { new ParticleEmitter { Style = style, PlaysAtOnce = playsAtOnce, RealTime = realTime } },
     };
+
+    /// <summary>Something that bursts out when its emitter is played, at no place in the line of its neighbours.</summary>
+    public static SceneObject Burst(ParticleStyle style) => Effect(style, playsAtOnce: false).Named("Burst").At(Floating(Place.Center(0, 0)));
 
     private static SceneObject Tag(string piece, string text, TextStyle style)
     {

@@ -9,14 +9,7 @@ public abstract class NGameManager : Component
 
     public NStageController? stageController;
 
-    public static NGameManager? Instance
-    {
-        get
-        {
-            if (!instance.IsAlive()) instance = Scenes.Find<NGameManager>();
-            return instance;
-        }
-    }
+    public static NGameManager? Instance => Scenes.Find(ref instance);
 
     public static NStageController? StageController => Instance?.stageController;
 

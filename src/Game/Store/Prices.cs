@@ -8,6 +8,9 @@ internal static class Prices
 {
     public static string Text(int price) => price > 0 ? price.ToString("#,0", CultureInfo.InvariantCulture) : "@Button_Free";
 
+    /// <summary>What is added to a counter.</summary>
+    public static string Gain(int amount) => string.Create(CultureInfo.InvariantCulture, $"+{amount}");
+
     /// <summary>Takes the price, or shakes the button if there is too little money.</summary>
     public static bool TryPay(Button pressed, CurrencyController.CurrencyType currency, int price)
     {

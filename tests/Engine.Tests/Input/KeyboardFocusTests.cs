@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Encore.Engine.Tests;
 
 public sealed class KeyboardFocusTests : IDisposable

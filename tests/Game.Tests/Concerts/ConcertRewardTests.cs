@@ -1,5 +1,3 @@
-using Encore.Engine;
-using Encore.Game.ZiraReduvazo;
 using static Encore.Game.ZiraReduvazo.CurrencyController;
 
 namespace Encore.Game.Tests;

@@ -1,5 +1,4 @@
 using Encore.Engine;
-using Encore.Game.ZiraReduvazo;
 using static Encore.Game.ZiraReduvazo.CurrencyController;
 
 namespace Encore.Game.Tests;

@@ -1,4 +1,3 @@
-using Encore.Engine;
 using static Encore.Game.NSceneController.RuntimeData.State;
 
 namespace Encore.Game.Tests;

@@ -1,6 +1,5 @@
 using Encore.Engine;
 using Encore.Game.Tests.World;
-using Encore.Game.ZiraReduvazo;
 
 namespace Encore.Game.Tests.Progression;
 

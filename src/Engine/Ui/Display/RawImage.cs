@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Encore.Engine;
 
 /// <summary>Fills the object's rectangle with a part of a picture, or with copies of it side by side, as a paper fills a wall.</summary>

@@ -6,18 +6,11 @@ namespace Encore.Game.ZiraReduvazo;
 public partial class ZTGameManager
 {
     /// <summary>The manager of the loaded scenes, or null outside the academy.</summary>
-    public static new ZTGameManager? Instance
-    {
-        get
-        {
-            if (!instance.IsAlive()) instance = Scenes.Find<ZTGameManager>();
-            return instance;
-        }
-    }
+    public static new ZTGameManager? Instance => Scenes.Find(ref instance);
 
     // These two come with scenes that are loaded and left, so a lost one is looked for.
-    public static CameraController CameraController => Found(ref Instance!.cameraController);
-    public static MainHudController MainHud => Found(ref Instance!.mainHudController);
+    public static CameraController CameraController => Scenes.Find(ref Instance!.cameraController)!;
+    public static MainHudController MainHud => Scenes.Find(ref Instance!.mainHudController)!;
 
     public static ZTTutorialController ZTTutorialController => Instance!.ztTutorialController!;
     public static UserIdolsManager UserIdolsManager => Instance!.userIdolsManager!;
@@ -47,10 +40,4 @@ public partial class ZTGameManager
     public static WorldInputManager WorldInputManager => Instance!.worldInputManager!;
     public static bool TestingMode => Instance!.testingMode;
     public static bool EasyRoadToFameMode => Instance!.roadToFameMode;
-
-    private static T Found<T>(ref T? held) where T : Component
-    {
-        if (!held.IsAlive()) held = Scenes.Find<T>();
-        return held!;
-    }
 }

@@ -80,8 +80,7 @@ public partial class ZTGameManager : NGameManager
         RoomsManager.Initialize();
         UserIdolsManager.Initialize();
         ZTTutorialController.Initialize();
-        if (!adTappersManager.IsAlive()) adTappersManager = Scenes.Find<AdTappersManager>();
-        adTappersManager?.Initialize();
+        Scenes.Find(ref adTappersManager)?.Initialize();
     }
 
     /// <summary>Behind the academy's own cover a story scene changes without another one.</summary>

@@ -36,8 +36,8 @@ public partial class RoomsManager
         public bool IsUnlocked => isUnlocked;
         public bool IsRepaired => isRepaired;
         public bool IsCompleted => isCompleted;
-        public DateTime DateToUnlock => Read(dateToUnlock);
-        public DateTime StartDateUnlock => Read(startDateUnlock);
+        public DateTime DateToUnlock => DateText.Read(dateToUnlock);
+        public DateTime StartDateUnlock => DateText.Read(startDateUnlock);
         public RoomInventoryData? RoomInventory => InventoryDatabase.GetItemByID(roomInventoryId) as RoomInventoryData;
 
         public void SetUnlocked() => isUnlocked = true;
@@ -57,8 +57,5 @@ public partial class RoomsManager
             isUnlocked = isRepaired = false;
             dateToUnlock = startDateUnlock = "";
         }
-
-        private static DateTime Read(string date) =>
-            DateTime.TryParse(date, CultureInfo.CurrentCulture, out var read) ? read : DateTime.MinValue;
     }
 }

@@ -49,7 +49,7 @@ public partial class VizevazManager : Component
     public int CurrentLimitIdols => CurrentVizevazData.CurrentLimitIdols;
 
     /// <summary>Where idols without a room wait.</summary>
-    public RiroOutsitePosition? OutsitePosition => outsitePosition = outsitePosition.OrNone() ?? Scenes.Find<RiroOutsitePosition>();
+    public RiroOutsitePosition? OutsitePosition => Scenes.Find(ref outsitePosition);
     public VizevazData[] AcademiesDatas => academiesDatas;
     public bool CanSwitchAcademies => canSwitchAcademies;
     public bool AutoTransition => autoTransition;

@@ -24,7 +24,7 @@ internal static class LineUpScreen
             Kit.Inset(Kit.Shelf(popup.idolsParent).Part(out popup.scroll)).Named("Free").At(Place.TopStrip(92 + PictureHeight + 90, 196, 48, 48)),
             new SceneObject("Sparks")
             {
-                Scale = new(200),
+                Scale = new(Kit.WorldUnit),
                 Components = { new ParticleEmitter { Style = Effects.Stars, PlaysAtOnce = false }.As(out popup.ParticleBonus) },
             });
         (popup._title, popup._closeButton) = (title, close);

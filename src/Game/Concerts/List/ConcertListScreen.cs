@@ -7,9 +7,6 @@ internal static class ConcertListScreen
 {
     private const float CardWidth = 360, TallWidth = 446, CardHeight = 500;
 
-    /// <summary>Effects are made for the world, where a unit is that many of the interface's.</summary>
-    private const float WorldUnit = 200;
-
     public static SceneObject Declare()
     {
         var popup = new Concert_Popup2 { cardTemplate = new Template("Venue", Card) };
@@ -56,7 +53,8 @@ internal static class ConcertListScreen
                 Kit.Text("", TextStyles.Strong).Part(out item.fameRequired)).At(Place.TopStrip(262, 50, 12, 12)),
             Kit.Row(18, Reward("coin", out item.coinsReward), Reward("shard", out item.shardsReward), Reward("fame", out item.fameReward)).At(Place.TopStrip(316, 56, 12, 12)),
             item.availablePanel, item.inProgressPanel,
-            Effect(Effects.Sparkles, out item.particles), Effect(Effects.Confetti, out item.afterBFDParticles),
+            Kit.Effect(Effects.Sparkles, playsAtOnce: false).At(Place.Top(120, 0, 0)).Part(out item.particles),
+            Kit.Effect(Effects.Confetti, playsAtOnce: false).At(Place.Top(120, 0, 0)).Part(out item.afterBFDParticles),
             item.bubbleLocked)
             .At(Place.Center(CardWidth, CardHeight)).With(item);
     }
@@ -110,11 +108,4 @@ internal static class ConcertListScreen
     private static SceneObject Bubble(ConcertUIItem item) => Kit.Bubble(Kit.Column(12,
         Kit.Paragraph("@Concerts_HowToOpen", TextStyles.Body.Centered()),
         Kit.Mint("@Concerts_Show", item.GoButtonInformation).At(Place.Center(220, 104))), 360).At(Place.Center(0, 0, 0, 30)).Off();
-
-    private static SceneObject Effect(ParticleStyle style, out ParticleEmitter effect) => new("Effect")
-    {
-        Layout = Place.Top(120, 0, 0),
-        Scale = new(WorldUnit),
-        Components = { new ParticleEmitter { Style = style, PlaysAtOnce = false }.As(out effect) },
-    };
 }

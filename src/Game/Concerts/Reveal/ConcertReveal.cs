@@ -33,7 +33,7 @@ internal static class ConcertReveal
             {
                 new SceneObject("Hall") { Layout = Place.Center(0, 0), Components = { new HallView { Idols = reveal.idolsContainer } }, Children = { StageScenery.Declare(Darkness(), reveal.idolsContainer) } },
                 Kit.Ribbon("@Concert_OnStage").At(Place.Top(70, 0, 132)),
-                new SceneObject("Confetti") { Layout = Place.Top(0, 0, 0), Scale = new(RevealStage.WorldUnit), Components = { new ParticleEmitter { Style = Effects.Confetti } } },
+                RevealStage.Confetti(top: 0),
                 reveal.ButtonSkip,
             },
         };

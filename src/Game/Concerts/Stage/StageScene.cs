@@ -41,12 +41,7 @@ internal static class StageScene
             Kit.Round("back").Named("Back").At(Place.TopLeft(24, 24, 96, 104)).Part(out show.back),
             Kit.NamePlate("").At(Place.Top(20, 0, 84)).Part(out show.title),
             Kit.Pill("clock", "").Named("Timer").At(Place.TopRight(24, 36, 210, 72)).Part(out show.timer),
-            new SceneObject("Confetti")
-            {
-                Layout = Place.Top(0, 0, 0),
-                Scale = new(200),
-                Components = { new ParticleEmitter { Style = Effects.Confetti, PlaysAtOnce = false }.As(out show.confetti) },
-            },
+            Kit.Effect(Effects.Confetti, playsAtOnce: false).At(Place.Top(0, 0, 0)).Part(out show.confetti),
             Kit.Mint("@Stage_Home", icon: "heart").Named("Home").At(Place.Bottom(60, 460, 124)).Part(out show.backAtEnd).Off(),
         },
     };

@@ -24,14 +24,7 @@ public class Zevra : Component
     public CameraDrag? cameraDrag;
 
     /// <summary>The locator of the loaded scenes; a change of scene brings another one.</summary>
-    public static Zevra? Instance
-    {
-        get
-        {
-            if (!_instance.IsAlive()) _instance = Scenes.Find<Zevra>();
-            return _instance;
-        }
-    }
+    public static Zevra? Instance => Scenes.Find(ref _instance);
 
     public static NotificationManager? Notifications => Instance?.notificationManager;
     public static RateMeManager? RateMe => Instance?.rateMeManager;

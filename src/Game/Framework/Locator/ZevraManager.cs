@@ -9,14 +9,7 @@ public class ZevraManager : Component
 
     private List<ZevraToolManager> _managers = [];
 
-    public static ZevraManager? instance
-    {
-        get
-        {
-            if (!held.IsAlive()) held = Scenes.Find<ZevraManager>();
-            return held;
-        }
-    }
+    public static ZevraManager? instance => Scenes.Find(ref held);
 
     public static T? GetManager<T>() where T : class => instance?._managers.OfType<T>().FirstOrDefault();
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using Encore.Engine;
 
 namespace Encore.Game.Lingwell;
 

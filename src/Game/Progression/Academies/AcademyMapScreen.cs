@@ -4,9 +4,6 @@ namespace Encore.Game;
 
 internal static class AcademyMapScreen
 {
-    /// <summary>Sparkles are made for the world, where a unit is that many of the interface's.</summary>
-    private const float WorldUnit = 200;
-
     public static SceneObject Declare()
     {
         var popup = new MapProgressionPopup { cardTemplate = new Template("Academy", Academy) };
@@ -41,12 +38,7 @@ internal static class AcademyMapScreen
         item.panelEditUI = Kit.Row(10,
             Kit.Icon("idols", 60), Kit.Text("", TextStyles.Heading).Part(out item.textRiroLimit),
             Kit.Button(Looks.Cream, "@Button_Idols", item.SetOpenEdit, "pencil", 30).At(Place.Center(236, 104)).As(out item.editButton)).At(Place.BottomStrip(142, 108, 20, 20));
-        item.vfx = new SceneObject("Sparkles")
-        {
-            Layout = Place.Top(180, 0, 0),
-            Scale = new(WorldUnit),
-            Components = { new ParticleEmitter { Style = Effects.Confetti, RealTime = true } },
-        }.Off();
+        item.vfx = Kit.Effect(Effects.Confetti, realTime: true).At(Place.Top(180, 0, 0)).Off();
         return Kit.Plate(
             EditAcademyScreen.AcademyPhoto(out item.iconImg).At(Place.TopStrip(14, 338, 14, 14)),
             item.panelLocked,

@@ -1,5 +1,3 @@
-using Encore.Engine;
-
 namespace Encore.Game.ZiraReduvazo;
 
 public partial class ZTTutorialController

@@ -53,9 +53,9 @@ public class ProgressQuests : Component
         foreach (var row in questsContainer.Children.ToArray()) row.Remove();
         preview.Object.Active = rewards.Active = questsContainer.Active;
         if (!questsContainer.Active) return;
-        coinsReward.Text = Plus(CurrentLevelData.CoinsReward);
-        gemsReward.Text = Plus(CurrentLevelData.GemsReward);
-        fameReward.Text = Plus(CurrentLevelData.ExperienceReward);
+        coinsReward.Text = Prices.Gain(CurrentLevelData.CoinsReward);
+        gemsReward.Text = Prices.Gain(CurrentLevelData.GemsReward);
+        fameReward.Text = Prices.Gain(CurrentLevelData.ExperienceReward);
         foreach (var quest in activeQuests)
         {
             var row = questTemplate.Instantiate(questsContainer).Get<QuestDisplay>()!;
@@ -84,8 +84,6 @@ public class ProgressQuests : Component
         Pass.FinishProgressStage();
         Pass.TaskAlert?.RemoveStageCompleteQuest(Quest.ComplateQuest);
     }
-
-    private static string Plus(int amount) => string.Create(SaveCulture.Instance, $"+{amount}");
 
     private void Show(QuestDisplay row, ActiveQuest quest) => row.Setup(quest, popup, isMilestone: true, PassLevel);
 }

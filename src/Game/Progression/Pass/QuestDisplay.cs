@@ -65,9 +65,9 @@ public partial class QuestDisplay : Component
         var progress = Math.Clamp(Quests.TrackedQuestsData.ProgressOf(quest), 0, quest.goal);
         questProgress.Text = string.Create(SaveCulture.Instance, $"{progress}/{quest.goal}");
         progressSlider.Value = progress / (float)quest.goal;
-        rewardAmount.Text = string.Create(SaveCulture.Instance, $"+{questData.rewardAmount}");
+        rewardAmount.Text = Prices.Gain(questData.rewardAmount);
         rewardAmount.Object.Active = questData.rewardAmount > 0;
-        fameAmount.Text = string.Create(SaveCulture.Instance, $"+{questData.experienceGained}");
+        fameAmount.Text = Prices.Gain(questData.experienceGained);
         fameAmount.Object.Parent!.Active = questData.experienceGained > 0;
         ShowReward();
 

@@ -100,7 +100,7 @@ public partial class TaskAlert : Component
         {
             var isConcert = item.ConcertData is not null;
             Describe(isConcert ? "ClaimConcert" : "DailyQuests");
-            ShowIcon(isConcert ? 1 : 2, isConcert ? "" : Plus(SumOf(item.DailyQuest)));
+            ShowIcon(isConcert ? 1 : 2, isConcert ? "" : Prices.Gain(SumOf(item.DailyQuest)));
         }
         HighlightButton();
     }
@@ -138,7 +138,7 @@ public partial class TaskAlert : Component
 
     private void ShowReward(QuestData? quest)
     {
-        if (quest is { rewardAmount: > 0 }) ShowIcon(quest.reward == QuestReward.SoftCurrency ? 2 : 0, Plus(quest.rewardAmount));
+        if (quest is { rewardAmount: > 0 }) ShowIcon(quest.reward == QuestReward.SoftCurrency ? 2 : 0, Prices.Gain(quest.rewardAmount));
         else ShowIcon(-1, "");
     }
 
@@ -149,6 +149,4 @@ public partial class TaskAlert : Component
         amountReward.Object.Active = amount.Length > 0;
         amountReward.Text = amount;
     }
-
-    private static string Plus(int amount) => string.Create(SaveCulture.Instance, $"+{amount}");
 }

@@ -1,5 +1,3 @@
-using Encore.Engine;
-
 namespace Encore.Game;
 
 // The clothes that the player owns, from the first day or by now.

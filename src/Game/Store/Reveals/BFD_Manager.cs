@@ -14,8 +14,8 @@ public class BFD_Manager : Component
     private BFD_Concert? BFDConcert;
     private BFD_GatchaRiro? BFDGatchaRiro;
 
-    public BFD_LevelUp? BFD_LevelUp => Found(ref BFDlevelUp);
-    public BFD_Contract? BFD_Contract => Found(ref BFDContract);
+    public BFD_LevelUp? BFD_LevelUp => Scenes.Find(ref BFDlevelUp, includeInactive: true);
+    public BFD_Contract? BFD_Contract => Scenes.Find(ref BFDContract, includeInactive: true);
 
     /// <summary>The second contract, or the only one.</summary>
     public BFD_Contract? BFD_RiroCard
@@ -27,16 +27,10 @@ public class BFD_Manager : Component
         }
     }
 
-    public BFD_Items? BFD_Items => Found(ref BFDItems);
-    public BFD_RiroLevelUp? BFD_Riro_LevelUp => Found(ref BFDRiroLevelUp);
-    public BFDRiroEnvolve? BFD_RiroEnvolve => Found(ref BFDRiroEnvolve);
-    public BFD_Mailbox? BFD_Mailbox => Found(ref BFDMailbox);
-    public BFD_Concert? BFD_Concert => Found(ref BFDConcert);
-    public BFD_GatchaRiro? BFD_GatchaRiro => Found(ref BFDGatchaRiro);
-
-    private static T? Found<T>(ref T? held) where T : Component
-    {
-        if (!held.IsAlive()) held = Scenes.Find<T>(includeInactive: true);
-        return held;
-    }
+    public BFD_Items? BFD_Items => Scenes.Find(ref BFDItems, includeInactive: true);
+    public BFD_RiroLevelUp? BFD_Riro_LevelUp => Scenes.Find(ref BFDRiroLevelUp, includeInactive: true);
+    public BFDRiroEnvolve? BFD_RiroEnvolve => Scenes.Find(ref BFDRiroEnvolve, includeInactive: true);
+    public BFD_Mailbox? BFD_Mailbox => Scenes.Find(ref BFDMailbox, includeInactive: true);
+    public BFD_Concert? BFD_Concert => Scenes.Find(ref BFDConcert, includeInactive: true);
+    public BFD_GatchaRiro? BFD_GatchaRiro => Scenes.Find(ref BFDGatchaRiro, includeInactive: true);
 }

@@ -46,7 +46,7 @@ public partial class CameraController : Component
 
     public CameraBoundsProvider? BoundsProvider
     {
-        get => boundsProvider = boundsProvider.OrNone() ?? Scenes.Find<CameraBoundsProvider>();
+        get => Scenes.Find(ref boundsProvider);
         set => boundsProvider = value;
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Encore.Engine;
 
 namespace Encore.Game.Kestrow.DecorationFramework;
@@ -45,6 +44,5 @@ public abstract class DecorationItemData : DataAsset
     }
 
     /// <summary>When the player first owned one; the earliest date if never.</summary>
-    public DateTime FirstUnlockDate =>
-        DateTime.TryParse(InventoryItemData?.GetFirstUnlockDate(), CultureInfo.CurrentCulture, out var date) ? date : DateTime.MinValue;
+    public DateTime FirstUnlockDate => DateText.Read(InventoryItemData?.GetFirstUnlockDate());
 }

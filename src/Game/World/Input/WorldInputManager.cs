@@ -1,7 +1,6 @@
 using System.Numerics;
 using Encore.Engine;
 using Encore.Game.ZevraGameKit;
-using Encore.Game.ZiraReduvazo;
 
 namespace Encore.Game;
 

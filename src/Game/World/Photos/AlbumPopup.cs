@@ -1,5 +1,4 @@
 using Encore.Engine;
-using Encore.Game.ZiraReduvazo;
 
 namespace Encore.Game;
 
@@ -23,7 +22,7 @@ public class AlbumPopup : ModalWithClosePopup
     public static void TakePicture() => Scenes.Find<PictureCameraController>()?.ShowCamera();
 
     /// <summary>The day as the player's language writes it.</summary>
-    internal static string DateText(DateTime date) => string.Format(SaveCulture.Instance, Localization.Get("Photos_Date"), date);
+    internal static string PrintedDate(DateTime date) => string.Format(SaveCulture.Instance, Localization.Get("Photos_Date"), date);
 
     protected override void OnCreate()
     {
@@ -33,7 +32,7 @@ public class AlbumPopup : ModalWithClosePopup
         {
             // The player may have tidied up the folder.
             if (SystemPicture.Find(saved[i]) is not { } picture) continue;
-            pictures.Add(new StoredPicture(picture, DateText(SystemPicture.ReadDate(saved[i]))));
+            pictures.Add(new StoredPicture(picture, PrintedDate(DateText.Read(saved[i].date))));
         }
         list?.Items = pictures;
         invitation?.Active = pictures.Count == 0;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Encore.Engine;
-using Encore.Game.ZiraReduvazo;
 
 namespace Encore.Game;
 
@@ -85,7 +84,7 @@ public partial class PictureCameraController
             yield break;
         }
         if (print is null || album is null) yield break;
-        printedDate?.Text = AlbumPopup.DateText(picture.GetPictureDate());
+        printedDate?.Text = AlbumPopup.PrintedDate(picture.GetPictureDate());
         var shown = picture.ConvertFromByteArrayToSprite();
         try
         {

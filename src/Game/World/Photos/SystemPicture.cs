@@ -50,7 +50,7 @@ public partial class SystemPicture
     public Pixels GetTexture() => texture ??= ConvertFromByteArrayToTexture();
 
     /// <summary>The earliest date for a picture that has none.</summary>
-    public DateTime GetPictureDate() => date ??= ReadDate(pictureData);
+    public DateTime GetPictureDate() => date ??= DateText.Read(pictureData.date);
 
     public SystemPictureData GetPictureData() => pictureData;
 
@@ -66,9 +66,6 @@ public partial class SystemPicture
 
     /// <summary>Whoever asks hands the picture to <see cref="Pictures.Release"/> in the end.</summary>
     public Picture ConvertFromByteArrayToSprite() => Pictures.FromPixels(GetTexture(), GetPlayerPrefKey());
-
-    internal static DateTime ReadDate(SystemPictureData data) =>
-        DateTime.TryParse(data.date, CultureInfo.InvariantCulture, out var read) ? read : DateTime.MinValue;
 
     private static string Text(DateTime time) => time.ToString(CultureInfo.InvariantCulture);
 

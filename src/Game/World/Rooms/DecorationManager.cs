@@ -32,14 +32,7 @@ public sealed class DecorationManager : Component
     /// <summary>Rooms came, went or changed their order.</summary>
     public event Action? RoomsChanged;
 
-    public static DecorationManager? Instance
-    {
-        get
-        {
-            if (!instance.IsAlive()) instance = Scenes.Find<DecorationManager>();
-            return instance;
-        }
-    }
+    public static DecorationManager? Instance => Scenes.Find(ref instance);
 
     public PlaceableDecorationItemController? selectedPlaceable
     {

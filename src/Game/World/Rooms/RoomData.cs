@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Encore.Game;
@@ -19,8 +18,8 @@ public sealed class RoomData
     /// <summary>When the next trash comes; the earliest date means that it is due.</summary>
     public DateTime TrashDate
     {
-        get => DateTime.TryParse(trashDate, CultureInfo.CurrentCulture, DateTimeStyles.RoundtripKind, out var date) ? date : DateTime.MinValue;
-        set => trashDate = value.ToString("O", CultureInfo.InvariantCulture);
+        get => DateText.Read(trashDate);
+        set => trashDate = DateText.Write(value);
     }
 }
 

@@ -1,6 +1,3 @@
-using Encore.Engine;
-using Encore.Game.ZiraReduvazo;
-
 namespace Encore.Game.Tests;
 
 public sealed class SessionTests : AcademyRun

@@ -1,5 +1,3 @@
-using Encore.Engine;
-
 namespace Encore.Game.Tests;
 
 /// <summary>A few banners of each kind, and nothing from the game's own tables.</summary>

@@ -1,5 +1,3 @@
-using Encore.Engine;
-
 namespace Encore.Game.Tests;
 
 /// <summary>What the game plans for a player who is away, and how often it interrupts one who is not.</summary>

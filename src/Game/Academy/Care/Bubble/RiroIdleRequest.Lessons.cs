@@ -1,5 +1,3 @@
-using Encore.Engine;
-
 namespace Encore.Game;
 
 // Wishes that lessons put into the bubble. They are in no list.

@@ -178,8 +178,7 @@ public partial class ZevraActorSay : ZevraSay
             yield return Wait.NextFrame;
             yield return Wait.NextFrame;
         }
-        if (!enabledZevraDialog.IsAlive()) enabledZevraDialog = Scenes.Find<ZevraSayDialog>();
-        if (enabledZevraDialog is not null) Colour(enabledZevraDialog);
+        if (Scenes.Find(ref enabledZevraDialog) is { } dialog) Colour(dialog);
     }
 
     private void Colour(ZevraSayDialog dialog)

@@ -1,6 +1,3 @@
-using System.Globalization;
-using Encore.Engine;
-
 namespace Encore.Game;
 
 // What is saved of the banners on show.
@@ -64,8 +61,8 @@ public partial class GachalDatabaseManager
         /// <summary>When another banner comes. A date that cannot be read is long past.</summary>
         public DateTime DateReload
         {
-            get => DateTime.TryParse(_DateReload, SaveCulture.Instance, DateTimeStyles.RoundtripKind, out var date) ? date : DateTime.MinValue;
-            set => _DateReload = value.ToString("O", SaveCulture.Instance);
+            get => DateText.Read(_DateReload);
+            set => _DateReload = DateText.Write(value);
         }
 
         public void SetGuaranteeRiro(int id) => GuaranteeRiro = id;

@@ -13,12 +13,7 @@ internal static class RewardFrame
         screen.Children.Add(rays);
         // Between the veil and the card.
         rays.SiblingIndex = 1;
-        screen.Children.Add(new SceneObject("Confetti")
-        {
-            Layout = Place.Top(300, 0, 0),
-            Scale = new(RevealStage.WorldUnit),
-            Components = { new ParticleEmitter { Style = Effects.Confetti, RealTime = true } },
-        });
+        screen.Children.Add(Kit.Effect(Effects.Confetti, realTime: true).At(Place.Top(300, 0, 0)));
         return screen;
     }
 }

@@ -6,9 +6,6 @@ namespace Encore.Game;
 /// <summary>The theatre in which the large reveals play: somebody on a round stage, in light, behind curtains.</summary>
 internal static class RevealStage
 {
-    /// <summary>Effects are made for the world, where a unit is that many of the interface's.</summary>
-    public const float WorldUnit = 200;
-
     /// <summary>Places among the canvases of the window: in front of all, behind the counters of the HUD, or behind conversations.</summary>
     public const int InFront = 170, BehindCounters = 120, BehindTalks = 45;
 
@@ -79,20 +76,15 @@ internal static class RevealStage
         return ribbon;
     }
 
-    public static SceneObject Confetti() => new("Confetti")
-    {
-        Layout = Place.Top(420, 0, 0),
-        Scale = new(WorldUnit),
-        Components = { new ParticleEmitter { Style = Effects.Confetti } },
-    };
+    public static SceneObject Confetti(float top = 420) => Kit.Effect(Effects.Confetti).Named("Confetti").At(Place.Top(top, 0, 0));
 
     /// <summary>Sparks around the middle, whenever they are played.</summary>
-    public static SceneObject Sparks(ParticleStyle style, out ParticleEmitter sparks) => new("Sparks")
+    public static SceneObject Sparks(ParticleStyle style, out ParticleEmitter sparks)
     {
-        Layout = Place.Center(0, 0),
-        Scale = new(2 * WorldUnit),
-        Components = { new ParticleEmitter { Style = style, PlaysAtOnce = false }.As(out sparks) },
-    };
+        var effect = Kit.Effect(style, playsAtOnce: false).Named("Sparks").Part(out sparks);
+        effect.Scale *= 2;
+        return effect;
+    }
 
     /// <summary>Covers the window while the reveal may be cut short, so that a tap anywhere does it.</summary>
     public static SceneObject Skip(Action skip) => new("Skip")

@@ -41,7 +41,7 @@ public class GiveCurrencyBFD : WorldReveal
         Get<Canvas>()!.SortingLayer = frontUI ? "OverUI" : SortingLayers.WorldUI;
         ShowIcon(CurrencyIcons.NameOf(currency), frontUI ? Palette.DeepPink : Palette.Ink);
         LoveBar.Active = false;
-        Play(reward, speed, (number, _) => textCurrency.Text = Plus(number));
+        Play(reward, speed, (number, _) => textCurrency.Text = Prices.Gain(number));
     }
 
     /// <summary>One more point of love, on the way to the next love level.</summary>
@@ -51,7 +51,7 @@ public class GiveCurrencyBFD : WorldReveal
     {
         Get<Canvas>()!.SortingLayer = SortingLayers.WorldUI;
         ShowIcon("heart", Palette.DeepPink);
-        textCurrency.Text = Plus(1);
+        textCurrency.Text = Prices.Gain(1);
         LoveBar.Active = required > 0;
         var (last, lastTick) = (0, 0.0);
         Play(reward, 1, (number, share) =>
@@ -69,6 +69,4 @@ public class GiveCurrencyBFD : WorldReveal
         IconCurrency.Picture = Kit.IconPicture(icon);
         textCurrency.Style = textCurrency.Style with { Outline = outline };
     }
-
-    private static string Plus(int number) => string.Create(CultureInfo.InvariantCulture, $"+{number}");
 }

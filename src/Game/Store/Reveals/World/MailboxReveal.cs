@@ -19,12 +19,7 @@ internal static class MailboxReveal
                 Kit.Overlay().Named("Shade"),
                 Kit.LightRays(Palette.Sun.WithAlpha(0.25f)),
                 Kit.Glow().Named("Glow").At(Place.Center(1100, 1100, 0, -60)),
-                new SceneObject("Burst")
-                {
-                    Layout = Place.Center(0, 0, 0, -20),
-                    Scale = new(RevealStage.WorldUnit),
-                    Components = { new ParticleEmitter { Style = Effects.FanMail } },
-                },
+                Kit.Effect(Effects.FanMail).Named("Burst").At(Place.Center(0, 0, 0, -20)),
                 Kit.Image(SceneryArt.PictureOf("mailbox"), 442, 672).Named("Box").At(Place.Center(442, 672, 0, -150)),
             },
         };

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Encore.Engine;
 
 namespace Encore.Game.Kestrow.DressFramework;
@@ -33,8 +32,7 @@ public class DressData : DataAsset
     public string FullDataName => $"({fullID}) {dataName}";
 
     /// <summary>When the player first owned one; the earliest date if never.</summary>
-    public DateTime FirstUnlockDate =>
-        DateTime.TryParse(inventoryItemData?.GetFirstUnlockDate(), CultureInfo.InvariantCulture, out var date) ? date : DateTime.MinValue;
+    public DateTime FirstUnlockDate => DateText.Read(inventoryItemData?.GetFirstUnlockDate());
 
     public int TargetMask
     {
