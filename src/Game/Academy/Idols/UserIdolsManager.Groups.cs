@@ -15,6 +15,8 @@ public partial class UserIdolsManager
         if (userIdolsGameObjects.Count <= 1) return;
         var idols = Idols.Where(static i => !i.IsOnFurniture && !i.IsOnStation && i.RiroData is { isAtHome: true }).ToList();
         if (idols.Count < 2) return;
+        // The player stands there already, though perhaps not for the room.
+        playerAvatar.OrNone()?.KeepPlace();
         idols.Shuffle();
         // The rooms keep the new order.
         var rooms = ZTGameManager.DecorationManager.roomsInHouse;

@@ -72,6 +72,7 @@ public partial class RiroOptionsController : Component
         if (disableCloseOptions || !IsOpen(optionsMenu) || closing is { IsRunning: true }) return;
         foreach (var animator in Object.GetAllInChildren<Animator>()) animator.SetTrigger(Exit);
         closing = StartRoutine(WaitForExit(optionsMenu!.Get<Animator>()));
+        ZTGameManager.CameraController.LookBack();
     }
 
     public void CloseOptionsHard()

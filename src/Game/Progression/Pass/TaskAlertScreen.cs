@@ -21,7 +21,7 @@ internal static class TaskAlertScreen
         };
         return new SceneObject("TaskReminder")
         {
-            Layout = Place.TopLeft(20, 132, 480, 100),
+            Layout = Place.TopLeft(16, 132, 464, 100),
             Components = { reminder, new Animator { RealTime = true, Controller = Movement } },
             Children =
             {

@@ -8,6 +8,7 @@ public partial class CameraController
 {
     private const float CloseUpSeconds = 0.45f;
     private const float GlanceSeconds = 1.6f;
+    private const float OverFeet = 0.5f;
 
     /// <summary>The zoom to come back to while somebody is seen from near.</summary>
     private float? zoomBefore;
@@ -17,6 +18,8 @@ public partial class CameraController
     private Routine? zooming, glance;
 
     /// <summary>Brings somebody to the middle until <see cref="LookBack"/>.</summary>
+    public void Visit(SceneObject person) => Visit(person.WorldPosition + new Vector3(0, OverFeet, 0));
+
     public void Visit(Vector3 target)
     {
         glance?.Stop();

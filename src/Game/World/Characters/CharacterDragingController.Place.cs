@@ -71,6 +71,12 @@ public partial class CharacterDragingController
         return false;
     }
 
+    /// <summary>Books the cell under the feet of somebody who has none yet.</summary>
+    internal void KeepPlace()
+    {
+        if (held is null && !isOnFurniture && !isDragging) Place(Object.WorldPosition);
+    }
+
     public void ForcePointPlace(Cell point, EditableRoom newRoom)
     {
         FreeArea();

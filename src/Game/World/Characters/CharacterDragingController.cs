@@ -9,8 +9,6 @@ public partial class CharacterDragingController : NInteractionController, IWorld
 {
     public enum State { Idle, Hold, DragMove, DragIdle, DoingActivity }
 
-    private const float CameraOverFeet = 0.5f;
-
     /// <summary>Somebody is being carried.</summary>
     public static bool isDragging;
 
@@ -83,7 +81,7 @@ public partial class CharacterDragingController : NInteractionController, IWorld
             return;
         }
         ShowHold(false);
-        ZTGameManager.CameraController.Visit(Object.WorldPosition + new Vector3(0, CameraOverFeet, 0));
+        ZTGameManager.CameraController.Visit(Object);
         optionsController?.OpenOptions();
     }
 

@@ -8,8 +8,6 @@ public partial class RiroIdleRequest
 {
     private const string FirstTalk = "Init", Thanks = "ComplateRequest";
 
-    private const float CameraOverFeet = 0.5f;
-
     public virtual void OnPointerClick(PointerEvent e) => OpenRequest();
 
     /// <summary>Opens the wish that shows, unless some bubble was opened just now.</summary>
@@ -29,7 +27,7 @@ public partial class RiroIdleRequest
         lastTimeOpen = (float)Time.Now;
         Manager.ToggleRequestOpen(true);
         Zevra.AudioManager?.PlaySoundOneShotByName(TapSFX);
-        ZTGameManager.CameraController.Visit(Object.WorldPosition + new Vector3(0, CameraOverFeet, 0));
+        ZTGameManager.CameraController.Visit(Object);
         StartRoutine(currentRequest?.request.Type == RequestTypes.Envolve ? OpenWithStar() : Open());
         CancelDelayed(DesactiveRequest);
         Delay(DesactiveRequest, HideSeconds);

@@ -108,6 +108,7 @@ public partial class PopUpQuickDisplayItems : ModalWithClosePopup
     {
         ClearStoreItems();
         IsFed = false;
+        ZTGameManager.CameraController.Visit(idol.Object);
         if (ButtonClose is not null) ButtonClose.Active = ZTTutorialController.RequestFinished;
         StopTempting();
         idol.Object.Children.Add(Appetite.Declare(out appetite));
