@@ -39,12 +39,6 @@ public sealed class AnimationClip : Motion, IEnumerable
 
     public void Add(MotionEvent e) => Events.Add(e);
 
-    /// <summary>Tints the object's picture or text along a gradient that lasts some seconds.</summary>
-    public static Action<SceneObject, float> Tint(ColorGradient gradient, float seconds) => (target, time) =>
-    {
-        if (target.Get<Renderer>() is { } renderer) renderer.Tint = gradient.At(time / seconds);
-    };
-
     /// <summary>Shows one picture after the other, each from its time on.</summary>
     public static Action<SceneObject, float> Pictures(params (float From, string Path)[] frames) => (target, time) =>
     {

@@ -9,7 +9,7 @@ public readonly record struct AnimatorStateInfo(string Name, float Time)
 /// <summary>Plays the states of an <see cref="AnimatorController"/> on its object and those below.</summary>
 public sealed class Animator : Component
 {
-    private readonly Dictionary<string, float> parameters = [];
+    private readonly HashSet<string> set = [];
     private readonly List<ChannelState> channels = [];
     private LayerPlayer[] layers = [];
     private AnimatorController? controller;
@@ -75,17 +75,15 @@ public sealed class Animator : Component
     }
 
     /// <summary>Opens the way of a <see cref="Transition.On"/>; a trigger that no way uses stays set.</summary>
-    public void SetTrigger(string name) => parameters[name] = 1;
+    public void SetTrigger(string name) => set.Add(name);
 
-    public void ResetTrigger(string name) => parameters.Remove(name);
+    public void ResetTrigger(string name) => set.Remove(name);
 
-    public void SetBool(string name, bool value) => parameters[name] = value ? 1 : 0;
-
-    public bool GetBool(string name) => GetFloat(name) != 0;
-
-    public void SetFloat(string name, float value) => parameters[name] = value;
-
-    public float GetFloat(string name) => parameters.GetValueOrDefault(name);
+    public void SetBool(string name, bool value)
+    {
+        if (value) set.Add(name);
+        else set.Remove(name);
+    }
 
     /// <summary>The hooks of one kind on all states.</summary>
     public IEnumerable<T> GetHooks<T>() where T : StateHook => layers.SelectMany(static l => l.Hooks).OfType<T>();
@@ -96,7 +94,7 @@ public sealed class Animator : Component
         if (isFresh) Begin();
         foreach (var layer in layers)
         {
-            layer.Step(seconds * Speed, parameters);
+            layer.Step(seconds * Speed, set);
             if (seconds == 0) layer.EndBlend();
         }
     }
@@ -105,7 +103,7 @@ public sealed class Animator : Component
     {
         var seconds = RealTime ? Time.RealDelta : Time.Delta;
         if (seconds == 0) return;
-        foreach (var layer in layers) layer.StepFrame(seconds * Speed, parameters);
+        foreach (var layer in layers) layer.StepFrame(seconds * Speed, set);
     }
 
     internal void Raise(string name) => EventRaised?.Invoke(name);
@@ -136,7 +134,7 @@ public sealed class Animator : Component
     protected internal override void OnDisable()
     {
         if (KeepsState) return;
-        parameters.Clear();
+        set.Clear();
         foreach (var layer in layers) layer.Stop();
         isFresh = true;
     }

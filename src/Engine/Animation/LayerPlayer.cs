@@ -73,19 +73,19 @@ internal sealed class LayerPlayer
     }
 
     /// <summary>The step of a frame: what was switched by hand in this frame is seen from its first moment.</summary>
-    public void StepFrame(float delta, Dictionary<string, float> parameters)
+    public void StepFrame(float delta, HashSet<string> set)
     {
-        Step(justPlayed ? 0 : delta, parameters);
+        Step(justPlayed ? 0 : delta, set);
         justPlayed = false;
     }
 
-    public void Step(float delta, Dictionary<string, float> parameters)
+    public void Step(float delta, HashSet<string> set)
     {
         if (current is null) return;
         Advance(delta * current.Speed);
 
         const int LongestChain = 8;
-        for (var i = 0; i < LongestChain && FindNext(parameters) is { } next; i++)
+        for (var i = 0; i < LongestChain && FindNext(set) is { } next; i++)
         {
             // A motion that ends leaves things exactly where it leads.
             if (next.IsEnd) ShowNow();
@@ -128,13 +128,13 @@ internal sealed class LayerPlayer
             if (e.At > after && e.At <= until) animator.Raise(e.Name);
     }
 
-    private (AnimatorState State, bool IsEnd)? FindNext(Dictionary<string, float> parameters)
+    private (AnimatorState State, bool IsEnd)? FindNext(HashSet<string> set)
     {
         if (current is null) return null;
         foreach (var way in layer.FromAnyState)
-            if ((way.IsTrigger || way.ToHash != current.Hash) && way.Take(parameters)) return (layer.Find(way.ToHash)!, false);
+            if ((way.IsTrigger || way.ToHash != current.Hash) && way.Take(set)) return (layer.Find(way.ToHash)!, false);
         foreach (var way in current.Transitions)
-            if (way.Take(parameters)) return (layer.Find(way.ToHash)!, false);
+            if (way.Take(set)) return (layer.Find(way.ToHash)!, false);
         return current.Next is { } next && Progress >= 1 ? (layer.Find(Animator.Hash(next))!, true) : null;
     }
 

@@ -3,16 +3,12 @@ namespace Encore.Engine;
 /// <summary>A way to another state, taken when its condition holds.</summary>
 public sealed class Transition
 {
-    private readonly string parameter;
-    private readonly Func<float, bool> holds;
-    internal bool IsTrigger { get; }
+    private readonly string name;
+    private readonly bool value;
 
-    private Transition(string parameter, string to, Func<float, bool> holds, bool isTrigger = false)
+    private Transition(string name, bool value, string to, bool isTrigger)
     {
-        this.parameter = parameter;
-        this.holds = holds;
-        IsTrigger = isTrigger;
-        To = to;
+        (this.name, this.value, To, IsTrigger) = (name, value, to, isTrigger);
         ToHash = Animator.Hash(to);
     }
 
@@ -20,20 +16,19 @@ public sealed class Transition
 
     internal int ToHash { get; }
 
+    internal bool IsTrigger { get; }
+
     /// <summary>When <see cref="Animator.SetTrigger"/> was called; this uses the trigger up.</summary>
-    public static Transition On(string trigger, string to) => new(trigger, to, static value => value != 0, isTrigger: true);
+    public static Transition On(string trigger, string to) => new(trigger, true, to, isTrigger: true);
 
     /// <summary>While a switch has that value.</summary>
-    public static Transition If(string name, bool value, string to) => new(name, to, v => v != 0 == value);
+    public static Transition If(string name, bool value, string to) => new(name, value, to, isTrigger: false);
 
-    public static Transition Above(string name, float limit, string to) => new(name, to, v => v > limit);
-
-    public static Transition Below(string name, float limit, string to) => new(name, to, v => v < limit);
-
-    internal bool Take(Dictionary<string, float> parameters)
+    /// <param name="set">The triggers and switches that are on.</param>
+    internal bool Take(HashSet<string> set)
     {
-        if (!holds(parameters.GetValueOrDefault(parameter))) return false;
-        if (IsTrigger) parameters.Remove(parameter);
+        if (set.Contains(name) != value) return false;
+        if (IsTrigger) set.Remove(name);
         return true;
     }
 }

@@ -7,8 +7,6 @@ public sealed class Recording
 {
     private readonly List<float> samples = [];
 
-    public float Seconds => samples.Count / 2f / Mixer.Rate;
-
     /// <summary>Left and right in turn.</summary>
     public ReadOnlySpan<float> Samples => CollectionsMarshal.AsSpan(samples);
 

@@ -6,10 +6,7 @@ namespace Encore.Engine;
 /// <param name="Object">What was hit.</param>
 /// <param name="Renderer">The picture that was hit, or null.</param>
 /// <param name="Collider">The collider that was hit, or null.</param>
-public readonly record struct PointerHit(SceneObject Object, Renderer? Renderer, Collider? Collider)
-{
-    public int Layer => Object.Layer;
-}
+public readonly record struct PointerHit(SceneObject Object, Renderer? Renderer, Collider? Collider);
 
 /// <summary>What lies under a pixel of the window, front first: pictures that catch the pointer, and the world's colliders.</summary>
 internal static class PointerHits

@@ -21,8 +21,6 @@ public abstract class Collider : Component
 
     public bool Contains(Vector2 world) => Shape.Touches(world, 0);
 
-    public bool Touches(Collider other) => Shape.Touches(other.Shape);
-
     internal ColliderShape Shape
     {
         get

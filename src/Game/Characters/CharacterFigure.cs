@@ -128,21 +128,6 @@ public sealed partial class CharacterFigure : Renderer
         return 0;
     }
 
-    /// <summary>Draws the pictures of some characters ahead, on workers, with all that clips may show of them.</summary>
-    public static Task Prepare(IEnumerable<FigureLook> looks)
-    {
-        var table = CharacterTable.Current;
-        var items = looks
-            .SelectMany(static look => Enum.GetValues<FigureZone>().Select(look.ItemFor))
-            .SelectMany(item => table.EyeMoods.TryGetValue(item, out var moods) ? moods.Values.Append(item) : [item])
-            .Concat(Wardrobe.Current.Items.Where(static i => i.Zone == FigureZone.Mouth).Select(static i => i.Id));
-        var pictures = from item in items.Distinct()
-                       from part in PartsInTree
-                       select CharacterFiles.PictureOf(item, part);
-        var props = FigureClips.All.SelectMany(static c => c.Props).Select(static p => p.Picture);
-        return Pictures.Prepare(pictures.OfType<Picture>().Concat(props).Append(Shadow.Value).Distinct().Select(static p => p.Path));
-    }
-
     private void Wear(FigureZone zone, int item)
     {
         foreach (var part in parts)

@@ -186,24 +186,6 @@ public static class Effects
         InWorld = true,
     };
 
-    /// <summary>Rise from where somebody sings, until it is stopped.</summary>
-    public static ParticleStyle Notes { get; } = new()
-    {
-        Pictures = ["art/effects/note"],
-        Rate = 2.5f,
-        Loop = true,
-        Life = (1.2f, 1.7f),
-        Size = (0.2f, 0.3f),
-        Area = new Vector2(0.7f, 0.1f),
-        Speed = (0.6f, 1),
-        Direction = (70, 110),
-        Angle = (-15, 15),
-        Spin = (-25, 25),
-        SizeOverLife = PopIn,
-        AlphaOverLife = FadeOut,
-        InWorld = true,
-    };
-
     /// <summary>As <see cref="Coins"/>, for premium cash.</summary>
     public static ParticleStyle Shards { get; } = new()
     {

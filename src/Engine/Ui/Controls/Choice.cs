@@ -43,11 +43,4 @@ public sealed class Choice : Component
         button.Look = index == chosen ? On : Off;
         button.Clicked += () => Chosen = index;
     }
-
-    /// <summary>Forgets the buttons, before others take their place.</summary>
-    public void Clear()
-    {
-        buttons.Clear();
-        chosen = -1;
-    }
 }

@@ -46,12 +46,6 @@ public sealed class VirtualList<T> : Component
     /// <summary>Objects that show an item now, with its index.</summary>
     public IReadOnlyList<(int Index, SceneObject Cell)> Cells => used;
 
-    /// <summary>Binds all visible items again.</summary>
-    public void Refresh()
-    {
-        foreach (var (index, cell) in used) Bind(cell, items[index]);
-    }
-
     /// <summary>Scrolls as far as needed to show an item.</summary>
     public void Reveal(int index)
     {

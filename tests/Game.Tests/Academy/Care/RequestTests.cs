@@ -1,5 +1,3 @@
-using Encore.Engine;
-
 namespace Encore.Game.Tests.Care;
 
 /// <summary>How wishes are dealt out, kept and fulfilled.</summary>
