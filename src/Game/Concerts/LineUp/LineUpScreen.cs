@@ -12,7 +12,11 @@ internal static class LineUpScreen
         popup.riroBase = new Template("Idol", Idol);
         popup.slotBase = new Template("Place", Slot);
         popup.idolsParent = new SceneObject("Idols") { Components = { new Row { Gap = 12, Pack = Pack.Center, Padding = new(20, 10, 20, 0) } } };
-        popup.slotsParent = new SceneObject("Places") { Layout = Place.BottomStrip(16, IdolCells.Size.Y, 20, 20), Components = { new Row { Gap = 12, Pack = Pack.Center }.As(out var places), new ByWindow { Changed = tall => places.Gap = tall ? 4 : 12 } } };
+        popup.slotsParent = new SceneObject("Places")
+        {
+            Layout = Place.BottomStrip(16, IdolCells.Size.Y, 20, 20),
+            Components = { new Row { Pack = Pack.Center }.As(out var places), new ByWindow { Changed = tall => places.Gap = tall ? 4 : 12 } },
+        };
         var picture = EditAcademyScreen.AcademyPhoto(out popup.concertPreview).At(Place.TopStrip(92, PictureHeight, 48, 48)).With(
             Count(popup), Bonus(popup), popup.slotsParent);
         var card = Kit.Card("", 1320, 864,

@@ -31,7 +31,12 @@ internal static class ConcertReveal
             Components = { new Panel { Tint = Palette.Ink, CatchesPointer = true }, new CanvasGroup(), reveal.anim, new RevealShow { Back = reveal.Back, KeepsMusic = true } },
             Children =
             {
-                new SceneObject("Hall") { Layout = Place.Center(0, 0), Components = { new HallView { Idols = reveal.idolsContainer } }, Children = { StageScenery.Declare(Darkness(), reveal.idolsContainer) } },
+                new SceneObject("Hall")
+                {
+                    Layout = Place.Center(0, 0),
+                    Components = { new HallView { Idols = reveal.idolsContainer } },
+                    Children = { StageScenery.Declare(Darkness(), reveal.idolsContainer) },
+                },
                 Kit.Ribbon("@Concert_OnStage").At(Place.Top(70, 0, 132)),
                 RevealStage.Confetti(top: 0),
                 reveal.ButtonSkip,

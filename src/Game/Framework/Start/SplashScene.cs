@@ -34,7 +34,11 @@ internal static class SplashScene
             Children =
             {
                 new SceneObject("Hall") { Layout = Place.Fill(), Components = { new Image { Picture = Art("hall"), Covers = true } } },
-                new SceneObject("Rays") { Layout = Place.Center(2640, 2640, y: 153), Components = { new Image { Picture = Art("rays"), Tint = Color.Hex("#FFE3FF").WithAlpha(0.1f) }, new Turning { SecondsPerTurn = 40 } } },
+                new SceneObject("Rays")
+                {
+                    Layout = Place.Center(2640, 2640, y: 153),
+                    Components = { new Image { Picture = Art("rays"), Tint = Color.Hex("#FFE3FF").WithAlpha(0.1f) }, new Turning { SecondsPerTurn = 40 } },
+                },
                 Idol("Dante Morrowby", Place.BottomLeft(150, 208, 0, 0), null, 330, "Riro_Idle"),
                 Idol("Vivienne Sorrel", Place.BottomRight(140, 208, 0, 0), Place.BottomLeft(171, 436, 0, 0), 340, "Riro_Idle"),
                 Idol("Noel Ashgrave", null, Place.BottomRight(183, 436, 0, 0), 350, "Riro_Idle"),

@@ -22,7 +22,11 @@ internal static class IdolCells
     public static SceneObject Idol(RiroDragIconBase icon, params ReadOnlySpan<SceneObject> more)
     {
         (icon.canvas, icon.group) = (new Canvas(), new CanvasGroup());
-        icon.bgRarity = [.. Enum.GetValues<Rarity>().Select(static rarity => new SceneObject("Ground") { Layout = Place.Fill(12, 12, 12, 20), Components = { new Panel { Tint = Kit.ColorOf(rarity), CornerRadius = 20 } } })];
+        icon.bgRarity = [.. Enum.GetValues<Rarity>().Select(static rarity => new SceneObject("Ground")
+        {
+            Layout = Place.Fill(12, 12, 12, 20),
+            Components = { new Panel { Tint = Kit.ColorOf(rarity), CornerRadius = 20 } },
+        })];
         icon.stars = [.. Enum.GetValues<Rarity>().Select(static rarity => Kit.Icon($"rarity-{Kit.NameOf(rarity)}", 44).At(Place.TopLeft(-6, -6, 44, 44)))];
         var face = Kit.Frame("cell")
             .With(icon.bgRarity)

@@ -43,7 +43,7 @@ internal static class ContractScreen
         return middle;
     }
 
-    private static SceneObject Profile(BFD_Contract reveal) => (reveal.subjectContainer = Card("Profile",
+    private static SceneObject Profile(BFD_Contract reveal) => (reveal.subjectContainer = RevealStage.Card("Profile", Pack.Spread,
         Line("@Reveal_Type", out reveal.textType),
         Line("@Reveal_Sign", out reveal.textSign),
         Line("@RiroPopup_Birthday", out reveal.textBirth),
@@ -58,15 +58,12 @@ internal static class ContractScreen
             Layout = Place.Fill(),
             Components = { new Image { Picture = Kit.Piece("ring-fill"), Fill = FillMode.Clockwise }.As(out reveal.levelUpProgressImage) },
         }, Kit.Icon("level-up", 56)).At(Place.Center(96, 96));
-        return reveal.statsContainer = Card("Earnings",
+        return reveal.statsContainer = RevealStage.Card("Earnings", Pack.Spread,
             Pair(Amount("coin", out reveal.textCoins), Amount("shard", out reveal.textShards)),
             Pair(Amount("fame", out reveal.textFame), Amount("clock", out reveal.textTime)),
             Kit.Row(14, Kit.Text("", TextStyles.Strong).Part(out reveal.textRankCurrentLevel), ring, Kit.Text("", TextStyles.Strong).Part(out reveal.textRankNextLevel)).At(Place.TopStrip(0, 104)),
             Pair(Amount("photo-card", out reveal.textRiroCards).Part(out reveal.riroCardIconImage), Amount("training", out reveal.textTraining)));
     }
-
-    private static SceneObject Card(string name, params ReadOnlySpan<SceneObject> lines) => Kit.Plate(
-        new SceneObject("Lines") { Layout = Place.Fill(26, 20, 26, 28), Components = { new Column { Gap = 4, Pack = Pack.Spread } } }.With(lines)).Named(name).With(new CanvasGroup());
 
     private static SceneObject Line(string caption, out Label value) => new SceneObject("Line")
     {
@@ -172,7 +169,8 @@ internal static class ContractScreen
         clip.Add("Contract/Signature", static (o, time) => o.Get<Image>()!.FillAmount = Math.Clamp((time - Sign) / Signs, 0, 1));
         clip.Add("Contract/Pencil", Channel.Alpha, new AnimationCurve((Pen, 0), (Pen + 0.1f, 1), (Sign + Signs + 0.05f, 1), (Sign + Signs + 0.2f, 0)));
         clip.Add("Contract/Pencil", Channel.X, new AnimationCurve((Sign, 0, Easing.Linear), (Sign + Signs, 250)));
-        clip.Add("Contract/Pencil", Channel.Y, new AnimationCurve((Pen, 120, Easing.OutCubic), (Sign, 0), (Sign + 0.1f, 34), (Sign + 0.2f, -4), (Sign + 0.3f, 30), (Sign + 0.4f, 0), (Sign + Signs, 14)));
+        clip.Add("Contract/Pencil", Channel.Y, new AnimationCurve(
+            (Pen, 120, Easing.OutCubic), (Sign, 0), (Sign + 0.1f, 34), (Sign + 0.2f, -4), (Sign + 0.3f, 30), (Sign + 0.4f, 0), (Sign + Signs, 14)));
         // Only who has signed has a name.
         clip.Add("Contract/Riddle", Channel.Alpha, new AnimationCurve((Sign + 0.3f, 1), (Sign + 0.4f, 0)));
         clip.Add("Contract/Name", Channel.Alpha, new AnimationCurve((Sign + 0.35f, 0), (Sign + 0.4f, 1)));

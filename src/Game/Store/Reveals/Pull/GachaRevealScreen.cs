@@ -30,7 +30,7 @@ internal static class GachaRevealScreen
             reveal.ButtonSkip);
     }
 
-    private static SceneObject Earnings(BFD_GatchaRiro reveal) => Card("Earnings",
+    private static SceneObject Earnings(BFD_GatchaRiro reveal) => RevealStage.Card("Earnings", Pack.Center,
         Kit.Text("", TextStyles.Heading.Centered()).Part(out reveal.textType).At(Place.TopStrip(0, 44)),
         Line("coin", reveal.coinsPrev, out reveal.coinsNew),
         Line("shard", reveal.shardsPrev, out reveal.shardsNew),
@@ -73,7 +73,7 @@ internal static class GachaRevealScreen
         reveal.fillDupes.FollowTime = 0;
         reveal.LevelUpBFD = Kit.SaleBadge("@Reveal_LevelUp").At(Kit.Floating(Place.TopRight(-50, -56, 136, 136)));
         reveal.x2BFD = Kit.SaleBadge("x2").At(Kit.Floating(Place.TopRight(-50, -56, 136, 136)));
-        return Card("Progress",
+        return RevealStage.Card("Progress", Pack.Center,
             reveal.dupesObject,
             new SceneObject("Training")
             {
@@ -85,9 +85,6 @@ internal static class GachaRevealScreen
                 },
             }).With(reveal.LevelUpBFD, reveal.x2BFD);
     }
-
-    private static SceneObject Card(string name, params ReadOnlySpan<SceneObject> lines) => Kit.Plate(
-        new SceneObject("Lines") { Layout = Place.Fill(26, 20, 26, 28), Components = { new Column { Gap = 6, Pack = Pack.Center } } }.With(lines)).Named(name).With(new CanvasGroup());
 
     private static AnimatorController Movement { get; } = MakeMovement();
 

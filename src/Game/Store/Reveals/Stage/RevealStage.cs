@@ -76,6 +76,10 @@ internal static class RevealStage
         return ribbon;
     }
 
+    /// <summary>A card beside the stage, with facts about who stands there.</summary>
+    public static SceneObject Card(string name, Pack pack, params ReadOnlySpan<SceneObject> lines) => Kit.Plate(
+        new SceneObject("Lines") { Layout = Place.Fill(26, 20, 26, 28), Components = { new Column { Gap = 4, Pack = pack } } }.With(lines)).Named(name).With(new CanvasGroup());
+
     public static SceneObject Confetti(float top = 420) => Kit.Effect(Effects.Confetti).Named("Confetti").At(Place.Top(top, 0, 0));
 
     /// <summary>Sparks around the middle, whenever they are played.</summary>
