@@ -55,6 +55,12 @@ internal sealed unsafe class WindowEvents(GameWindow window, Action quit)
                 InputFeed.MovePointer(window.ToPixels(e.button.x, e.button.y));
                 InputFeed.ReleasePointer();
                 break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.button == SDL_BUTTON_RIGHT:
+                InputFeed.PressKey(Key.MouseRight);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.button == SDL_BUTTON_RIGHT:
+                InputFeed.ReleaseKey(Key.MouseRight);
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 InputFeed.TurnWheel(new Vector2(e.wheel.x, e.wheel.y));
                 break;

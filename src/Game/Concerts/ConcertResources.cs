@@ -13,5 +13,16 @@ internal static class ConcertResources
         Assets.Declare("Popups/Concert_Popup", ConcertListScreen.Declare);
         Assets.Declare("Popups/PopUp_Event", EventScreen.Declare);
         Assets.Declare("Popups/" + Concert_Popup.PopupName, StageLineUpScreen.Declare);
+        DeclareRhythm();
+    }
+
+    private static void DeclareRhythm()
+    {
+        RhythmHelp.Declare();
+        Scenes.Define(new SceneDefinition(MinigameScene.Name, 3, MinigameScene.Declare));
+        Assets.Declare("Popups/" + MinigameStartPopup.PopupName, MinigameStartScreen.Declare);
+        Assets.Declare("Popups/" + MinigameStartPopup.InfoName, HelpScreen.Declare);
+        Assets.Declare("Popups/" + MinigamePausePopup.PopupName, MinigamePauseScreen.Declare);
+        Assets.Declare("Popups/" + MinigameResultsPopup.PopupName, MinigameResultsScreen.Declare);
     }
 }

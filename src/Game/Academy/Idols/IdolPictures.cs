@@ -17,7 +17,12 @@ internal static class IdolPictures
         ("Card3", "Riro_Laugthing", 0.5f, -2, "#D2F5EA"),
     ];
 
+    /// <summary>The whole idol in a mood, for <see cref="Mood"/>.</summary>
+    private static readonly (string Name, string Clip, float Time)[] Moods = [("Happy", "Riro_Cheer", 0.3f), ("Shy", "Riro_Held", 0.8f), ("Sad", "Riro_Sad", 0.5f)];
+
     private static SceneObject? model;
+
+    public static Picture Mood(string idol, string mood) => Pictures.Load($"idols/{idol}/{mood}");
 
     public static void Declare()
     {
@@ -26,6 +31,7 @@ internal static class IdolPictures
             var folder = $"idols/{idol.FirstName}/";
             Pictures.Declare(folder + "Face", new(232, 232), () => Layers(idol.Look, "Riro_Idle", 0, new(-14, -6), 1));
             Pictures.Declare(folder + "Body", new(280, 420), () => Layers(idol.Look, "Riro_Wave", 0.9f, new(10, 16), 1));
+            foreach (var (name, clip, time) in Moods) Pictures.Declare(folder + name, new(280, 420), () => Layers(idol.Look, clip, time, new(24, 52), 0.9f));
             foreach (var (name, clip, time, aside, light) in Cards)
             {
                 Pictures.Declare(folder + name, new(224, 260), () =>

@@ -21,6 +21,15 @@ internal static class StageScenery
 
     public static SceneObject Declare(params ReadOnlySpan<SceneObject> show)
     {
+        var stage = Hall().With(show);
+        // Windows that are higher than the hall see more of the crowd.
+        for (var row = 0; row < 5; row++) stage.Children.Add(Row(row));
+        return stage;
+    }
+
+    /// <summary>The stage without anybody on it or before it.</summary>
+    public static SceneObject Hall()
+    {
         var stage = new SceneObject("Stage")
         {
             Children =
@@ -32,15 +41,15 @@ internal static class StageScenery
         foreach (var (name, piece) in SceneryArt.Current.Stage)
             if (name != Crowd)
                 foreach (var place in piece.Places) stage.Children.Add(Put(name, new(place.At[0], place.At[1]), place.Mirror));
-        stage.With(show);
-        // Windows that are higher than the hall see more of the crowd.
-        for (var row = 0; row < 5; row++) stage.Children.Add(Row(row));
         return stage;
     }
 
+    /// <summary>A row of fans, their feet at that place.</summary>
+    public static SceneObject Fans(Vector2 place, bool isMirrored) => Put(Crowd, place, isMirrored);
+
     private static SceneObject Row(int row)
     {
-        var fans = Put(Crowd, new(row % 2 == 0 ? 0 : 0.4f, -1.77f - 1.15f * row), isMirrored: row % 2 == 1);
+        var fans = Fans(new(row % 2 == 0 ? 0 : 0.4f, -1.77f - 1.15f * row), isMirrored: row % 2 == 1);
         fans.Components.Add(new Swaying { Offset = row * 0.37f });
         return fans;
     }

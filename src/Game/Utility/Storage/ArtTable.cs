@@ -24,4 +24,5 @@ internal static class ArtTable
 [JsonSerializable(typeof(AcademyArt))]
 [JsonSerializable(typeof(FurnitureArt))]
 [JsonSerializable(typeof(VenuePictures.VenueTable))]
+[JsonSerializable(typeof(SongChart))]
 internal sealed partial class ArtTables : JsonSerializerContext;

@@ -6,8 +6,6 @@ public sealed class BootTests : GameRun
 {
     private static TransitionUIController Cover => ZTGameManager.MainHud.Transition;
 
-    protected override void Declare() => Scenes.Define(new SceneDefinition("Minigame", 78, () => [new SceneObject("Stage")]));
-
     private void Enter()
     {
         Scenes.Load("main");
@@ -56,12 +54,14 @@ public sealed class BootTests : GameRun
         Host.RunUntil(() => !Cover.IsTransitioning, 5);
         var hud = ZTGameManager.MainHud;
         hud.GoToMinigame();
-        Assert.True(Host.RunUntil(() => Scenes.Find("Stage") is not null && !Cover.IsTransitioning, 6));
+        Assert.True(Host.RunUntil(() => Scenes.Find<MinigameStartPopup>() is not null && !Cover.IsTransitioning, 6));
         Assert.False(hud.container!.Active);
 
-        hud.CallModalPopupWithName("SettingsPopup");
-        hud.ReturnToVizevaz();
-        Assert.True(Host.RunUntil(() => Scenes.Find("Stage") is null && !Cover.IsTransitioning, 10));
+        Host.Run(1);
+        Scenes.Find<Information_Popup>()!.OnCloseButton();
+        Host.Run(1);
+        Scenes.Find<MinigameStartPopup>()!.OnCloseButton();
+        Assert.True(Host.RunUntil(() => Scenes.Current.Name == "main" && !Cover.IsTransitioning, 10));
         Assert.True(hud.container.Active && hud.canvasGroup is { Alpha: 1, Interactable: true });
         Assert.Single(ZTGameManager.DecorationManager.RoomsInHouse);
         Assert.Equal(2, Scenes.FindAll<RiroInteractionController>().Count);

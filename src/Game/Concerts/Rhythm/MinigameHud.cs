@@ -1,0 +1,69 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>What lies on the window while a song plays: the progress, the pause button and the pads.</summary>
+internal static class MinigameHud
+{
+    private const float BarWidth = 620, PadSize = 250;
+
+    public static SceneObject Declare(TapHit zone, out ProgressController progress, out Button pause)
+    {
+        var hud = new SceneObject("MinigameHud")
+        {
+            Components = { new Canvas() },
+            Children =
+            {
+                Area(zone, isRight: false, out zone.LeftPulse),
+                Area(zone, isRight: true, out zone.RightPulse),
+                Progress(out progress),
+                Kit.Round("pause").Named("Pause").At(Place.TopRight(24, 24, 96, 104)).Part(out pause),
+            },
+        };
+        return hud;
+    }
+
+    private static SceneObject Progress(out ProgressController progress)
+    {
+        progress = new ProgressController();
+        return new SceneObject("Progress")
+        {
+            Components = { progress },
+            Children =
+            {
+                Kit.Bar("sun").At(Place.Fill(0, 20, 0, 20)).Part(out progress.fillImage),
+                Gift("coin", ProgressController.FirstReward),
+                Gift("coin", ProgressController.SecondReward),
+                (progress.coins = Gift("coin", ProgressController.ThirdReward)),
+                (progress.shards = Gift("shard", ProgressController.ThirdReward)),
+            },
+        }.At(Place.Top(32, BarWidth, 84), Place.Top(32, BarWidth, 84));
+    }
+
+    private static SceneObject Gift(string icon, float at) => Kit.Icon(icon, 80).At(Place.Left(BarWidth * at - 40, 80, 80));
+
+    private static SceneObject Area(TapHit zone, bool isRight, out PulseTest pulse)
+    {
+        var finger = isRight ? NoteFinger.right : NoteFinger.left;
+        pulse = new PulseTest { returnDuration = 0.12f };
+        var plate = Note.PlateOf(finger);
+        var pad = new SceneObject("Pad")
+        {
+            Layout = isRight ? Place.BottomRight(44, 36, PadSize, PadSize) : Place.BottomLeft(44, 36, PadSize, PadSize),
+            Components = { pulse },
+            Children =
+            {
+                Kit.Image(plate, 0, 0).At(Place.Fill()),
+                Kit.Image(Note.SignOf(finger), 120, 120).At(Place.Center(120, 120, 0, 22)),
+                Kit.Text(isRight ? "M" : "Z", TextStyles.Number with { Size = 40 }).At(Place.Bottom(30, 100, 50)),
+            },
+        };
+        var area = new TouchArea { zone = zone, isRight = isRight, pad = pad };
+        return new SceneObject(isRight ? "RightArea" : "LeftArea")
+        {
+            Layout = new RectLayout { AnchorMin = new(isRight ? 0.5f : 0, 0), AnchorMax = new(isRight ? 1 : 0.5f, 1) },
+            Components = { new Panel { Tint = Color.Clear, CatchesPointer = true }, area },
+            Children = { pad },
+        };
+    }
+}

@@ -1,0 +1,206 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Puts the lane together: its ground, the notes that run on it, the zone where they are hit, and what is said about them.</summary>
+internal sealed class RhythmLane
+{
+    private const float HalfHeight = 1, Far = 60;
+
+    /// <summary>Interface units for each world unit.</summary>
+    private const float Lettering = 90;
+
+    public RhythmLane()
+    {
+        var source = new AudioSource { Volume = 0.85f };
+        var view = new SceneObject("TrackView");
+        Beat = new BeatController { audioSource = source, trackView = view };
+        Zone = new TapHit { radius = 1, backThreshold = 1.1f, perfectThreshold = 0.6f };
+        Object = new SceneObject("Lane")
+        {
+            Components = { source, Beat },
+            Children = { Ground(), DeclareZone(), view, MissLine(), Pooler(), Words(), DeclareCombo() },
+        };
+    }
+
+    public SceneObject Object { get; }
+    public BeatController Beat { get; }
+    public TapHit Zone { get; }
+    public MinigameObjectPooler Pools { get; private set; } = null!;
+    public ComboController Combo { get; private set; } = null!;
+
+    /// <summary>The ring's beat.</summary>
+    public PulseTest Pulse { get; private set; } = null!;
+
+    private static SceneObject Ground() => new("Ground")
+    {
+        Position = new(0, Track.Lane, 0),
+        Children =
+        {
+            Strip(Palette.Ink.WithAlpha(0.72f), -HalfHeight, 2 * HalfHeight),
+            Strip(Palette.Pink, HalfHeight, 0.07f),
+            Strip(Palette.Mint, -HalfHeight - 0.07f, 0.07f),
+        },
+    };
+
+    private static SceneObject Strip(Color color, float from, float height) =>
+        new("Strip") { Components = { new ColorField(color, new Rect(-Far, from, 2 * Far, height)) } };
+
+    private SceneObject DeclareZone()
+    {
+        var ring = Pictures.Load("art/effects/ring");
+        Pulse = new PulseTest { pulseSize = 1.12f, returnDuration = 0.16f };
+        Zone.animator = new Animator { Controller = Hits };
+        return new SceneObject("Zone")
+        {
+            Position = new(0, Track.Lane, 0),
+            Components = { Zone, Zone.animator },
+            Children =
+            {
+                new SceneObject("Beat")
+                {
+                    Components = { Pulse },
+                    Children = { new SceneObject("Ring") { Scale = new(2.1f * ring.PixelsPerUnit / ring.Size.X), Components = { new SpriteRenderer { Picture = ring } } } },
+                },
+                Effect(Effects.Taps, out Zone.hitParticleSystem),
+                Effect(Effects.Glitter, out Zone.holdParticleSystem),
+                Effect(Effects.Stars, out Zone.holdBeatParticleSystem),
+            },
+        };
+    }
+
+    private static SceneObject MissLine()
+    {
+        const float Start = -1.4f, Length = 6;
+        var line = new MissTrigger { animator = new Animator { Controller = Hits } };
+        return new SceneObject("MissLine")
+        {
+            // Long, so that no note jumps over it in a frame that takes its time.
+            Position = new(Start - Length / 2, Track.Lane, 0),
+            Components = { new BoxCollider { Size = new(Length, 1) }, new Trigger(), line.animator, line },
+        };
+    }
+
+    private SceneObject Pooler()
+    {
+        Pools = new MinigameObjectPooler
+        {
+            pools = [Sparks("LeftBeat", NoteFinger.left), Sparks("RightBeat", NoteFinger.right), Sparks("BothBeat", NoteFinger.combined)],
+        };
+        return new SceneObject("Pools") { Components = { Pools } };
+    }
+
+    private static Pool Sparks(string tag, NoteFinger finger) => new()
+    {
+        tag = tag, size = 6,
+        template = new Template(tag, () =>
+        {
+            var sign = Note.SignOf(finger);
+            return new SceneObject(tag)
+            {
+                Scale = new(0.7f * sign.PixelsPerUnit / sign.Size.X),
+                Components = { new SpriteRenderer { Picture = sign }, new BeatVFX() },
+            };
+        }),
+    };
+
+    private static SceneObject Words()
+    {
+        var words = new Judgement { animator = new Animator { Controller = Saying } };
+        return new SceneObject("Words")
+        {
+            Position = new(0, Track.Lane + 1.55f, 0),
+            Scale = new(1 / Lettering),
+            Components = { new Canvas { Space = CanvasSpace.World }, words },
+            Children =
+            {
+                Kit.Text("", TextStyles.Reveal with { Size = 62 }).At(Place.Center(360, 80)).Part(out words.label)
+                    .With(new CanvasGroup(), words.animator),
+            },
+        };
+    }
+
+    private SceneObject DeclareCombo()
+    {
+        Combo = new ComboController { animator = new Animator { Controller = Counting } };
+        Combo.canvas = new SceneObject("Size")
+        {
+            // Grows upwards, away from what is said about the last hit.
+            Layout = new RectLayout { Size = new(400, 240), Pivot = new(0.5f, 0) },
+            Children =
+            {
+                new SceneObject("Count")
+                {
+                    Layout = Place.Fill(),
+                    Components = { new CanvasGroup(), Combo.animator },
+                    Children =
+                    {
+                        Kit.Text("0", TextStyles.Reveal with { Size = 128 }).At(Place.Top(0, 400, 150)).Part(out Combo.text),
+                        Kit.Text("@Rhythm_Combo", TextStyles.Reveal with { Size = 44 }).At(Place.Bottom(34, 400, 60)).Part(out Combo.textLabel),
+                    },
+                },
+            },
+        };
+        return new SceneObject("Combo")
+        {
+            Position = new(0, Track.Lane + 1.9f, 0),
+            Scale = new(1 / Lettering),
+            Components = { new Canvas { Space = CanvasSpace.World }, Combo },
+            Children =
+            {
+                new SceneObject("Hearts") { Scale = new(Lettering), Components = { (Combo.particles = new ParticleEmitter { Style = Cheers }) } },
+                Combo.canvas,
+            },
+        };
+    }
+
+    private static SceneObject Effect(ParticleStyle style, out ParticleEmitter emitter) =>
+        new("Effect") { Components = { (emitter = new ParticleEmitter { Style = style, PlaysAtOnce = false }) } };
+
+    private static ParticleStyle Cheers { get; } = new()
+    {
+        Pictures = ["art/effects/heart", "art/effects/star", "art/effects/note"],
+        Rate = 1.6f, Loop = true, Life = (1, 1.6f), Size = (0.25f, 0.45f), Area = new(3.4f, 1), Speed = (0.6f, 1.4f), Direction = (70, 110),
+        Angle = (-20, 20), AlphaOverLife = new AnimationCurve((0, 0), (0.2f, 1), (0.7f, 1), (1, 0)),
+    };
+
+    /// <summary>How the zone answers a tap.</summary>
+    private static AnimatorController Hits { get; } = new()
+    {
+        new AnimatorState("Still"),
+        Answer("Good", 1.35f), Answer("Ok", 1.2f), Answer("Miss", 0.8f), Answer("Empty", 0.94f),
+        Transition.On("Good", "Good"), Transition.On("Ok", "Ok"), Transition.On("Miss", "Miss"), Transition.On("Empty", "Empty"),
+    };
+
+    private static AnimatorState Answer(string name, float scale) => new(name, new AnimationClip
+    {
+        { "", Channel.Scale, new AnimationCurve((0, scale, Easing.OutCubic), (0.22f, 1)) },
+    }) { Next = "Still" };
+
+    private static AnimatorController Saying { get; } = new()
+    {
+        new AnimatorState("Silent", new AnimationClip { { "", Channel.Alpha, AnimationCurve.Constant(0) } }),
+        new AnimatorState("Say", new AnimationClip
+        {
+            { "", Channel.Alpha, new AnimationCurve((0, 1), (0.35f, 1), (0.55f, 0)) },
+            { "", Channel.Scale, new AnimationCurve((0, 0.6f, Easing.OutBack), (0.14f, 1)) },
+        }) { Next = "Silent" },
+    };
+
+    private static AnimatorController Counting { get; } = new()
+    {
+        new AnimatorState("Hidden", new AnimationClip { { "", Channel.Alpha, AnimationCurve.Constant(0) } }),
+        new AnimatorState("Shown", new AnimationClip
+        {
+            { "", Channel.Alpha, AnimationCurve.Constant(1) },
+            { "", Channel.Scale, new AnimationCurve((0, 1.3f, Easing.OutCubic), (0.18f, 1)) },
+        }),
+        new AnimatorState("Gone", new AnimationClip
+        {
+            { "", Channel.Alpha, AnimationCurve.Between(1, 0, 0.25f) },
+            { "", Channel.Y, AnimationCurve.Between(0, -60, 0.25f, Easing.InCubic) },
+        }) { Next = "Hidden" },
+        Transition.On("Increase", "Shown"), Transition.On("Reset", "Gone"),
+    };
+}

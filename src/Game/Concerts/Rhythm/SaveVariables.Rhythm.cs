@@ -1,0 +1,8 @@
+namespace Encore.Game;
+
+// What the rhythm game remembers.
+public static partial class SaveVariables
+{
+    public static readonly string TapBeatSongs = Text("Minigame", "Songs");
+    public static readonly string TapBeatFirstTime = Bool("Minigame", "FirstTime", true);
+}

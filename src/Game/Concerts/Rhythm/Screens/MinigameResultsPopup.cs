@@ -1,0 +1,144 @@
+using System.Globalization;
+using Encore.Engine;
+using Encore.Game.TapBeat;
+
+namespace Encore.Game;
+
+/// <summary>How the song went, and what it pays.</summary>
+public class MinigameResultsPopup : ModalWithClosePopup
+{
+    internal const string PopupName = "Minigame_TapBeat_Results_Popup";
+
+    private static readonly Color Grey = new(0, 0, 0, 0.5f);
+
+    /// <summary>Coins for a third of the notes, for two thirds, and for all if the song has no shards left today.</summary>
+    public int reward1Amount, reward2Amount, reward3Amount;
+    public int rewardShardsAmount;
+    public int coinsReward, shardsReward;
+    public MinigameManager manager = null!;
+    public Label missesText = null!, goodsText = null!, perfectsText = null!, notesText = null!, gradeText = null!, songTitle = null!, comboText = null!;
+    public Label reward1Text = null!, reward2Text = null!, reward3Text = null!, rewardShardsText = null!;
+    public Image characterImage = null!, reward1Image = null!, reward2Image = null!, reward3Image = null!, rewardShardsImage = null!;
+
+    /// <summary>The third reward; one of the two shows.</summary>
+    public SceneObject thirdCoins = null!, thirdShards = null!;
+
+    /// <summary>The button that doubles the reward for a video.</summary>
+    public CanvasGroup doubleRewardCanvasGroup = null!;
+    public ParticleEmitter confetti = null!;
+
+    public void Init(MinigameManager manager)
+    {
+        this.manager = manager;
+        manager.InterstitialController.DoubleReward = DoubleReward;
+        coinsReward = shardsReward = 0;
+        var song = manager.TrackData!;
+        var score = manager.ScorePercentage;
+        var grade = Scores.Of(score);
+        ShowCounts(song);
+        ShowGrade(grade);
+        var record = UpdateRecord(song, grade);
+        ShowRewards(record);
+        manager.MinigameUserSave.SaveProgress();
+        GiveRewards();
+        RhythmAnalytics.Ended(song, manager.CharacterData!, score, grade.ToString(), manager.Progress * 100, record.count);
+    }
+
+    public void GiveRewards()
+    {
+        var data = manager.DataMinigame;
+        if (coinsReward > 0) data.GiveCoins(coinsReward);
+        if (shardsReward > 0) data.GiveShards(shardsReward);
+        data.GiveTraining(manager.CharacterData!.Id);
+    }
+
+    public void LaunchDoubleReward() => manager.InterstitialController.LaunchDoubleReward();
+
+    public void DoubleReward()
+    {
+        GiveRewards();
+        OnAcceptButton();
+    }
+
+    public void Retry()
+    {
+        if (animating) return;
+        manager.InterstitialController.CheckInterstitial();
+        manager.Retry();
+    }
+
+    public override void OnOpenAnimationEnds()
+    {
+        base.OnOpenAnimationEnds();
+        if (manager.Progress < ProgressController.FirstReward) return;
+        confetti.Play();
+        Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Crowd_Cheer");
+    }
+
+    private void ShowCounts(TrackData song)
+    {
+        songTitle.Text = "@" + song.titleKey;
+        missesText.Text = Text(Math.Max(0, song.notesCount - manager.HitCount));
+        goodsText.Text = Text(manager.GoodCount);
+        perfectsText.Text = Text(manager.PerfectCount);
+        notesText.Text = string.Create(CultureInfo.InvariantCulture, $"{manager.HitCount}/{song.notesCount}");
+        comboText.Text = Text(manager.MaxCombo);
+    }
+
+    private void ShowGrade(Score grade)
+    {
+        var idol = manager.CharacterData!;
+        gradeText.Text = grade.ToString();
+        characterImage.Picture = grade switch
+        {
+            Score.S or Score.A => idol.HappySprite,
+            Score.E or Score.F => idol.EmbarrasedSprite,
+            _ => idol.IdleSprite,
+        };
+    }
+
+    private SongData UpdateRecord(TrackData song, Score grade)
+    {
+        var record = manager.MinigameUserSave.RetrieveData(song.id);
+        record.maxCombo = Math.Max(record.maxCombo, manager.MaxCombo);
+        record.recordNotes = Math.Max(record.recordNotes, manager.HitCount);
+        record.score = Math.Max(record.score, (int)grade);
+        record.PlayedSong();
+        return record;
+    }
+
+    private void ShowRewards(SongData record)
+    {
+        var givesShards = record.availableShard;
+        var progress = manager.Progress;
+        thirdShards.Active = givesShards;
+        thirdCoins.Active = !givesShards;
+        (rewardShardsText.Text, reward1Text.Text) = (Text(rewardShardsAmount), Text(reward1Amount));
+        (reward2Text.Text, reward3Text.Text) = (Text(reward2Amount), Text(reward3Amount));
+
+        var (first, second, third) = (progress >= ProgressController.FirstReward, progress >= ProgressController.SecondReward, progress >= ProgressController.ThirdReward);
+        ShowSlot(reward1Image, reward1Text, first);
+        ShowSlot(reward2Image, reward2Text, second);
+        ShowSlot(givesShards ? rewardShardsImage : reward3Image, givesShards ? rewardShardsText : reward3Text, third);
+        if (first) coinsReward += reward1Amount;
+        if (second) coinsReward += reward2Amount;
+        if (third && givesShards)
+        {
+            shardsReward = rewardShardsAmount;
+            record.SetRewarded();
+        }
+        else if (third) coinsReward += reward3Amount;
+        doubleRewardCanvasGroup.Interactable = first;
+        doubleRewardCanvasGroup.Alpha = first ? 1 : 0.5f;
+        // Without videos there is nothing to offer.
+        doubleRewardCanvasGroup.Object.Active = Zevra.Ads?.IsAdAvaible == true;
+    }
+
+    private static void ShowSlot(Image image, Label amount, bool isEarned)
+    {
+        image.Tint = isEarned ? Color.White : Grey;
+        amount.Object.Active = isEarned;
+    }
+
+    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+}

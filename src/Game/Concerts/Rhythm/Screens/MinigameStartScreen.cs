@@ -1,0 +1,119 @@
+using Encore.Engine;
+using Encore.Game.TapBeat;
+using Encore.Game.ZiraReduvazo;
+
+namespace Encore.Game;
+
+/// <summary>The start popup: whoever plays on the left, songs beside them, all idols below.</summary>
+internal static class MinigameStartScreen
+{
+    private const float SongHeight = 128, SongGap = 10, Songs = 3 * SongHeight + 2 * SongGap;
+
+    public static SceneObject Declare()
+    {
+        var popup = new MinigameStartPopup { easterEggCharacterData = Bunny() };
+        var songs = new SceneObject("Songs") { Components = { new Column { Gap = SongGap } } };
+        foreach (var song in Assets.Load<SongList>("Minigame/Songs").songs) songs.Children.Add(Song(popup, song));
+        var idols = new SceneObject("Idols") { Components = { new Row { Gap = 12, Pack = Pack.Center, Padding = new(20, 8, 20, 0) } } };
+        foreach (var idol in Assets.Load<InventoryData>("Inventory/Idols").items.OfType<RiroInventoryItemData>())
+            idols.Children.Add(Idol(popup, CharacterData.Of(idol)));
+        var card = Kit.Card("@Rhythm_Title", 1320, 864,
+            Kit.Close().Part(out Button close),
+            Portrait(popup).At(Place.TopLeft(48, 92, 330, Songs), Place.Top(92, 420, 470)),
+            songs.At(Place.TopStrip(92, Songs, 396, 48), Place.TopStrip(586, Songs, 48, 48)),
+            Kit.Inset(Kit.Shelf(idols)).Named("Free").At(Place.TopStrip(92 + Songs + 14, 192, 48, 48), Place.TopStrip(586 + Songs + 18, 192, 48, 48)),
+            Kit.Round("info", popup.OpenInfoPopup).Named("Info").At(Place.BottomLeft(52, 38, 96, 104)),
+            Kit.Mint("@Rhythm_Play", icon: "music").Named("Play").At(Place.Bottom(34, 480, 120)).Part(out Button play)).Tall(1420);
+        (popup._closeButton, popup._acceptButton) = (close, play);
+        return PopupFrame.Declare(MinigameStartPopup.PopupName, popup, card, "Songs", "Free");
+    }
+
+    private static SceneObject Portrait(MinigameStartPopup popup)
+    {
+        var picture = Kit.Image(null, 0, 0).At(Place.Fill(10, 14, 10, 40)).Part(out popup.selectedCharacterPortrait);
+        picture.Components.Add(popup.easterEggAnimator = new Animator { Controller = Squash });
+        return new SceneObject("Portrait")
+        {
+            Components = { new Panel { Tint = Color.Hex("#FFD3E2"), CornerRadius = 34, CatchesPointer = true }, new Button { Clicked = popup.TapEasterEgg, Bounces = false } },
+            Children =
+            {
+                new SceneObject("Light")
+                {
+                    Layout = Place.Fill(),
+                    Components = { new ClipArea { CornerRadius = 34 } },
+                    Children = { new SceneObject("Rays") { Layout = Place.Fill(), Components = { new Image { Picture = Kit.Piece("rays"), Covers = true } } } },
+                },
+                picture,
+                Kit.NamePlate("", 34, 230).At(Place.Bottom(-14, 0, 76)).Part(out popup.characterName),
+            },
+        };
+    }
+
+    private static AnimatorController Squash { get; } = new()
+    {
+        new AnimatorState("Still"),
+        new AnimatorState("Squash", new AnimationClip
+        {
+            { "", Channel.ScaleX, new AnimationCurve((0, 1, Easing.OutCubic), (0.08f, 1.25f, Easing.OutBack), (0.4f, 1)) },
+            { "", Channel.ScaleY, new AnimationCurve((0, 1, Easing.OutCubic), (0.08f, 0.7f, Easing.OutBack), (0.4f, 1)) },
+        }) { Next = "Still" },
+        Transition.On("Squash", "Squash"),
+    };
+
+    private static SceneObject Song(MinigameStartPopup popup, TrackData song)
+    {
+        var button = new TrackButton { trackData = song, popup = popup, selectedOutline = Kit.Frame("row-selected").At(Place.Fill()) };
+        popup.trackButtons.Add(button);
+        var face = new SceneObject("Face")
+        {
+            Layout = Place.Fill(),
+            Children =
+            {
+                button.selectedOutline,
+                EditAcademyScreen.AcademyPhoto(out button.portrait).At(Place.Left(18, 104, 104, 2)),
+                Kit.Text("", TextStyles.Heading).At(Place.TopStrip(16, 46, 140, 130)).Part(out button.title),
+                new SceneObject("Best")
+                {
+                    Layout = Place.BottomStrip(18, 50, 136, 130),
+                    Components = { new Row { Gap = 8 } },
+                }.With(
+                    Kit.Icon("music", 42), Kit.Text("", TextStyles.Strong).Part(out button.bestNotes),
+                    Kit.Icon("heart", 42), Kit.Text("", TextStyles.Strong).Part(out button.bestCombo),
+                    Shards(button)),
+                Kit.Text("", TextStyles.Reveal with { Size = 72 }).Named("Grade").At(Place.Right(24, 96, 100)).Part(out button.grade),
+            },
+        };
+        return Kit.Pressable(Looks.Row, face, button.Select).Named("Song").At(Place.TopStrip(0, SongHeight)).With(button);
+    }
+
+    private static SceneObject Shards(TrackButton button) => new("Shards")
+    {
+        Layout = Place.Center(0, 50),
+        Components = { (button.shardGroup = new CanvasGroup()), new Row { Gap = 6, FitsWidth = true } },
+        Children = { Kit.Icon("shard", 42), Kit.Text("", TextStyles.Strong).Part(out button.shards) },
+    };
+
+    private static SceneObject Idol(MinigameStartPopup popup, CharacterData idol)
+    {
+        var button = new CharacterButton
+        {
+            characterData = idol, popup = popup,
+            selectedOutline = Kit.Frame("cell-selected").At(Place.Fill()),
+            usedIcon = Kit.Icon("music", 44).At(Place.BottomRight(4, 14, 44, 44)),
+        };
+        popup.characterButtons.Add(button);
+        var face = new SceneObject("Face")
+        {
+            Layout = Place.Fill(),
+            Children = { button.selectedOutline, Kit.Image(null, 124, 124).At(Place.Top(14, 124, 124)).Part(out button.portrait), button.usedIcon },
+        };
+        return Kit.Pressable(Looks.Cell, face, button.Select).Named("Idol").At(Place.Center(IdolCells.Size.X, IdolCells.Size.Y)).With(button);
+    }
+
+    /// <summary>Its name and id are those of the idol whose place it takes.</summary>
+    private static CharacterData Bunny()
+    {
+        var bunny = SceneryArt.PictureOf("plush_bunny_front");
+        return new CharacterData { idleSprite = bunny, happySprite = bunny, embarrasedSprite = bunny, sadSprite = bunny };
+    }
+}

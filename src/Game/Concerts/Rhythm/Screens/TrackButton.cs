@@ -1,0 +1,41 @@
+using System.Globalization;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>A song on the start popup, with the player's best.</summary>
+public class TrackButton : Component
+{
+    public TrackData trackData = null!;
+    public MinigameStartPopup? popup;
+    public SceneObject selectedOutline = null!;
+    public Image portrait = null!;
+    public Label title = null!, grade = null!, bestNotes = null!, bestCombo = null!, shards = null!;
+    public CanvasGroup shardGroup = null!;
+
+    public TrackData Data => trackData;
+
+    public void SetPopup(MinigameStartPopup value) => popup = value;
+
+    public void Select()
+    {
+        popup?.SelectTrack(this);
+        selectedOutline.Active = true;
+    }
+
+    public void Deselect() => selectedOutline.Active = false;
+
+    protected override void OnCreate() => selectedOutline.Active = false;
+
+    protected override void OnStart()
+    {
+        var record = popup!.manager.MinigameUserSave.RetrieveData(trackData.id);
+        grade.Text = record.played ? Scores.Of(record.score).ToString() : "";
+        bestNotes.Text = string.Create(CultureInfo.InvariantCulture, $"{record.recordNotes * 100 / trackData.notesCount}%");
+        bestCombo.Text = record.maxCombo.ToString(CultureInfo.InvariantCulture);
+        shards.Text = record.availableShard ? "0/1" : "1/1";
+        if (!record.availableShard) shardGroup.Alpha = 0.75f;
+        title.Text = "@" + trackData.titleKey;
+        portrait.Picture = trackData.portraitSprite;
+    }
+}

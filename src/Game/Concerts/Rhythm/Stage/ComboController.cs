@@ -1,0 +1,109 @@
+using System.Globalization;
+using Encore.Engine;
+using Encore.Game.TapBeat;
+
+namespace Encore.Game;
+
+/// <summary>The number of hits in a row. The longer the row, the wilder its colours and the crowd.</summary>
+public class ComboController : Component
+{
+    private const float SecondsOfCycle = 0.8f;
+
+    /// <summary>Shorter rows are not worth a word.</summary>
+    public int showFrom = 4;
+    public Animator animator = null!;
+    public Crowd crowdAnimator = null!;
+    public Label text = null!, textLabel = null!;
+
+    /// <summary>Grows with the row.</summary>
+    public SceneObject canvas = null!;
+    public ParticleEmitter particles = null!;
+    public float particlesRate0, particlesRate2 = 2, particlesRate3 = 3, particlesRate4 = 4, particlesRateMax = 5;
+    public Color color1 = Palette.Sun, color2 = Palette.Coral, color3 = Palette.Pink;
+    public ColorGradient gradient = new((0, Palette.Pink), (0.25f, Palette.Sun), (0.5f, Palette.Mint), (0.75f, Palette.Sky), (1, Palette.Pink));
+
+    private bool initialized, isSuperCombo;
+    private int comboCache;
+    private float superComboLerp;
+
+    protected override void OnStart()
+    {
+        text.Text = "0";
+        StartRoutine(Listen());
+    }
+
+    protected override void OnDestroy()
+    {
+        if (!initialized || MinigameManager.Instance is not { } manager) return;
+        manager.onComboIncrease -= OnComboIncrease;
+        manager.onComboReset -= OnComboReset;
+        manager.onEnd -= OnEnd;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!isSuperCombo) return;
+        superComboLerp += Time.Delta / SecondsOfCycle;
+        if (superComboLerp is >= 1 or < 0) superComboLerp = 0;
+        text.Tint = textLabel.Tint = gradient.At(superComboLerp);
+    }
+
+    private IEnumerator<Wait> Listen()
+    {
+        comboCache = 0;
+        SetColor(Color.White);
+        yield return Wait.Until(static () => MinigameManager.Instance is not null);
+        var manager = MinigameManager.Instance!;
+        manager.onComboIncrease += OnComboIncrease;
+        manager.onComboReset += OnComboReset;
+        manager.onEnd += OnEnd;
+        initialized = true;
+    }
+
+    private void OnComboIncrease()
+    {
+        comboCache = MinigameManager.Instance!.ComboCount;
+        if (comboCache >= showFrom)
+        {
+            text.Text = comboCache.ToString(CultureInfo.InvariantCulture);
+            animator.SetTrigger("Increase");
+        }
+        isSuperCombo = comboCache >= 40;
+        var (rate, color, scale) = comboCache switch
+        {
+            >= 40 => (particlesRateMax, gradient.At(superComboLerp), 1.4f),
+            >= 30 => (particlesRate4, color3, 1.3f),
+            >= 20 => (particlesRate3, color2, 1.2f),
+            >= 12 => (particlesRate2, color1, 1.1f),
+            _ => (particlesRate0, Color.White, 1f),
+        };
+        Dress(rate, color, scale);
+        if (isSuperCombo) crowdAnimator.Play("Excited");
+        else if (comboCache is >= 20 and < 30) crowdAnimator.Play("Neutral");
+    }
+
+    private void OnComboReset()
+    {
+        if (comboCache >= showFrom)
+        {
+            animator.SetTrigger("Reset");
+            text.Text = "0";
+        }
+        crowdAnimator.Play("Bored");
+        comboCache = 0;
+        superComboLerp = 0;
+        isSuperCombo = false;
+        Dress(particlesRate0, Color.White, 1);
+    }
+
+    private void OnEnd() => OnComboReset();
+
+    private void Dress(float rate, Color color, float scale)
+    {
+        particles.RateScale = rate;
+        SetColor(color);
+        canvas.Scale = new(scale);
+    }
+
+    private void SetColor(Color color) => text.Tint = textLabel.Tint = color;
+}

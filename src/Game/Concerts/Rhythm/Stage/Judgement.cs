@@ -1,0 +1,40 @@
+using Encore.Engine;
+using Encore.Game.TapBeat;
+
+namespace Encore.Game;
+
+/// <summary>Says over the hit zone how good a hit was, and lets it be heard.</summary>
+public class Judgement : Component
+{
+    public Label label = null!;
+    public Animator animator = null!;
+
+    protected override void OnStart()
+    {
+        var manager = MinigameManager.Instance!;
+        manager.onPerfectHit += OnPerfect;
+        manager.onGoodHit += OnGood;
+        manager.onMissHit += OnMiss;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (MinigameManager.Instance is not { } manager) return;
+        manager.onPerfectHit -= OnPerfect;
+        manager.onGoodHit -= OnGood;
+        manager.onMissHit -= OnMiss;
+    }
+
+    private void OnPerfect() => Say("@Rhythm_Perfect", Palette.Sun, "SFX_Perfect");
+
+    private void OnGood() => Say("@Rhythm_Good", Palette.Mint, "SFX_Good");
+
+    private void OnMiss() => Say("@Rhythm_Miss", Palette.Lavender, "SFX_Miss");
+
+    private void Say(string text, Color color, string sound)
+    {
+        (label.Text, label.Tint) = (text, color);
+        animator.Play("Say");
+        Zevra.AudioManager?.PlaySoundOneShotByName(sound);
+    }
+}

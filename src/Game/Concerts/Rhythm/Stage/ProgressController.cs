@@ -1,0 +1,48 @@
+using Encore.Engine;
+using Encore.Game.TapBeat;
+
+namespace Encore.Game;
+
+/// <summary>The bar that leads to the three rewards.</summary>
+public class ProgressController : Component
+{
+    /// <summary>How much of a song must be hit for each reward.</summary>
+    public const float FirstReward = 0.33f, SecondReward = 0.66f, ThirdReward = 1;
+
+    public ProgressBar fillImage = null!;
+
+    /// <summary>The third reward: shards if the song still has some today, else coins.</summary>
+    public SceneObject coins = null!, shards = null!;
+
+    private bool initialized;
+
+    public void RefreshRewards()
+    {
+        var givesShards = MinigameManager.Instance!.GiveShards;
+        shards.Active = givesShards;
+        coins.Active = !givesShards;
+        fillImage.Value = 0;
+    }
+
+    public void OnHit() => fillImage.Value = MinigameManager.Instance!.Progress;
+
+    protected override void OnStart() => StartRoutine(Listen());
+
+    protected override void OnDestroy()
+    {
+        if (!initialized || MinigameManager.Instance is not { } manager) return;
+        manager.onGoodHit -= OnHit;
+        manager.onPerfectHit -= OnHit;
+    }
+
+    private IEnumerator<Wait> Listen()
+    {
+        fillImage.Value = 0;
+        yield return Wait.Until(static () => MinigameManager.Instance is not null);
+        var manager = MinigameManager.Instance!;
+        manager.onGoodHit += OnHit;
+        manager.onPerfectHit += OnHit;
+        initialized = true;
+        RefreshRewards();
+    }
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Swells at once and goes back to its size.</summary>
+public class PulseTest : Component
+{
+    public float pulseSize = 1.15f;
+    public Vector2 pulseOffset;
+
+    /// <summary>Seconds.</summary>
+    public float returnDuration = 0.5f;
+
+    private Vector2 originalLocalScale;
+    private Vector3 originalLocalPosition;
+
+    protected override void OnCreate()
+    {
+        originalLocalScale = Object.Scale;
+        originalLocalPosition = Object.Position;
+    }
+
+    public void Pulse()
+    {
+        Object.Scale = originalLocalScale * pulseSize;
+        if (pulseOffset != default) Object.Position = originalLocalPosition + new Vector3(pulseOffset, 0);
+    }
+
+    protected override void OnUpdate()
+    {
+        var share = Math.Clamp(Time.Delta / returnDuration, 0, 1);
+        if (Object.Scale != originalLocalScale) Object.Scale = Vector2.Lerp(Object.Scale, originalLocalScale, share);
+        if (pulseOffset != default) Object.Position = Vector3.Lerp(Object.Position, originalLocalPosition, share);
+    }
+}

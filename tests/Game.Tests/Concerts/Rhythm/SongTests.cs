@@ -1,0 +1,72 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+public sealed class SongTests : RhythmRun
+{
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Every_song_can_be_played_without_a_fault(int song)
+    {
+        Begin(song);
+        PlayExactly();
+        Assert.Equal((0, Manager.TrackData!.notesCount), (Manager.GoodCount, Manager.PerfectCount));
+        Assert.Equal("S", Results.gradeText.Text);
+        Assert.Empty(Host.Errors);
+    }
+
+    [Fact]
+    public void Notes_are_in_the_zone_when_their_beat_is_heard()
+    {
+        Begin();
+        var note = Scenes.FindAll<Note>().MinBy(static n => n.Object.WorldPosition.X)!;
+        Assert.True(Host.RunUntil(() => note.Object.WorldPosition.X <= 0, 5));
+        // The song's first note: beat 4 at 100 bpm, 0.107 s into the sound.
+        Assert.Equal(4 * 0.6f + 0.107f, Manager.BeatController.audioSource.PlayTime, 0.03f);
+    }
+
+    [Fact]
+    public void A_pause_stands_still_and_winds_back_a_little()
+    {
+        Begin();
+        Host.Run(5);
+        var source = Manager.BeatController.audioSource;
+        Host.Press(Key.Escape);
+        Host.Run(1);
+        var paused = source.PlayTime;
+        Assert.Equal((true, 0f, 0f), (Manager.isPaused, Time.Scale, source.Pitch));
+        Host.Run(1);
+        Assert.Equal(paused, source.PlayTime, 0.001f);
+
+        Host.Press(Key.Escape);
+        Assert.Equal(1, Time.Scale);
+        Assert.True(Host.RunUntil(() => source.Pitch == 1, 3));
+        Assert.InRange(source.PlayTime, paused - 2, paused - 0.3f);
+        Host.Run(3);
+        Assert.True(source.PlayTime > paused);
+        Assert.Equal(0, Zevra.PopUp!.NavigationStackCount);
+    }
+
+    [Fact]
+    public void A_paused_song_can_be_left_or_begun_again()
+    {
+        Begin();
+        Host.Run(4);
+        Press(PauseButton);
+        Scenes.Find<MinigamePausePopup>()!.Retry();
+        Assert.True(Host.RunUntil(static () => Manager.BeatController.isPlaying && Manager.BeatController.Beat is > 0 and < 2, 3));
+
+        Host.Run(4);
+        Press(PauseButton);
+        Press(Scenes.Find<MinigamePausePopup>()!._acceptButton!);
+        Host.Run(0.5f);
+        Assert.Equal((1f, false), (Time.Scale, Manager.BeatController.isPlaying));
+        Assert.Empty(Scenes.FindAll<Note>());
+        Assert.NotNull(StartPopup);
+        Assert.Empty(Host.Errors);
+    }
+
+    private static Button PauseButton => Scenes.Find("Pause")!.Get<Button>()!;
+}
