@@ -130,7 +130,7 @@ public partial class CharacterDragingController
     {
         var found = random
             ? room.GetRandomPositionForPlaceable(itemArea, placeableType)
-            : room.GetAvailablePositionForPlaceable(itemArea, placeableType);
+            : room.GetAvailablePositionForPlaceable(itemArea, placeableType, cell => IsCrowded(cell, room));
         if (found is not { } cell) return false;
         previousPos = room.Grid.CornerOf(cell.Position) with { Z = StandingDepth };
         StandOn(cell.Position, room);

@@ -9,17 +9,21 @@ public partial class CharacterDragingController
     internal bool IsFreeAhead(Cell way) =>
         held is { } at && at.Room.IsAlive() && at.Room.CanTakeArea(Ahead(at.Area, way), placeableType) && !IsCrowded(Ahead(at.Area, way).Position, at.Room);
 
-    /// <summary>Nobody walks right up to somebody else: one of them would be hidden.</summary>
+    /// <summary>Whether somebody stands so near, before or behind the cell, that one of the two would be hidden.</summary>
     private bool IsCrowded(Cell cell, EditableRoom room)
     {
         var roster = ZTGameManager.UserIdolsManager;
-        if (roster.playerAvatar is { } player && StandsBeside(player)) return true;
+        if (roster.playerAvatar is { } player && Hides(player)) return true;
         foreach (var idol in roster.Idols)
-            if (idol != this && StandsBeside(idol)) return true;
+            if (idol != this && Hides(idol)) return true;
         return false;
 
-        bool StandsBeside(CharacterDragingController other) => other.held is { } place && place.Room == room
-            && Math.Abs(place.Area.Position.X - cell.X) <= 1 && Math.Abs(place.Area.Position.Y - cell.Y) <= 1;
+        bool Hides(CharacterDragingController other)
+        {
+            if (other.held is not { } place || place.Room != room) return false;
+            var apart = place.Area.Position - cell;
+            return Math.Abs(apart.X - apart.Y) <= 1 && Math.Abs(apart.X + apart.Y) <= 4;
+        }
     }
 
     /// <summary>Books the next cell in place of the present one and answers where the feet go; null if it is taken.</summary>

@@ -42,11 +42,16 @@ public sealed partial class EditableRoom
     }
 
     /// <summary>The free place nearest to the middle.</summary>
-    public CellBox? GetAvailablePositionForPlaceable(CellBox area, PlaceableType type)
+    /// <param name="area">Its size counts.</param>
+    /// <param name="type">What is to stand there.</param>
+    /// <param name="isWorse">Such places are taken only if there is no other.</param>
+    public CellBox? GetAvailablePositionForPlaceable(CellBox area, PlaceableType type, Predicate<Cell>? isWorse = null)
     {
         CellBox? nearest = null;
         var distance = float.PositiveInfinity;
-        foreach (var place in FreePlaces(area.Size, type))
+        var places = FreePlaces(area.Size, type);
+        if (isWorse is not null && places.Exists(place => !isWorse(place.Position))) places.RemoveAll(place => isWorse(place.Position));
+        foreach (var place in places)
         {
             var far = Vector3.DistanceSquared(Grid.CornerOf(place.Position), RoomCenterWorldspace);
             if (far < distance) (nearest, distance) = (place, far);
