@@ -39,38 +39,24 @@ public sealed partial class EditableRoom
     public void TakeArea(CellBox area, PlaceableType type)
     {
         ClearSelectionArea(area);
-        switch (type)
-        {
-            case PlaceableType.Wall:
-                SetTilesBlock(area, WallTilemap, RoomTileType.Furniture);
-                break;
-            case PlaceableType.Carpet:
-                Change(area, RoomTileType.Available, RoomTileType.Carpet);
-                Change(area, RoomTileType.Furniture, RoomTileType.Combined);
-                break;
-            default:
-                Change(area, RoomTileType.Available, RoomTileType.Furniture);
-                Change(area, RoomTileType.Carpet, RoomTileType.Combined);
-                break;
-        }
+        Mark(area, type, isTaken: true);
     }
 
-    public void ClearArea(CellBox area, PlaceableType type)
+    public void ClearArea(CellBox area, PlaceableType type) => Mark(area, type, isTaken: false);
+
+    /// <summary>Furniture and carpets share cells, and each leaves the other's mark when it goes.</summary>
+    private void Mark(CellBox area, PlaceableType type, bool isTaken)
     {
-        switch (type)
+        if (type == PlaceableType.Wall)
         {
-            case PlaceableType.Wall:
-                SetTilesBlock(area, WallTilemap, RoomTileType.Available);
-                break;
-            case PlaceableType.Carpet:
-                Change(area, RoomTileType.Carpet, RoomTileType.Available);
-                Change(area, RoomTileType.Combined, RoomTileType.Furniture);
-                break;
-            default:
-                Change(area, RoomTileType.Furniture, RoomTileType.Available);
-                Change(area, RoomTileType.Combined, RoomTileType.Carpet);
-                break;
+            SetTilesBlock(area, WallTilemap, isTaken ? RoomTileType.Furniture : RoomTileType.Available);
+            return;
         }
+        var (own, other) = type == PlaceableType.Carpet ? (RoomTileType.Carpet, RoomTileType.Furniture) : (RoomTileType.Furniture, RoomTileType.Carpet);
+        Swap(RoomTileType.Available, own);
+        Swap(other, RoomTileType.Combined);
+
+        void Swap(RoomTileType without, RoomTileType with) => Change(area, isTaken ? without : with, isTaken ? with : without);
     }
 
     /// <summary>How many cells of the area the piece could lie on.</summary>
