@@ -18,15 +18,6 @@ public static class Chance
 
     public static T Pick<T>(IReadOnlyList<T> items) => items[Range(0, items.Count)];
 
-    public static void Shuffle<T>(IList<T> items)
-    {
-        for (var i = items.Count - 1; i > 0; i--)
-        {
-            var j = Range(0, i + 1);
-            (items[i], items[j]) = (items[j], items[i]);
-        }
-    }
-
     internal static void Reset() => Source = Draw;
 
     private static double Draw() => Random.Shared.Next(1 << 24) / (double)((1 << 24) - 1);

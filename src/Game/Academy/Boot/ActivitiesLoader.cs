@@ -37,7 +37,7 @@ public static class ActivitiesLoader
 
     public static void GenerateRandomActivity(IReadOnlyList<NActivityData> activities, out SceneObject generated, out string name)
     {
-        var activity = activities[Chance.Range(0, activities.Count)];
+        var activity = Chance.Pick(activities);
         name = activity.dataName;
         GenerateActivity(activity, out generated);
     }

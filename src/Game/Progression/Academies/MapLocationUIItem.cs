@@ -81,7 +81,7 @@ public partial class MapLocationUIItem : ZTButton
     {
         Show(locked: true);
         lockedOptions.Active = true;
-        reachText.Text = string.Format(SaveCulture.Instance, Localization.Get("Reach_Stage_Vizevaz"), OpeningStage);
+        reachText.Text = Localization.GetFormat("Reach_Stage_Vizevaz", OpeningStage);
         if (Academies.AutoTransition) roomsSlider.Object.Active = false;
         else if (VizevazData.PrevRoom is { IsUnlocked: true } before && !VizevazData.PreRoomFinished)
         {

@@ -71,7 +71,7 @@ public class DailyQuests : Component
         // The pass may have brought new quests itself.
         if (TimeUtils.TimeHasPassed(NextDailyQuests) || shownUntil != NextDailyQuests) ShowNew();
         var left = TimeUtils.TimeUntil(NextDailyQuests) + TimeSpan.FromSeconds(0.1);
-        if (left >= TimeSpan.Zero && clock.Moves(left)) nextQuestTimer.Text = string.Format(SaveCulture.Instance, Localization.Get("Quests_Timer"), TimeText(left));
+        if (left >= TimeSpan.Zero && clock.Moves(left)) nextQuestTimer.Text = Localization.GetFormat("Quests_Timer", TimeText(left));
     }
 
     /// <summary>Collects what is done and replaces all quests at once.</summary>

@@ -13,6 +13,6 @@ public class ProgressStageData : DataAsset
     public Picture? backgroundPattern;
     public Color patternColor;
 
-    public string stageTitle => string.Format(SaveCulture.Instance, Localization.Get("Stage_Title"), level);
+    public string stageTitle => Localization.GetFormat("Stage_Title", level);
     public string stageDescription => Localization.Get(string.Create(SaveCulture.Instance, $"Stage{level}_Description"));
 }

@@ -61,7 +61,7 @@ public partial class QuestDisplay : Component
         questData = QuestDatabase.GetQuestById(quest.questId)!;
         Hurry();
         questIcon.Picture = questData.icon;
-        questTitle.Text = IsStage ? string.Format(SaveCulture.Instance, Localization.Get("Stage_Title"), currentLevel + 1) : Localization.Get(quest.questId.Name);
+        questTitle.Text = IsStage ? Localization.GetFormat("Stage_Title", currentLevel + 1) : Localization.Get(quest.questId.Name);
         var progress = Math.Clamp(Quests.TrackedQuestsData.ProgressOf(quest), 0, quest.goal);
         questProgress.Text = string.Create(SaveCulture.Instance, $"{progress}/{quest.goal}");
         progressSlider.Value = progress / (float)quest.goal;

@@ -133,7 +133,7 @@ public partial class TaskAlert : Component
     private void Describe(string key)
     {
         currentDescription = key;
-        description.Text = string.Format(SaveCulture.Instance, Localization.Get(key), ZTGameManager.ProgressPassManager.PassLevel + 1);
+        description.Text = Localization.GetFormat(key, ZTGameManager.ProgressPassManager.PassLevel + 1);
     }
 
     private void ShowReward(QuestData? quest)

@@ -50,7 +50,7 @@ public partial class DailyRewardPopup
     /// <summary>As many different things, one of each.</summary>
     private static void GiveItems(List<ProductObject> pool, int count)
     {
-        Chance.Shuffle(pool);
+        pool.Shuffle();
         var gift = new GachaPull();
         foreach (var product in pool.Take(count))
             if (product.GetInventoryItem() is { } item) gift.Give(item);

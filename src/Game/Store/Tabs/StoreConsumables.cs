@@ -26,7 +26,7 @@ public class StoreConsumables : StoreTab
         var pool = Source.GetAllProducts().ToList();
         foreach (var id in current)
             if (pool.Count > count) pool.RemoveAll(product => product.inventoryId == id);
-        Chance.Shuffle(pool);
+        pool.Shuffle();
         return pool;
     }
 

@@ -22,7 +22,7 @@ public class AlbumPopup : ModalWithClosePopup
     public static void TakePicture() => Scenes.Find<PictureCameraController>()?.ShowCamera();
 
     /// <summary>The day as the player's language writes it.</summary>
-    internal static string PrintedDate(DateTime date) => string.Format(SaveCulture.Instance, Localization.Get("Photos_Date"), date);
+    internal static string PrintedDate(DateTime date) => Localization.GetFormat("Photos_Date", date);
 
     protected override void OnCreate()
     {
