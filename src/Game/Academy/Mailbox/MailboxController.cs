@@ -58,8 +58,6 @@ public partial class MailboxController : Component, IPointerDown
         set => SaveManager.SetPersistentVariable("User", "MailboxesOpenedTotal", value);
     }
 
-    private static bool IsDecorating => DecorationManager.Instance is { IsEditingModeOn: true };
-
     private bool HasWaited => Time.RealNow > secondsToActive;
 
     private bool HasStage => ZTGameManager.ProgressPassManager.PassLevel >= minStageActive;
@@ -158,7 +156,7 @@ public partial class MailboxController : Component, IPointerDown
         displayTimer.Text = useAd
             ? string.Create(CultureInfo.InvariantCulture, $"<wave>+{Row.MaxMailboxCoins}<sprite name=Coin> <wave>")
             : "<wave>Ready <sprite name=Coin><wave>";
-        if (!IsDecorating) animator.SetTrigger("Ready");
+        if (!DecorationManager.IsDecorating) animator.SetTrigger("Ready");
     }
 
     /// <summary>The box keeps quiet while the player decorates.</summary>
@@ -169,7 +167,7 @@ public partial class MailboxController : Component, IPointerDown
 
     public void OnPointerDown(PointerEvent e)
     {
-        if (!IsTutorialDone || IsDecorating || !HasStage || (secondsToActive > 0 && !HasWaited)) return;
+        if (!IsTutorialDone || DecorationManager.IsDecorating || !HasStage || (secondsToActive > 0 && !HasWaited)) return;
         if (!useAd)
         {
             if (isReady) OpenMailbox();

@@ -20,8 +20,6 @@ public partial class InteractionFurniture
     /// <summary>Length in seconds of the stay that a lesson asked for, or 0.</summary>
     public int TutorialDuration;
 
-    private static bool IsDecorating => DecorationManager.Instance is { IsEditingModeOn: true };
-
     /// <summary>Replaces the idol's object by one that uses this piece, and answers it.</summary>
     public SceneObject? GenerateActivity(RiroData idol, bool fromRequest, bool IsTutorial, int tutorialDuration)
     {
@@ -78,8 +76,8 @@ public partial class InteractionFurniture
     public void FinishInteraction()
     {
         onFinishFurniture?.Invoke();
-        Log.Info($"Finish interaction {IsDecorating}");
-        if (IsDecorating) return;
+        Log.Info($"Finish interaction {DecorationManager.IsDecorating}");
+        if (DecorationManager.IsDecorating) return;
         var over = currentIdolsActivities.FindAll(static a => a.IsStaying);
         if (over.Count == 0) return;
         if (ZTTutorialController.RequestFinished && type != StationType.None) UpdateRewards(giveAll: true);
@@ -102,12 +100,12 @@ public partial class InteractionFurniture
         var finished = onFinishFurniture;
         onFinishFurniture = null;
         finished?.Invoke();
-        if (IsDecorating) placeableDeco?.SwitchEditMode(false);
+        if (DecorationManager.IsDecorating) placeableDeco?.SwitchEditMode(false);
         foreach (var activity in currentIdolsActivities.FindAll(static a => a.IsStaying))
         {
             var cared = OnFinishCare;
             OnFinishCare = null;
-            if (!IsDecorating && activity.RiroInteractionController is { } idol) cared?.Invoke(idol);
+            if (!DecorationManager.IsDecorating && activity.RiroInteractionController is { } idol) cared?.Invoke(idol);
             // Whoever listened may have ended the stay already.
             if (activity.IsStaying) EndStay(activity);
         }
@@ -144,7 +142,7 @@ public partial class InteractionFurniture
     private IEnumerator<Wait> ReturnToRoom(RiroFurnitureActivityController activity)
     {
         yield return Wait.Seconds(SecondsUntilLeaving);
-        yield return Wait.While(static () => IsDecorating);
+        yield return Wait.While(static () => DecorationManager.IsDecorating);
         // Lifted away meanwhile, or sent back to work.
         if (!activity.IsAlive() || activity.IsStaying)
         {

@@ -92,7 +92,7 @@ public partial class InteractionTimer : Component
     /// <summary>Shows what there is to show: the time that is left, or the button to collect.</summary>
     public void OpenClaim()
     {
-        if (DecorationManager.Instance is { IsEditingModeOn: true }) return;
+        if (DecorationManager.IsDecorating) return;
         if (isOnTimer && !IgnoreFX) ShowBubble();
         else if (!isOnTimer && OnFinishTimer is not null) ShowClaim(true);
     }

@@ -62,7 +62,7 @@ public partial class CharacterDragingController : NInteractionController, IWorld
     /// <summary>Taps come through the world's input.</summary>
     public override void OnPointerClick(PointerEvent eventData) { }
 
-    public virtual bool IsInteractable() => DecorationManager.Instance is not { IsEditingModeOn: true } && !isDragging;
+    public virtual bool IsInteractable() => !DecorationManager.IsDecorating && !isDragging;
 
     public virtual void OnPointerDown() { }
 

@@ -25,7 +25,7 @@ public sealed partial class PlaceableDecorationItemController : IWorldInputInter
         }
     }
 
-    private static bool IsDecorating => DecorationManager.Instance is { IsEditingModeOn: true };
+    private static bool IsDecorating => DecorationManager.IsDecorating;
 
     private static DecorationPopup? Menu => Scenes.Find<DecorationPopup>();
 

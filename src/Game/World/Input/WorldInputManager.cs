@@ -133,7 +133,7 @@ public class WorldInputManager : Component
         {
             var found = Colliders.At(new Vector2(point.X, point.Y), mask)?.Object.GetInParents<IWorldInputInteractable>();
             // Who still sits on a piece while the player decorates must not keep presses from it.
-            if (found is CharacterDragingController && DecorationManager.Instance is { IsEditingModeOn: true }) continue;
+            if (found is CharacterDragingController && DecorationManager.IsDecorating) continue;
             if (found is not null) return found;
         }
         return null;

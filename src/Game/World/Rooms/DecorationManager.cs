@@ -50,6 +50,9 @@ public sealed class DecorationManager : Component
     public string InfoStationInUse => infoStationInUse;
     public Color BlockColor => blockColor;
 
+    /// <summary>Whether the player decorates now; never outside the academy.</summary>
+    public static bool IsDecorating => Instance is { IsEditingModeOn: true };
+
     public bool IsEditingModeOn
     {
         get => isEditingModeOn;

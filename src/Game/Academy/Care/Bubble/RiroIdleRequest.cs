@@ -115,7 +115,7 @@ public partial class RiroIdleRequest : Component, IPointerClick
     {
         yield return Wait.EndOfFrame;
         Log.Info("Generate requestsss");
-        if (DecorationManager.Instance is not { IsEditingModeOn: true }) GenerateRequests();
+        if (!DecorationManager.IsDecorating) GenerateRequests();
     }
 
     private void GenerateRequests()

@@ -45,7 +45,7 @@ public partial class RequestManager
         BeginDraw();
         GenerateIdolsRequests();
         StartCountdown();
-        if (DecorationManager.Instance is { IsEditingModeOn: true } || IsRequestOpening || CharacterDragingController.isDragging
+        if (DecorationManager.IsDecorating || IsRequestOpening || CharacterDragingController.isDragging
             || !ZTGameManager.ZTTutorialController.AllRequestFinished) return;
         Roster.ToggleIdols(false);
         Roster.ToggleIdols(true);
