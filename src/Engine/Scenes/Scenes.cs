@@ -22,8 +22,6 @@ public static class Scenes
 
     public static void Define(SceneDefinition definition) => Manager.Define(definition);
 
-    public static bool IsDefined(string name) => Manager.Definitions.ContainsKey(name);
-
     /// <summary>Runs once, after the create and enable hooks of the first scene and before any start hook.</summary>
     public static void OnFirstLoad(Action hook) => Manager.OnFirstLoad(hook);
 

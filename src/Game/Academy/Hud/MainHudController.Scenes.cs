@@ -6,15 +6,9 @@ namespace Encore.Game.ZiraReduvazo;
 public partial class MainHudController
 {
     private const string AcademyScene = "Main";
-    private const string MinigameScene = "Minigame";
 
     public void GoToMinigame()
     {
-        if (!Scenes.IsDefined(MinigameScene))
-        {
-            SayOpensSoon();
-            return;
-        }
         ZTAnalytics.Send("MinigameButton");
         PopupNavigationController.AllowBackButton = false;
         ZTGameManager.CameraController.Locked = true;
@@ -33,7 +27,7 @@ public partial class MainHudController
         NarrativeAssets.CleanSceneNarrativeAssets();
         ZTGameManager.ProgressPassManager.taskAlert?.HideAlert();
         yield return Wait.Seconds(1);
-        Scenes.Load(MinigameScene);
+        Scenes.Load(MinigameScene.Name);
         yield return Wait.Seconds(1);
         ZTGameManager.MainHud.DoTransition(true);
     }
