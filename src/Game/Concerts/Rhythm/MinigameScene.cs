@@ -66,7 +66,7 @@ internal static class MinigameScene
     {
         var figure = DressedFigure.Idol();
         figure.Scale = new Vector2(2.05f);
-        var guest = new SceneObject("Guest") { Scale = new(1.6f), Components = { new SpriteRenderer().As(out var picture) } }.Off();
+        var guest = new SceneObject("Guest") { Scale = new(2.6f), Components = { new SpriteRenderer().As(out var picture) } }.Off();
         var idol = new Character { beat = beat, figure = figure.Get<CharacterFigure>()!, spriteRenderer = picture };
         _ = new SceneObject("Idol") { Position = new(0, 5, 0), Components = { idol }, Children = { figure, guest } };
         return idol;
