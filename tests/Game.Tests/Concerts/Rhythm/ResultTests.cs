@@ -1,5 +1,3 @@
-using Encore.Engine;
-
 namespace Encore.Game.Tests;
 
 public sealed class ResultTests : RhythmRun

@@ -1,5 +1,3 @@
-using Encore.Engine;
-
 namespace Encore.Game;
 
 // A held note is let go when its tail arrives: that counts as a hit of its own and as two steps of the combo.

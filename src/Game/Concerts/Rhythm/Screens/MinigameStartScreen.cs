@@ -1,6 +1,5 @@
 using Encore.Engine;
 using Encore.Game.TapBeat;
-using Encore.Game.ZiraReduvazo;
 
 namespace Encore.Game;
 
