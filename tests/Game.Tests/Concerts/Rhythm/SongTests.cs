@@ -23,6 +23,7 @@ public sealed class SongTests : RhythmRun
         Begin();
         var note = Scenes.FindAll<Note>().MinBy(static n => n.Object.WorldPosition.X)!;
         Assert.True(Host.RunUntil(() => note.Object.WorldPosition.X <= 0, 5));
+        Assert.Equal("MUSIC", Manager.BeatController.audioSource.Output?.Name);
         // The song's first note: beat 4 at 100 bpm, 0.107 s into the sound.
         Assert.Equal(4 * 0.6f + 0.107f, Manager.BeatController.audioSource.PlayTime, 0.03f);
     }

@@ -98,6 +98,8 @@ public partial class BeatController : Component
         lastTimeSamplesPause = -1;
         heard = 0;
         audioSource.Clip = clip;
+        // As loud as the player wants music to be.
+        audioSource.Output = Zevra.AudioManager?._aManager?.GetAudioGroupFromTrackName(nameof(ACollectionGroup.MUSIC));
         audioSource.Pitch = 1;
         Clear();
         yield return Wait.NextFrame;
