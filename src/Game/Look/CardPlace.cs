@@ -6,7 +6,7 @@ namespace Encore.Game;
 /// <summary>Keeps a popup's card in the middle of any window, clear of the counters at its top.</summary>
 public sealed class CardPlace : Component
 {
-    private const float Widest = 1320, SideMargin = 80, LowerMargin = 40, HighestTop = 176, Drop = 62;
+    private const float Widest = 1320, WidestTall = 1000, SideMargin = 80, LowerMargin = 40, HighestTop = 176, Drop = 62;
 
     public float Width { get; set; } = Widest;
 
@@ -29,7 +29,8 @@ public sealed class CardPlace : Component
         var window = Canvas.WindowSize;
         var place = Object.Layout ??= new RectLayout();
         var wanted = Height == 0 ? place.Size.Y : ByWindow.IsTall && TallHeight > 0 ? TallHeight : Height;
-        var width = ByWindow.IsTall && TallWidth > 0 ? TallWidth : Width;
+        // What lies on it is arranged for the narrowest tall windows.
+        var width = !ByWindow.IsTall ? Width : TallWidth > 0 ? TallWidth : Math.Min(Width, WidestTall);
         var size = new Vector2(
             Math.Min(Math.Min(width, Widest), window.X - SideMargin),
             Height == 0 ? wanted : Math.Min(wanted, window.Y - HighestTop - LowerMargin));

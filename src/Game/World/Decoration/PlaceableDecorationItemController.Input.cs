@@ -54,7 +54,12 @@ public sealed partial class PlaceableDecorationItemController : IWorldInputInter
             idol.OnTap();
             return;
         }
-        if (!IsDecorating) return;
+        if (!IsDecorating)
+        {
+            // As good as a tap on the floor: signs over people must not wait for the next one.
+            ZTGameManager.WorldInputManager.Unfocus();
+            return;
+        }
         Select();
         SelectionCanvas?.ShowControls(true);
     }
