@@ -9,6 +9,9 @@ public partial class UserIdolsManager
     /// <summary>Cells from one idol to the next, and free ones around them all: as many as some room has space for.</summary>
     private static readonly (int Step, int Margin)[] Distances = [(2, 1), (2, 0), (1, 0)];
 
+    /// <summary>So often a place is looked for where nobody hides the player, nor the other way round.</summary>
+    private const int Attempts = 12;
+
     /// <summary>Puts the free idols near each other in one room.</summary>
     public void SetIdolsInGroup()
     {
@@ -28,11 +31,15 @@ public partial class UserIdolsManager
             var space = new CellBox(0, 0, (width - 1) * step + 1 + 2 * margin, (depth - 1) * step + 1 + 2 * margin);
             foreach (var room in rooms)
             {
-                if (room.GetRandomPositionForPlaceable(space, PlaceableType.Floor) is not { Position: var corner }) continue;
-                foreach (var (idol, cell) in idols.Zip(new CellBox(0, 0, width, depth)))
-                    idol.ForcePointPlace(corner + new Cell(margin + cell.X * step, margin + cell.Y * step), room);
-                FaceEachOther(idols);
-                return;
+                for (var attempt = 1; attempt <= Attempts; attempt++)
+                {
+                    if (room.GetRandomPositionForPlaceable(space, PlaceableType.Floor) is not { Position: var corner }) break;
+                    var cells = new CellBox(0, 0, width, depth).Take(idols.Count).Select(cell => corner + new Cell(margin + cell.X * step, margin + cell.Y * step)).ToList();
+                    if (attempt < Attempts && cells.Exists(cell => playerAvatar.OrNone()?.StandsInLineWith(cell, room) == true)) continue;
+                    foreach (var (idol, cell) in idols.Zip(cells)) idol.ForcePointPlace(cell, room);
+                    FaceEachOther(idols);
+                    return;
+                }
             }
         }
     }

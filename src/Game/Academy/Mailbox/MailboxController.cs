@@ -68,6 +68,15 @@ public partial class MailboxController : Component, IPointerDown
         adIcon?.Active = useAd;
     }
 
+    protected override void OnEnable() => Localization.Instance.Localize += ShowAgain;
+
+    protected override void OnDisable() => Localization.Instance.Localize -= ShowAgain;
+
+    private void ShowAgain()
+    {
+        if (isReady) SetupMailbox(readyToOpen: true);
+    }
+
     protected override void OnStart()
     {
         if (IsTutorialDone) Setup();
@@ -155,7 +164,7 @@ public partial class MailboxController : Component, IPointerDown
         }
         displayTimer.Text = useAd
             ? string.Create(CultureInfo.InvariantCulture, $"<wave>+{Row.MaxMailboxCoins}<sprite name=Coin> <wave>")
-            : "<wave>Ready <sprite name=Coin><wave>";
+            : $"<wave>{Localization.Get("Mailbox_Ready")} <sprite name=Coin><wave>";
         if (!DecorationManager.IsDecorating) animator.SetTrigger("Ready");
     }
 

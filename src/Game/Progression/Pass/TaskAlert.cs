@@ -41,14 +41,16 @@ public partial class TaskAlert : Component
     {
         QuestManager.OnMilestoneQuestProgressed += AddCompletedQuest;
         QuestManager.OnRepeatableQuestProgressed += AddCompletedQuest;
-        Localization.OnLanguageChanged += UpdateTexts;
+        Localization.Instance.Localize += UpdateTexts;
+        // The settings may have changed the language while the reminder was away.
+        if (currentDescription.Length > 0) Describe(currentDescription);
     }
 
     protected override void OnDisable()
     {
         QuestManager.OnMilestoneQuestProgressed -= AddCompletedQuest;
         QuestManager.OnRepeatableQuestProgressed -= AddCompletedQuest;
-        Localization.OnLanguageChanged -= UpdateTexts;
+        Localization.Instance.Localize -= UpdateTexts;
     }
 
     /// <summary>Comes back a moment after the academy.</summary>

@@ -25,7 +25,7 @@ internal static partial class StoreScreen
 
         popup.contentPanel = new SceneObject("Pages") { Children = { auditions, popup.dressingStore, pieces, foods, packs } };
         popup.contentTutorial = new SceneObject("Lesson") { Layout = Place.Fill(20, 26, 20, 122), Children = { banners.parentTutorial } };
-        var row = new SceneObject("Tabs") { Components = { new Row { Gap = 12 } } };
+        var row = new SceneObject("Tabs") { Components = { new Row { Gap = 4 } } };
         var auditionsTab = Tab(row, "microphone", "@Button_Idols", auditions);
         var clothesTab = Tab(row, "dress", "@Store_Clothes", popup.dressingStore);
         var furnitureTab = Tab(row, "decorate", "@Store_Furniture", pieces);
@@ -35,7 +35,7 @@ internal static partial class StoreScreen
         var card = Kit.Card("@Hud_Store", 1320, 836,
             Kit.Close().Part(out Button close),
             Kit.Inset().At(Place.Fill(40, 166, 40, 122)),
-            row.At(Place.TopStrip(82, 96, 72, 72)),
+            row.At(Place.TopStrip(82, 96, 72, 72), Place.TopStrip(82, 96, 48, 48)),
             new SceneObject("View")
             {
                 Layout = Place.Fill(40, 166, 40, 20),

@@ -13,17 +13,17 @@ public partial class CharacterDragingController
     private bool IsCrowded(Cell cell, EditableRoom room)
     {
         var roster = ZTGameManager.UserIdolsManager;
-        if (roster.playerAvatar is { } player && Hides(player)) return true;
+        if (roster.playerAvatar is { } player && player != this && player.StandsInLineWith(cell, room)) return true;
         foreach (var idol in roster.Idols)
-            if (idol != this && Hides(idol)) return true;
+            if (idol != this && idol.StandsInLineWith(cell, room)) return true;
         return false;
+    }
 
-        bool Hides(CharacterDragingController other)
-        {
-            if (other.held is not { } place || place.Room != room) return false;
-            var apart = place.Area.Position - cell;
-            return Math.Abs(apart.X - apart.Y) <= 1 && Math.Abs(apart.X + apart.Y) <= 4;
-        }
+    internal bool StandsInLineWith(Cell cell, EditableRoom room)
+    {
+        if (held is not { } place || place.Room != room) return false;
+        var apart = place.Area.Position - cell;
+        return Math.Abs(apart.X - apart.Y) <= 1 && Math.Abs(apart.X + apart.Y) <= 4;
     }
 
     /// <summary>Books the next cell in place of the present one and answers where the feet go; null if it is taken.</summary>
