@@ -123,7 +123,7 @@ public partial class DecorationPopup : ModalWithClosePopup
         }
     }
 
-    private static Vector3 MiddleOf(EditableRoom room) => room.RoomCenterWorldspace + new Vector3(0, 1, 0);
+    private static Vector3 MiddleOf(EditableRoom room) => room.Object.WorldPosition + CameraController.OverRoom;
 
     private void PutBack()
     {
