@@ -47,8 +47,6 @@ public abstract class LineUpPopup : PopupDragRiroBase
 
     protected void Offer(IEnumerable<RiroInventoryItemData> idols)
     {
-        // Nobody may leave before the first lesson about concerts is done.
-        _closeButton!.Object.Active = ZTTutorialController.ConcertFinished;
         Init(MostPlaces, [.. idols.Select(static idol => ZTGameManager.UserIdolsManager.GetUserRiroDataByInventoryID(idol.id)).OfType<RiroData>()]);
         if (dragIdols.Count == 0)
             ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex("Info_ConcertLocked", (int)PopUpInfoController.TypeInfo.Ruzu, 5);

@@ -39,6 +39,9 @@ public sealed partial class PopupNavigationController : ZevraToolManager
 
     public bool IsAnyPopupOpen() => _navigationStack.Count > 0;
 
+    /// <summary>The front item, if any is open.</summary>
+    public NavigationItem? Top => _navigationStack.TryPeek(out var top) ? top : null;
+
     /// <summary>Whether the front item's object has exactly that name; copies of templates end in "(Clone)".</summary>
     public bool IsPopupEnabled(string popupName) => GetPopupIfIsOnTop(popupName) is not null;
 

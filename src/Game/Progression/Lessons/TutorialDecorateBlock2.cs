@@ -40,8 +40,10 @@ public sealed class TutorialDecorateBlock2 : ZTTutorialBlock
         bool IsOver()
         {
             var count = Presents.Length - Left.Count();
-            if (count != placed)
+            if (count != placed && !Input.PointerHeld)
             {
+                // Its menu would only be in the way.
+                ZTGameManager.DecorationManager.DeselectCurrentPlaceable();
                 if (count > placed) ZTAnalytics.Send(count == 1 ? "T_FirstDrag" : count == Presents.Length ? "T_LastDrag" : "T_FirstDrop");
                 (placed, since) = (count, Time.Now);
             }
@@ -55,7 +57,11 @@ public sealed class TutorialDecorateBlock2 : ZTTutorialBlock
     {
         if (Input.PointerHeld || ZTGameManager.DecorationManager.CurrentRoom is not { } room) return null;
         middleOfRoom!.WorldPosition = room.RoomCenterWorldspace;
-        return popup!.CurrentItems.Find(static cell => cell.data is { } item && Left.Contains(item)) is { } present
-            ? new Hint(present.Object, Hand: ZTTutorialController.HandsType.Select, Goal: middleOfRoom) : null;
+        if (popup!.CurrentItems.Find(static cell => cell.data is { } item && Left.Contains(item)) is { } present)
+            return new Hint(present.Object, Hand: ZTTutorialController.HandsType.Select, Goal: middleOfRoom);
+        // The presents lie on another page.
+        if (popup.currentMenu != DecorationPopup.MenuOption.FloorDeco) return new Hint(popup.buttonsTabs[0].Object, Hand: ZTTutorialController.HandsType.Select, Shade: false);
+        popup.ShowAll();
+        return null;
     }
 }

@@ -32,7 +32,7 @@ public sealed class TutorialGachaBlock2 : ZTTutorialBlock
 
     private Hint? Next()
     {
-        if (Scenes.Find<GatchaStore>() is not { } store) return IsAnyPopupOpen ? null : new Hint(Hud.BottomLayoutController.Shop.Object, "T_TapOnStoreButton");
+        if (Scenes.Find<GatchaStore>() is not { } store) return IsAnyPopupOpen ? WayOut() : new Hint(Hud.BottomLayoutController.Shop.Object, "T_TapOnStoreButton");
         if (store.gachaItems is not [{ } only] || only.gachaData != gachaTutorial) store.InitOffert(gachaTutorial);
         return store.ButtonBuy is { } buy ? new Hint(buy.Object, "T_TapOnGacha") : null;
     }

@@ -28,7 +28,8 @@ public sealed class TutorialRepairBlock2 : ZTTutorialBlock
     {
         if (Scenes.Find<UnlockRoomBfdPopup>() is { } reveal) return new Hint(reveal.CloseButton!.Object);
         if (Scenes.Find<PopupUnlockRoomPurchase>() is { } offer) return new Hint(offer.AcceptButton!.Object, "T_TapOnRepairMenu");
-        if (IsAnyPopupOpen || firstRoomController.OrNone() is not { } room) return null;
+        if (IsAnyPopupOpen) return WayOut();
+        if (firstRoomController.OrNone() is not { } room) return null;
         ZTGameManager.CameraController.Center(room.Object.WorldPosition + new Vector3(0, 2, 0));
         if (room.DoneGameObject.Active) return new Hint(room.DoneGameObject.GetInChildren<Button>()!.Object, "T_TapOnDone");
         return room.RepairGameObject.Active ? new Hint(room.RepairButton.Object, "T_TapOnRepair") : null;

@@ -29,8 +29,7 @@ public sealed class TutorialRequestBlock2 : ZTTutorialBlock
         yield return Wait.Seconds(1.2f);
         yield return Wait.Until(static () => Hud.IsFree);
         yield return Wait.Of(StartRoutine(Talk("LoveFood")));
-        Hud.PopUpInfoTutorial.ShowPopup("Sassy_Tutorial2_RequestFood_InfoNote", null);
-        yield return Wait.While(static () => Hud.PopUpInfoTutorial.isEnabled);
+        yield return Wait.Of(StartRoutine(Note("Sassy_Tutorial2_RequestFood_InfoNote")));
         ZTAnalytics.Send("T_FoodInfoNoteShowed");
 
         yield return Wait.Of(StartRoutine(Talk("Station")));
@@ -38,8 +37,10 @@ public sealed class TutorialRequestBlock2 : ZTTutorialBlock
         yield return Wait.Of(StartRoutine(Lead(static () => Pupil is not { isAtStation: false } || !IsWorkThere, NextForWork)));
         ZTAnalytics.Send("T_MoveToWorkStation");
         yield return Wait.Seconds(2);
-        if (FirstIdol is { } busy) tutorialController.SetHand(ZTTutorialController.HandsType.Select, busy.Object, background: false);
-        yield return Wait.Seconds(5);
+        var until = Time.Now + 5;
+        yield return Wait.Of(StartRoutine(Lead(
+            () => Time.Now > until,
+            static () => FirstIdol is { } busy ? new Hint(busy.Object, Hand: ZTTutorialController.HandsType.Select, Shade: false) : null)));
     }
 
     /// <summary>The bubble was tapped.</summary>
@@ -72,8 +73,9 @@ public sealed class TutorialRequestBlock2 : ZTTutorialBlock
             return tray.IsFed || Input.PointerHeld || tray.SlotsItemss is not [var food, ..] ? null
                 : new Hint(food.Object, Hand: ZTTutorialController.HandsType.Select, Goal: idol.Object);
         }
-        if (Scenes.Find<StoreConsumablesItem>() is { } present) return new Hint(present.Object);
-        if (IsAnyPopupOpen || !Hud.IsFree) return null;
+        if (Scenes.Find<StoreConsumablesItem>()?.Object.GetInChildren<Button>() is { } buy) return new Hint(buy.Object);
+        if (IsAnyPopupOpen) return WayOut();
+        if (!Hud.IsFree) return null;
         ZTGameManager.CameraController.Center(idol.Object.WorldPosition + new Vector3(0, 0.5f, 0));
         if (!bubble.CanOpen || bubble.OnClickRequest is null)
         {
@@ -87,7 +89,8 @@ public sealed class TutorialRequestBlock2 : ZTTutorialBlock
 
     private static Hint? NextForWork()
     {
-        if (IsAnyPopupOpen || FirstIdol is not { isJumping: false } idol) return null;
+        if (IsAnyPopupOpen) return WayOut();
+        if (FirstIdol is not { isJumping: false } idol) return null;
         ZTGameManager.CameraController.Center(idol.Object.WorldPosition + new Vector3(0, 0.5f, 0));
         return new Hint(idol.OptionsController is { AreOptionsOpen: true, OptionsMenu: { } menu } ? menu.Children[2] : idol.Object);
     }

@@ -14,10 +14,7 @@ public sealed class TutorialStartBlock2 : ZTTutorialBlock
             yield return Wait.While(static () => IsAnyPopupOpen);
             ZTAnalytics.Send("T_OkAvatar");
         }
-        Hud.PopUpInfoTutorial.ShowPopup("Sassy_Tutorial2_Intro_InfoNote", null);
-        yield return Wait.Seconds(1.5f);
-        tutorialController.SetHand(ZTTutorialController.HandsType.Select, tutorialController.anywhere!, background: false);
-        yield return Wait.While(static () => Hud.PopUpInfoTutorial.isEnabled);
+        yield return Wait.Of(StartRoutine(Note("Sassy_Tutorial2_Intro_InfoNote")));
         ZTAnalytics.Send("T_CloseInfoNote");
     }
 }

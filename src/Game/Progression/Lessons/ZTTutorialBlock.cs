@@ -18,8 +18,10 @@ public abstract class ZTTutorialBlock : TutorialBlockBase
     /// <param name="Event">Reported when the target is a button and gets pressed.</param>
     /// <param name="Hand">From where the hand points.</param>
     /// <param name="Goal">Where the target should be dragged.</param>
+    /// <param name="Shade">Nothing else can be touched, unless something is to be dragged.</param>
     protected sealed record Hint(
-        SceneObject Target, string Event = "", ZTTutorialController.HandsType Hand = ZTTutorialController.HandsType.Down, SceneObject? Goal = null);
+        SceneObject Target, string Event = "", ZTTutorialController.HandsType Hand = ZTTutorialController.HandsType.Down, SceneObject? Goal = null,
+        bool Shade = true);
 
     protected static MainHudController Hud => ZTGameManager.MainHud;
     protected static UserIdolsManager Roster => ZTGameManager.UserIdolsManager;
@@ -29,6 +31,8 @@ public abstract class ZTTutorialBlock : TutorialBlockBase
         Roster.MyIdols is [var first, ..] ? Roster.userIdolsGameObjects.GetValueOrDefault(first.id).OrNone()?.Get<RiroInteractionController>() : null;
 
     protected static bool IsAnyPopupOpen => Zevra.PopUp?.IsAnyPopupOpen() == true;
+
+    private static bool IsAnybodyTalking => Scenes.Find<ZevraSayDialog>() is not null;
 
     public virtual void Init(ZTTutorialController controller) => tutorialController = controller;
 
@@ -46,6 +50,8 @@ public abstract class ZTTutorialBlock : TutorialBlockBase
     {
         yield return Wait.Until(ZTGameManager.AreRoomsFurnished);
         yield return Wait.While(static () => Hud.Transition.IsTransitioning);
+        // Whoever came before the rooms still waits outside.
+        if (FirstIdol is { IsOnFurniture: false } idol && !idol.currentRoom.IsAlive()) idol.PlaceOnAvailableCell(random: false);
         yield return Wait.Of(StartRoutine(Teach()));
         tutorialController.TurnOffHand();
         TutorialManager.Finish(key);
@@ -58,13 +64,14 @@ public abstract class ZTTutorialBlock : TutorialBlockBase
         Action? report = null;
         while (!isReached())
         {
-            if (next() is not { } hint)
+            // Visitors may talk to the player too.
+            if (IsAnybodyTalking || next() is not { } hint)
             {
                 tutorialController.TurnOffHand();
             }
             else
             {
-                tutorialController.SetHand(hint.Hand, hint.Target, background: hint.Goal is null, hint.Goal);
+                tutorialController.SetHand(hint.Hand, hint.Target, background: hint.Shade && hint.Goal is null, hint.Goal);
                 if (hint.Event.Length > 0 && hint.Target.Get<Button>() is { } button && button != awaited)
                 {
                     if (report is not null) awaited?.Clicked -= report;
@@ -72,19 +79,35 @@ public abstract class ZTTutorialBlock : TutorialBlockBase
                     button.Clicked += report;
                 }
             }
-            yield return Wait.NextFrame;
+            yield return Wait.Seconds(0.1f);
         }
         if (report is not null) awaited?.Clicked -= report;
         tutorialController.TurnOffHand();
     }
 
+    /// <summary>Out of a popup that has nothing to do with the lesson.</summary>
+    protected static Hint? WayOut() =>
+        Zevra.PopUp?.Top is ModalWithClosePopup { animating: false, _closeButton.Object: { ActiveInHierarchy: true } close }
+            ? new Hint(close, Hand: ZTTutorialController.HandsType.Select) : null;
+
     /// <summary>Has an idol, the first one if none is named, say what stands in a block of the lessons' conversation.</summary>
     protected IEnumerator<Wait> Talk(string block, int idol = 0)
     {
+        yield return Wait.Of(StartRoutine(Lead(static () => !IsAnybodyTalking && !IsAnyPopupOpen, WayOut)));
         if (NarrativeAssets.GetActiveFlowchart(Talks) is not { } talk) yield break;
         talk.SetIntegerVariable("Riro_ID", idol != 0 ? idol : Roster.MyIdols.FirstOrDefault()?.id ?? 0);
         talk.ExecuteBlock(block);
         yield return Wait.Of(tutorialController.StartTapHandDialogs(talk));
+    }
+
+    /// <summary>Shows a note until the player taps it away.</summary>
+    protected IEnumerator<Wait> Note(string text)
+    {
+        Hud.PopUpInfoTutorial.ShowPopup(text, null);
+        yield return Wait.Seconds(1.5f);
+        tutorialController.SetHand(ZTTutorialController.HandsType.Select, tutorialController.anywhere!, background: false);
+        yield return Wait.While(static () => Hud.PopUpInfoTutorial.isEnabled);
+        tutorialController.TurnOffHand();
     }
 
     /// <summary>Avatar and idol look at each other.</summary>

@@ -32,8 +32,8 @@ public partial class StorePopup : ModalWithClosePopup
         contentPanel.Active = isOpen;
         contentTutorial.Active = !isOpen;
         scrollRect.Scrolls = true;
+        foreach (var tab in tabs) tab.button?.Object.Active = isOpen;
         if (!isOpen) return;
-        SetWayOut(ZTTutorialController.RequestFinished);
         scrollRect.Scrolls = ZTTutorialController.Finished;
         fadeBackground.Active = false;
         dressingStore.Active = ZTGameManager.UserIdolsManager.usePlayerAvatar;
@@ -60,11 +60,4 @@ public partial class StorePopup : ModalWithClosePopup
     }
 
     public void EnableLoading(bool state) => ZTGameManager.MainHud.EnableLoadingUI(state);
-
-    /// <summary>A lesson that needs a purchase keeps the player here.</summary>
-    private void SetWayOut(bool isThere)
-    {
-        _closeButton!.Object.Active = isThere;
-        Object.Find("Shade")!.Get<Button>()!.Interactable = isThere;
-    }
 }

@@ -68,6 +68,14 @@ public partial class DecorationPopup
         if (currentMenu != MenuOption.FloorDeco) OpenTab(MenuOption.FloorDeco);
     }
 
+    /// <summary>Turns to the next page, without a filter.</summary>
+    internal void ShowAll()
+    {
+        filterFurniture = FilterFurniture.None;
+        ShowChoices();
+        Fill(currentPage % totalPage + 1);
+    }
+
     public void ToggleFilterRest() => ToggleFilter(FilterFurniture.Rest);
 
     public void ToggleFilterSleep() => ToggleFilter(FilterFurniture.Sleep);

@@ -65,6 +65,24 @@ public sealed class LessonTests : IDisposable
         Assert.Empty(host.Errors);
     }
 
+    [Theory]
+    [InlineData(1, 1920, 1080), InlineData(2, 900, 1600), InlineData(3, 1280, 720)]
+    public void Whoever_strays_finds_back(int seed, int width, int height)
+    {
+        var random = new Random(seed);
+        host.ScreenSize = new(width, height);
+        for (var i = 0; i < 600 && !ZTTutorialController.Finished; i++)
+        {
+            Act();
+            if (random.Next(3) > 0) continue;
+            // Anywhere, and often on the dock.
+            host.Click(host.ScreenSize * new Vector2(random.NextSingle(), random.Next(2) == 0 ? random.NextSingle() : 0.1f));
+            host.Run(random.NextSingle() * 2);
+        }
+        Assert.True(ZTTutorialController.Finished);
+        Assert.Empty(host.Errors);
+    }
+
     [Fact]
     public void Who_came_before_the_lessons_keeps_them_finished()
     {
@@ -84,7 +102,7 @@ public sealed class LessonTests : IDisposable
             else host.Click(ScreenPoints.MiddleOf(target));
         }
         else if (Scenes.Find<TutorialDressingPopUp>() is { } look) host.Click(look._acceptButton!.Object);
-        else host.Click(new Vector2(960, 160));
+        else host.Click(host.ScreenSize * new Vector2(0.5f, 0.15f));
         host.Run(0.7f);
     }
 }
