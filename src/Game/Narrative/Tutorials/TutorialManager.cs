@@ -13,7 +13,7 @@ public class TutorialManager : DataAsset
     private static readonly TutorialKeys[] Keys = [.. Enum.GetValues<TutorialKeys>().Where(static k => k != TutorialKeys.None).Order()];
 
     /// <summary>Whether players who come now are shown around.</summary>
-    public static bool TeachesNewPlayers;
+    public static bool TeachesNewPlayers = true;
 
     private static TutorialManager? instance;
 
