@@ -10,13 +10,17 @@ internal sealed record FrameCost(double Milliseconds, double Bytes)
     private const int Width = 1920;
     private const int Height = 1080;
 
-    public static FrameCost Of(GameDefinition game, string? scene = null)
+    public static FrameCost Of(GameDefinition game) => Of(game, static host => host.Start());
+
+    /// <param name="game">The game to run.</param>
+    /// <param name="begin">Leads the host to where it is measured.</param>
+    public static FrameCost Of(GameDefinition game, Action<HeadlessHost> begin)
     {
         using var host = new HeadlessHost(game);
         using var graphics = new GraphicsDevice();
         using var recorder = new SKPictureRecorder();
         Action<Painter> draw = painter => FrameRenderer.Current.Draw(painter, new(Width, Height));
-        host.Start(scene);
+        begin(host);
         // Until pictures are in their atlases and hot code has been compiled with what is known of it.
         var warm = Stopwatch.StartNew();
         while (warm.ElapsedMilliseconds < 1500) Record(100);

@@ -5,12 +5,11 @@ namespace Encore.Benchmarks;
 
 internal static class HeadlessSpeed
 {
-    public static double? Measure(GameDefinition game, string scene)
+    public static double? Measure(GameDefinition game, Action<HeadlessHost> begin)
     {
         const float Seconds = 60;
         using var host = new HeadlessHost(game);
-        host.Start(scene);
-        host.Run(10);
+        begin(host);
         var start = Stopwatch.GetTimestamp();
         host.Run(Seconds);
         return Seconds / Stopwatch.GetElapsedTime(start).TotalSeconds;

@@ -1,10 +1,11 @@
 using System.Globalization;
 using Encore.Benchmarks;
 
-// Start times are those of new processes.
-if (args is ["start", var what]) return StartTime.Run(what);
-
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+// What happens once in a process is measured in new ones.
+if (args is ["start", var what]) return StartTime.Run(what);
+if (args is ["open"]) return Openings.Run();
+
 var wanted = args.FirstOrDefault() ?? "";
 var broken = 0;
 Console.WriteLine($"{"",-6} {"measured",12} {"limit",12}  what");

@@ -12,8 +12,6 @@ namespace Encore.Benchmarks;
 /// <summary>How long players wait: from the start of the process to the first picture, and to an academy that can be played.</summary>
 internal static class StartTime
 {
-    private const int Rounds = 7;
-
     /// <summary>The game's first picture against that of a window with a single picture.</summary>
     public static double? OfFirstPicture() => InFolder(folder => Measure("picture", folder) / Measure("bare", folder));
 
@@ -107,26 +105,7 @@ internal static class StartTime
         }
     }
 
-    /// <summary>The best of some cold starts: neighbours on the machine only ever add to a measurement. Null without a screen.</summary>
-    private static double? Measure(string what, string folder)
-    {
-        var best = double.MaxValue;
-        for (var round = 0; round < Rounds; round++)
-        {
-            using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["start", what])
-            {
-                RedirectStandardOutput = true,
-                RedirectStandardError = true,
-                Environment = { ["XDG_DATA_HOME"] = folder },
-            })!;
-            process.BeginErrorReadLine();
-            var text = process.StandardOutput.ReadToEnd();
-            process.WaitForExit();
-            if (process.ExitCode != 0) return null;
-            best = Math.Min(best, double.Parse(text, CultureInfo.InvariantCulture));
-        }
-        return best;
-    }
+    private static double? Measure(string what, string folder) => NewProcess.Measure(folder, "start", what)?[0];
 
     private sealed class Reporter : Component
     {

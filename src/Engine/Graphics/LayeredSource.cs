@@ -16,6 +16,8 @@ internal sealed class LayeredSource(IReadOnlyList<PictureLayer> layers) : Pictur
             if (picture.Source is not { } source) continue;
             canvas.Save();
             canvas.Concat(place.ToSkia());
+            // Whatever needs a layer in between gets one as large as this part, not as the whole.
+            canvas.ClipRect(SKRect.Create(-1, -1, picture.Size.X + 2, picture.Size.Y + 2));
             if (tint == Color.White)
             {
                 source.Paint(canvas);

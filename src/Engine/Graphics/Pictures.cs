@@ -1,5 +1,5 @@
+using System.Buffers.Text;
 using System.Numerics;
-using System.Xml;
 using SkiaSharp;
 
 namespace Encore.Engine;
@@ -31,12 +31,12 @@ public static class Pictures
     }
 
     /// <summary>Puts a picture that is made of others under a path, for tables and code to find. It is made when first asked for.</summary>
-    /// <param name="path">The path, beginning like those of pictures that appear together with it.</param>
+    /// <param name="path">The path; pictures that appear together have the same first folder, such as "idols".</param>
     /// <param name="size">Its size; what reaches beyond is cut off.</param>
     /// <param name="layers">Answers its parts from back to front.</param>
     public static void Declare(string path, Vector2 size, Func<IReadOnlyList<PictureLayer>> layers)
     {
-        lock (Finding) Declared[path] = () => new Picture { Path = path, Size = size, Source = new LayeredSource(layers()) { Group = GroupOf(path) } };
+        lock (Finding) Declared[path] = () => new Picture { Path = path, Size = size, Source = new LayeredSource(layers()) { Group = path.Split('/')[0] } };
     }
 
     /// <summary>
@@ -113,14 +113,19 @@ public static class Pictures
         return string.Join('/', parts.Take(2));
     }
 
+    /// <summary>Reads the size off the drawing's first tag. A start looks at a thousand drawings, and parsing them takes ten times as long.</summary>
     private static Vector2 ReadSize(string file)
     {
-        using var reader = XmlReader.Create(file, new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null });
-        reader.MoveToContent();
-        return new Vector2(Length("width"), Length("height"));
+        Span<byte> bytes = stackalloc byte[512];
+        using var handle = File.OpenHandle(file);
+        ReadOnlySpan<byte> tag = bytes[..RandomAccess.Read(handle, bytes, 0)];
+        tag = tag[Math.Max(tag.IndexOf("<svg"u8), 0)..];
+        tag = tag[..Math.Max(tag.IndexOf((byte)'>'), 0)];
+        return new Vector2(Length(tag, " width=\""u8), Length(tag, " height=\""u8));
 
-        float Length(string name) => reader.GetAttribute(name) is { } text && XmlConvert.ToSingle(text) is > 0 and var length
-            ? length
-            : throw new InvalidDataException($"\"{file}\" does not say its {name}.");
+        float Length(ReadOnlySpan<byte> tag, ReadOnlySpan<byte> name) =>
+            tag.IndexOf(name) is >= 0 and var at && Utf8Parser.TryParse(tag[(at + name.Length)..], out float length, out _) && length > 0
+                ? length
+                : throw new InvalidDataException($"\"{file}\" does not say its size.");
     }
 }

@@ -1,0 +1,43 @@
+using Encore.Engine;
+using Encore.Game;
+using Encore.Game.ZiraReduvazo;
+
+namespace Encore.Benchmarks;
+
+/// <summary>An academy in the middle of the game: a house full of idols with their wishes.</summary>
+internal static class Household
+{
+    private static readonly string[] Names = ["Mimi", "Zuri", "Dante", "Vivienne", "Noel", "Lulu"];
+
+    public static GameDefinition Game { get; } = EncoreGame.Definition with
+    {
+        Declare = static () =>
+        {
+            EncoreGame.Definition.Declare();
+            Scenes.Define(new SceneDefinition("door", -2, static () => []));
+        },
+    };
+
+    public static void MoveIn(HeadlessHost host)
+    {
+        host.Start("door");
+        SaveManager.SetPersistentVariable(SaveVariables.PlayerAvatar, """{"position":{"x":-1,"y":1.8,"z":10},"myName":"Robin"}""");
+        Scenes.Load("main");
+        host.Run(3);
+        var academy = ZTGameManager.VizevazManager.CurrentVizevazData;
+        academy.initialRiroLimit += Names.Length;
+        var roster = ZTGameManager.UserIdolsManager;
+        foreach (var name in Names)
+            roster.userIdolsData.AddRiro(Assets.Load<RiroInventoryItemData>("Inventory/Idols/" + name)).MoveAtVizevaz(true, academy.id);
+        roster.InstantiateUserIdols();
+        host.Run(10);
+    }
+
+    /// <summary>Moves in and opens a screen.</summary>
+    public static Action<HeadlessHost> With(Action<MainHudController> open) => host =>
+    {
+        MoveIn(host);
+        open(ZTGameManager.MainHud);
+        host.Run(2);
+    };
+}
