@@ -31,6 +31,18 @@ internal static class Household
             roster.userIdolsData.AddRiro(Assets.Load<RiroInventoryItemData>("Inventory/Idols/" + name)).MoveAtVizevaz(true, academy.id);
         roster.InstantiateUserIdols();
         host.Run(10);
+        CloseAll(() => host.Run(1));
+    }
+
+    /// <summary>Closes what is open, gifts of the day for example.</summary>
+    /// <param name="wait">Lets the game go on until a screen is gone.</param>
+    public static void CloseAll(Action wait)
+    {
+        while (Zevra.PopUp!.IsAnyPopupOpen())
+        {
+            Zevra.PopUp.PopNavigationItem();
+            wait();
+        }
     }
 
     /// <summary>Moves in and opens a screen.</summary>

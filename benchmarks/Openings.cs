@@ -41,11 +41,7 @@ internal static class Openings
         foreach (var (_, open) in Screens)
         {
             Console.WriteLine(Watch(() => open(ZTGameManager.MainHud)).ToString(CultureInfo.InvariantCulture));
-            while (Zevra.PopUp!.IsAnyPopupOpen())
-            {
-                Zevra.PopUp.PopNavigationItem();
-                Watch();
-            }
+            Household.CloseAll(() => Watch());
         }
         return 0;
 

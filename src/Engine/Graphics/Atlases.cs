@@ -70,7 +70,7 @@ internal sealed class Atlases : IDisposable
         if (frame % 64 == 0) DropUnused();
     }
 
-    /// <summary>Waits for pictures that were to be drawn and had no version at all; false if there were none.</summary>
+    /// <summary>Waits for pictures that were to be drawn, had no version at all and may not come late; false if there were none.</summary>
     public bool TakeMissing()
     {
         if (missing.Count == 0) return false;
@@ -138,7 +138,7 @@ internal sealed class Atlases : IDisposable
             if (nearest is null || Distance(raster) < Distance(nearest)) nearest = raster;
         }
         var task = Start(picture, wanted);
-        if (nearest is null || nearest.Scale * MostStretch < wanted) missing.Add(task);
+        if (!picture.Source!.MayComeLate && (nearest is null || nearest.Scale * MostStretch < wanted)) missing.Add(task);
         return nearest;
 
         float Distance(Raster raster) => MathF.Abs(MathF.Log2(raster.Scale / wanted));

@@ -9,6 +9,8 @@ public readonly record struct PictureLayer(Picture Picture, Matrix3x2 Place, Col
 /// <summary>Drawings put together, from back to front. Each stays as sharp as the whole is drawn.</summary>
 internal sealed class LayeredSource(IReadOnlyList<PictureLayer> layers) : PictureSource
 {
+    public override bool MayComeLate => true;
+
     public override void Paint(SKCanvas canvas)
     {
         foreach (var (picture, place, tint) in layers)

@@ -10,6 +10,9 @@ internal abstract class PictureSource : IDisposable
     /// <summary>Pictures of one group are packed into the same atlas pages, so that drawing them needs few texture changes.</summary>
     public required string Group { get; init; }
 
+    /// <summary>Takes so long to paint that the game rather goes on without it for some frames.</summary>
+    public virtual bool MayComeLate => false;
+
     /// <summary>More pixels than this per unit of the drawing show nothing new.</summary>
     public virtual float SharpestScale => 8;
 
@@ -77,6 +80,8 @@ internal sealed class ImageSource(SKImage image) : PictureSource
 /// <summary>A photo in a file of the player's. It is read whenever the picture shows at a new size and takes no memory between.</summary>
 internal sealed class StoredSource(Storage storage, string file, SKSizeI size) : PictureSource
 {
+    public override bool MayComeLate => true;
+
     public override float SharpestScale => 1;
 
     public override void Paint(SKCanvas canvas)

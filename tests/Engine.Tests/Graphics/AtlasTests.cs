@@ -85,4 +85,21 @@ public sealed class AtlasTests : IDisposable
             painter.Draw(broken, new Rect(0, 0, 16, 16), Color.White);
         });
     }
+
+    [Fact]
+    public void A_picture_made_of_others_comes_late_rather_than_hold_up_the_frame()
+    {
+        Pictures.Declare("late/square", new(10, 10), static () => [new(Stage.Square(Color.White), System.Numerics.Matrix3x2.Identity, Color.White)]);
+        Draw();
+        Assert.Equal(default, surface.PeekPixels().GetPixelColor(5, 5));
+        device.Atlases.WaitForWorkers();
+        Draw();
+        Assert.Equal(SKColors.White, surface.PeekPixels().GetPixelColor(5, 5));
+
+        void Draw() => device.Draw(surface.Canvas, static painter =>
+        {
+            painter.Canvas.Clear();
+            painter.Draw(Pictures.Load("late/square"), new Rect(0, 0, 16, 16), Color.White);
+        });
+    }
 }

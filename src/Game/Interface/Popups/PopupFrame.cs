@@ -31,7 +31,8 @@ public static class PopupFrame
             Children =
             {
                 Kit.Overlay(popup is ModalWithClosePopup modal ? modal.OnCloseButton : null).Named("Shade"),
-                card.Named("Card"),
+                // Fades in as a whole.
+                card.Named("Card").With(new CanvasGroup { ShowsDisabled = false }),
             },
         };
     }
