@@ -13,6 +13,7 @@ internal static class Household
     {
         Declare = static () =>
         {
+            TutorialManager.TeachesNewPlayers = false;
             EncoreGame.Definition.Declare();
             Scenes.Define(new SceneDefinition("door", -2, static () => []));
         },

@@ -70,6 +70,7 @@ internal static class StartTime
     private static void Answer(string folder)
     {
         using var host = new HeadlessHost(EncoreGame.Definition, Path.Combine(folder, EncoreGame.Definition.SaveFolder));
+        TutorialManager.TeachesNewPlayers = false;
         host.Start();
         host.Run(2);
         Scenes.Find<GDPRPopUp>()?.AcceptAndKill();

@@ -16,12 +16,13 @@ public partial class ZTTutorialController
     private void WelcomeWithoutLessons()
     {
         beginning?.Stop();
-        if (Finished) beginning = StartRoutine(Begin());
+        beginning = StartRoutine(Begin());
     }
 
     private static IEnumerator<Wait> Begin()
     {
         yield return Wait.Until(ZTGameManager.AreRoomsFurnished);
+        if (!Finished) yield break;
         if (ZTGameManager.UserIdolsManager.MyIdols.Count == 0) Welcome();
         yield return Wait.Until(static () => !ZTGameManager.MainHud.Transition.IsTransitioning);
         if (ZTGameManager.UserIdolsManager.PlayerAvatar?.AvatarData is not { myName: "" }) yield break;
