@@ -4,11 +4,12 @@ using Encore.Game.ZiraReduvazo;
 
 namespace Encore.Benchmarks;
 
-/// <summary>An academy in the middle of the game: a house full of idols with their wishes.</summary>
+/// <summary>An academy in the middle of the game: a house full of idols with their wishes, one of them at work.</summary>
 internal static class Household
 {
     private static readonly string[] Names = ["Mimi", "Zuri", "Dante", "Vivienne", "Noel", "Lulu"];
 
+    /// <summary>The game for somebody who has learned it, with an empty scene to begin in.</summary>
     public static GameDefinition Game { get; } = EncoreGame.Definition with
     {
         Declare = static () =>
@@ -19,10 +20,14 @@ internal static class Household
         },
     };
 
+    /// <summary>Says who plays, so that the academy need not ask.</summary>
+    public static void Introduce() =>
+        SaveManager.SetPersistentVariable(SaveVariables.PlayerAvatar, """{"position":{"x":-1,"y":1.8,"z":10},"myName":"Robin"}""");
+
     public static void MoveIn(HeadlessHost host)
     {
         host.Start("door");
-        SaveManager.SetPersistentVariable(SaveVariables.PlayerAvatar, """{"position":{"x":-1,"y":1.8,"z":10},"myName":"Robin"}""");
+        Introduce();
         Scenes.Load("main");
         host.Run(3);
         var academy = ZTGameManager.VizevazManager.CurrentVizevazData;
@@ -31,6 +36,8 @@ internal static class Household
         foreach (var name in Names)
             roster.userIdolsData.AddRiro(Assets.Load<RiroInventoryItemData>("Inventory/Idols/" + name)).MoveAtVizevaz(true, academy.id);
         roster.InstantiateUserIdols();
+        host.Run(3);
+        roster.UserIdolsGameObjects.Values.First().Get<RiroInteractionController>()!.OptionsController!.GoToStation(StationType.Work);
         host.Run(10);
         CloseAll(() => host.Run(1));
     }

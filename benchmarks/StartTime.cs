@@ -66,11 +66,10 @@ internal static class StartTime
         return 0;
     }
 
-    /// <summary>Goes through the questions for new players, whose answers the save keeps.</summary>
+    /// <summary>Goes through the questions for new players and leaves a save of somebody who has been here.</summary>
     private static void Answer(string folder)
     {
-        using var host = new HeadlessHost(EncoreGame.Definition, Path.Combine(folder, EncoreGame.Definition.SaveFolder));
-        TutorialManager.TeachesNewPlayers = false;
+        using var host = new HeadlessHost(Household.Game, Path.Combine(folder, Household.Game.SaveFolder));
         host.Start();
         host.Run(2);
         Scenes.Find<GDPRPopUp>()?.AcceptAndKill();
@@ -79,7 +78,7 @@ internal static class StartTime
         host.Press(Key.D1);
         Scenes.Find<NumericAgeGate>()?.okButton?.Click();
         host.Run(1);
-        SaveManager.SetPersistentVariable(SaveVariables.PlayerAvatar, """{"position":{"x":-1,"y":1.8,"z":10},"myName":"Robin"}""");
+        Household.Introduce();
         host.Run(4);
         host.Quit();
     }

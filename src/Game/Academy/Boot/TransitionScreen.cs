@@ -40,7 +40,7 @@ internal static class TransitionScreen
     {
         new AnimatorState("MainTransition_Loop", Cover(star, 1, 1, 0)),
         new AnimatorState("MainTransition_Exit", Cover(star, 0, 1, 0.45f)) { Next = "MainTransition_Loop" },
-        new AnimatorState("MainTransition_Enter", Cover(star, 1, 0, 0.5f, TransitionUIController.EndEvent)),
+        new AnimatorState("MainTransition_Enter", Cover(star, 1, 0, 0.45f, TransitionUIController.EndEvent)),
     };
 
     private static AnimationClip Cover(StarWipe star, float from, float to, float seconds, string? end = null)

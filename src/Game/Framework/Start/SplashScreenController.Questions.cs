@@ -11,14 +11,15 @@ public partial class SplashScreenController
 
     public IEnumerator<Wait> LoadPopups()
     {
-        yield return Wait.Of(StartRoutine(GDPR()));
+        // What need not be asked costs no frame.
+        if (StartRoutine(GDPR()) is { IsRunning: true } consent) yield return Wait.Of(consent);
         SetProgress(0.25f, 0.55f);
-        yield return Wait.Of(StartRoutine(AgeGate()));
+        if (StartRoutine(AgeGate()) is { IsRunning: true } age) yield return Wait.Of(age);
         SetProgress(0.33f, 0.7f);
-        if (!CCPA.isMinor) yield return Wait.Of(StartRoutine(ConsentForm.Ask()));
+        if (!CCPA.isMinor && StartRoutine(ConsentForm.Ask()) is { IsRunning: true } form) yield return Wait.Of(form);
         yield return Wait.Of(StartRoutine(ATT()));
         SetProgress(0.5f, 0.95f);
-        yield return Wait.Of(StartRoutine(CrossPromo()));
+        if (StartRoutine(CrossPromo()) is { IsRunning: true } news) yield return Wait.Of(news);
     }
 
     private IEnumerator<Wait> GDPR()

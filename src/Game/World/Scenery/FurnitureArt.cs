@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.Json.Serialization;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -12,9 +13,9 @@ public sealed record SeatArt(float[] At, string Pose, string Look, bool Mirror =
 /// <summary>One side of a piece. What is "over" is drawn in front of the people on it.</summary>
 public sealed record FurnitureSide(string File, float[] Pivot, string? Over = null, SeatArt[]? Anchors = null)
 {
-    public Picture Picture => SceneryArt.PictureOf(File);
-    public Picture? OverPicture => Over is null ? null : SceneryArt.PictureOf(Over);
-    public SeatArt[] Seats => Anchors ?? [];
+    [JsonIgnore] public Picture Picture => SceneryArt.PictureOf(File);
+    [JsonIgnore] public Picture? OverPicture => Over is null ? null : SceneryArt.PictureOf(Over);
+    [JsonIgnore] public SeatArt[] Seats => Anchors ?? [];
 
     /// <summary>From the picture's pixels to units beside the pivot.</summary>
     public Vector2 ToUnits(float x, float y) => new Vector2(x - Pivot[0], Pivot[1] - y) / Picture.PixelsPerUnit;
@@ -23,7 +24,7 @@ public sealed record FurnitureSide(string File, float[] Pivot, string? Over = nu
 /// <summary>One drawn piece. Its kind is "floor", "flat" or "wall"; flat and wall pieces have a single picture.</summary>
 public sealed record FurnitureSketch(string Kind, int[] Footprint, FurnitureSide? Front = null, FurnitureSide? Back = null, FurnitureSide? Picture = null)
 {
-    public Cell Size => new(Footprint[0], Footprint[1], 1);
+    [JsonIgnore] public Cell Size => new(Footprint[0], Footprint[1], 1);
 }
 
 /// <summary>How a person is held on a piece.</summary>

@@ -8,8 +8,8 @@ namespace Encore.Game;
 /// <summary>A picture of the world that has a fixed place beside a room's near tip.</summary>
 public sealed record SceneryPiece(string File, float[]? At = null, float Width = 0, float[]? Size = null, [property: JsonPropertyName("above_top_row")] float AboveTopRow = 0)
 {
-    public Picture Picture => SceneryArt.PictureOf(File);
-    public Vector2 Place => At is null ? Vector2.Zero : new Vector2(At[0], At[1]);
+    [JsonIgnore] public Picture Picture => SceneryArt.PictureOf(File);
+    [JsonIgnore] public Vector2 Place => At is null ? Vector2.Zero : new Vector2(At[0], At[1]);
 }
 
 /// <summary>Something that stands on the grounds: its picture, and where it stands beside a room's near tip.</summary>
@@ -55,10 +55,10 @@ public sealed record SceneryArt(Dictionary<string, SceneryPiece> Room, Dictionar
 
     public static SceneryArt Current => Loaded.Value;
 
-    public SiteLayout Layout => field ??= Academies["layout"].Deserialize<SiteLayout>(JsonSerializerOptions.Web)!;
+    [JsonIgnore] public SiteLayout Layout => field ??= Academies["layout"].Deserialize(ArtTables.Default.SiteLayout)!;
 
     public static Picture PictureOf(string name) => Pictures.Load(Folder + Path.GetFileNameWithoutExtension(name));
 
     /// <summary>The surroundings that go by a name such as "campus".</summary>
-    public AcademyArt AcademyOf(string name) => Academies[name].Deserialize<AcademyArt>(JsonSerializerOptions.Web)!;
+    public AcademyArt AcademyOf(string name) => Academies[name].Deserialize(ArtTables.Default.AcademyArt)!;
 }
