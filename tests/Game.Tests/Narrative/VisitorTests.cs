@@ -62,6 +62,34 @@ public sealed class VisitorTests : IDisposable
         }
     }
 
+    [Fact]
+    public void An_idol_that_joins_the_academy_visits_it_no_longer()
+    {
+        using var host = Visit(Campus, new DateTime(2025, 6, 2, 12, 0, 0));
+        Assets.Load<RiroInventoryItemData>("Inventory/Idols/Honey").SetAmount(1);
+        Assert.False(IsThere(DuoAtFence));
+        NSceneManager.ChangeToSceneWithoutTransition(Campus, [], false);
+        NSceneManager.CurrentScene!.LoadAcitivitiesWithoutTransition([DuoSings]);
+        host.Run(0.1f);
+        Assert.False(IsThere(DuoSings));
+    }
+
+    [Fact]
+    public void Nobody_talks_to_a_player_who_is_decorating()
+    {
+        using var host = Visit(Campus, new DateTime(2025, 6, 2, 12, 0, 0));
+        var house = new DecorationManager();
+        Scenes.Current.Add(new SceneObject("House") { Components = { house } });
+        NSceneManager.ReloadCurrentSceneWithoutTransition(null, false);
+        var duo = NSceneManager.CurrentScene!.GetGeneratedActivityControllerById(DuoAtFence)!.Object;
+        house.EnterDecorationMode();
+        host.Click(duo);
+        Assert.Null(Scenes.Find<SayDialog>());
+        house.ExitDecorationMode();
+        host.Click(duo);
+        Assert.NotNull(Scenes.Find<SayDialog>());
+    }
+
     [Theory]
     [InlineData(Campus, WinterStall, 12, true)]
     [InlineData(Campus, WinterStall, 11, false)]

@@ -42,7 +42,8 @@ public partial class MainHudController : Component
     /// <summary>The player has the academy in view and no popup, no talk and no chair in hand: a moment for news.</summary>
     public bool IsFree =>
         canvasGroup is { Interactable: true, Alpha: > 0 } buttons && buttons.Object.ActiveInHierarchy && !Transition.IsTransitioning
-        && Zevra.PopUp?.IsAnyPopupOpen() != true && !ZTGameManager.DecorationManager.IsEditingModeOn && !CharacterDragingController.isDragging;
+        && Zevra.PopUp?.IsAnyPopupOpen() != true && SayDialog.ActiveSayDialog is not { IsActiveAndEnabled: true }
+        && !ZTGameManager.DecorationManager.IsEditingModeOn && !CharacterDragingController.isDragging;
 
     protected override void OnEnable() => PopupNavigationController.OnAllPopupsClosed += EnableInteraction;
 

@@ -9,6 +9,7 @@ public sealed class StoryVisitor : NActorActivityController, IPointerClick
     private const float Distance = 1.1f;
 
     private SceneObject? bubble;
+    private bool hasMetPlayer;
 
     /// <summary>What the visitors do, by the name of a figure's clip.</summary>
     public string Habit { get; init; } = "Riro_Idle";
@@ -38,9 +39,38 @@ public sealed class StoryVisitor : NActorActivityController, IPointerClick
         base.OnCreate();
     }
 
+    protected override void OnEnable()
+    {
+        if (DecorationManager.Instance is { } house) house.SwitchEditMode += StepBack;
+        foreach (var item in data!.exclusions.excludedItems) item.itemData!.AmountChanged += LeaveIfHired;
+    }
+
+    protected override void OnDisable()
+    {
+        if (DecorationManager.Instance is { } house) house.SwitchEditMode -= StepBack;
+        foreach (var item in data!.exclusions.excludedItems) item.itemData!.AmountChanged -= LeaveIfHired;
+    }
+
+    /// <summary>What was arranged within the hour brings visitors back, whatever has happened to them since.</summary>
+    protected override void OnStart() => LeaveIfHired(0);
+
     public void OnPointerClick(PointerEvent e)
     {
-        if (bubble is not null) bubble.Active = false;
+        hasMetPlayer = true;
+        bubble!.Active = false;
+    }
+
+    /// <summary>An idol that has joined the academy does not visit it as well.</summary>
+    private void LeaveIfHired(int amount)
+    {
+        if (!data!.exclusions.IsUnlockedBasedOnItems()) NSceneManager.CurrentScene?.UnloadActivities([this]);
+    }
+
+    /// <summary>Nobody talks to a player who is decorating.</summary>
+    private void StepBack(bool isDecorating)
+    {
+        foreach (var collider in Object.GetAllInChildren<Collider>()) collider.Enabled = !isDecorating;
+        bubble!.Active = !isDecorating && !hasMetPlayer;
     }
 
     /// <summary>A tap on it is a tap on its owner.</summary>
