@@ -97,7 +97,8 @@ public static class KeyboardFocus
         }
     }
 
-    private static bool IsReachable(SceneObject o)
+    /// <summary>Whether a press of the pointer would reach an object.</summary>
+    internal static bool IsReachable(SceneObject o)
     {
         if (!CanFocus(o)) return false;
         var front = PointerHits.Front(ScreenPoints.MiddleOf(o));

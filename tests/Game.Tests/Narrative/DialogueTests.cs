@@ -64,6 +64,39 @@ public sealed class DialogueTests : GameRun
     }
 
     [Fact]
+    public void Keys_lead_on_unless_something_lies_over_the_dialog()
+    {
+        talk.ExecuteBlock("Init");
+        Host.Run(0.3f);
+        Host.Press(Key.Space);
+        Assert.True(Dialog.StoryText!.Revealed >= Dialog.StoryText.Length);
+        var popup = Scenes.Current.Add(new SceneObject("Popup")
+        {
+            Components = { new Canvas { SortingOrder = 100 } },
+            Children = { new SceneObject("Veil") { Layout = Place.Fill(), Components = { new Panel { CatchesPointer = true } } } },
+        });
+        Host.Press(Key.Space);
+        Host.Run(0.1f);
+        Assert.Equal("Zuri", Dialog.NameText!.Text);
+        popup.Remove();
+        Host.Step();
+        Host.Press(Key.Space);
+        Host.Run(0.1f);
+        Assert.Equal("Wren", Dialog.NameText.Text);
+    }
+
+    [Fact]
+    public void A_line_that_goes_on_does_not_begin_anew()
+    {
+        talk.AddBlock("Long", new ZevraSay { storyText = "Well" }, new ZevraSay { storyText = ", as I was saying", extendPrevious = true });
+        talk.ExecuteBlock("Long");
+        Host.Run(1);
+        Tap();
+        Assert.Equal("Well, as I was saying", Line);
+        Assert.InRange(Dialog.StoryText!.Revealed, "Well".Length, Line.Length - 1);
+    }
+
+    [Fact]
     public void A_choice_leads_on_is_remembered_and_the_dialog_closes_after_the_last_line()
     {
         talk.ExecuteBlock("Init");

@@ -1,6 +1,6 @@
 namespace Encore.Engine;
 
-/// <summary>Leads from line to line: by a tap on its object, or by the space bar and Enter.</summary>
+/// <summary>Leads from line to line: by a tap on its object, or by the space bar and Enter while nothing lies over it.</summary>
 public sealed class DialogInput : Component, IPointerClick
 {
     public required Writer Writer { get; init; }
@@ -9,6 +9,6 @@ public sealed class DialogInput : Component, IPointerClick
 
     protected internal override void OnUpdate()
     {
-        if (Input.IsPressed(Key.Space) || Input.IsPressed(Key.Enter)) Writer.OnNextLineEvent();
+        if ((Input.IsPressed(Key.Space) || Input.IsPressed(Key.Enter)) && KeyboardFocus.IsReachable(Object)) Writer.OnNextLineEvent();
     }
 }

@@ -57,7 +57,7 @@ public class Writer : Component
         whenComplete = onComplete;
         var shown = clear ? 0f : Target.Length;
         Target.Text = clear ? content : Target.Text + content;
-        Target.Revealed = WritingSpeed > 0 ? (int)shown : int.MaxValue;
+        Target.Revealed = (int)shown;
         Audio?.Begin(voice);
         StateChanged?.Invoke(this, WriterState.Start);
 
@@ -68,9 +68,9 @@ public class Writer : Component
             Target.Revealed = (int)shown;
             Audio?.Letters((int)shown);
         }
+        if (mine == line) Target.Revealed = int.MaxValue;
         while (mine == line && waitForVoice && !inputFlag && Audio is { IsSpeaking: true }) yield return Wait.NextFrame;
         if (mine != line) yield break;
-        Target.Revealed = int.MaxValue;
         if (waitForInput)
         {
             inputFlag = false;

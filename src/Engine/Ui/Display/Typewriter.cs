@@ -15,12 +15,12 @@ public class Typewriter : Component, IMoving
     /// <summary>All letters show, because they were typed or skipped to.</summary>
     public Action? Finished { get; set; }
 
-    /// <summary>Starts the label's text from its first letter.</summary>
-    public void Type()
+    /// <summary>Starts the label's text from its first letter, or behind those that have been read already.</summary>
+    public void Type(int from = 0)
     {
-        shown = 0;
+        shown = from;
         if (Get<Label>() is not { } label) return;
-        label.Revealed = 0;
+        label.Revealed = from;
         IsTyping = true;
         Movements.Start(this);
     }

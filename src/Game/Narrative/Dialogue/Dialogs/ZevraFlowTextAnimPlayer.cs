@@ -18,7 +18,7 @@ public class ZevraFlowTextAnimPlayer : Typewriter
     {
         TypewriterStarted = IsTyping = true;
         TypewriterFinished = false;
-        Type();
+        Type(Get<Label>()?.Revealed ?? 0);
     }
 
     /// <summary>The line is over.</summary>
