@@ -103,6 +103,7 @@ public sealed class SaveTests : GameRun
         SaveManager.SetPersistentVariable("Test:Int", 5);
         SaveManager.Serialize();
         Assert.False(SaveManager.RestoreBackup("[{\"value\":"));
+        Assert.False(SaveManager.RestoreBackup(""));
         Assert.Equal(5, SaveManager.GetPersistentVariable<int>("Test:Int"));
 
         var restored = 0;

@@ -26,7 +26,7 @@ public static partial class SaveManager
             file.ReplaceValues([]);
             Serialize();
         }
-        else if (SaveText.TryRead(CollectionPlayerPref, out var values)) file.ReplaceValues(values);
+        else if (SaveText.TryRead(CollectionPlayerPref, out var values)) file.ReplaceValues(values ?? []);
         else
         {
             Log.Error("The save text is damaged; it is kept aside and the game starts afresh.");
@@ -50,9 +50,9 @@ public static partial class SaveManager
     /// <summary>Replaces the save. A text that is no save is refused and changes nothing.</summary>
     public static bool RestoreBackup(string text)
     {
-        if (!SaveText.TryRead(text, out _))
+        if (!SaveText.TryRead(text, out var values) || values is null)
         {
-            Log.Error("Refused to restore a damaged save.");
+            Log.Error("Refused to restore a damaged or empty save.");
             return false;
         }
         Log.Error("Restore");

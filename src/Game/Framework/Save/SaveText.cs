@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using System.Text.Json;
 using Encore.Engine;
 
@@ -9,14 +8,14 @@ internal static class SaveText
 {
     public static string Write(IEnumerable<UserVariableBase> values) => GeneralJson.Write(values);
 
-    /// <summary>An empty text and the JSON null are a save without values; false means that the text is damaged.</summary>
-    public static bool TryRead(string text, [NotNullWhen(true)] out List<UserVariableBase>? values)
+    /// <summary>False means that the text is damaged; an empty one and the JSON null give null, for no save at all.</summary>
+    public static bool TryRead(string text, out List<UserVariableBase>? values)
     {
         values = null;
         try
         {
-            values = GeneralJson.Read<List<UserVariableBase>>(text) ?? [];
-            values.RemoveAll(static v => v is null);
+            values = GeneralJson.Read<List<UserVariableBase>>(text);
+            values?.RemoveAll(static v => v is null);
             return true;
         }
         catch (JsonException)
