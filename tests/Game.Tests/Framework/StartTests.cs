@@ -4,16 +4,32 @@ namespace Encore.Game.Tests;
 
 public sealed class StartTests : IDisposable
 {
-    private HeadlessHost host = Make();
+    private readonly HeadlessHost host;
+    private bool asksInGame;
 
-    private static HeadlessHost Make() => new(EncoreGame.Definition with
+    public StartTests() => host = new(EncoreGame.Definition with
     {
         Declare = () =>
         {
             EncoreGame.Definition.Declare();
-            Scenes.Define(new SceneDefinition("main", 1, () => [new SceneObject("Game")]));
+            Assets.Load<BasicSetupData>(BasicSetupData.AssetPath).showPopupsInNextScene = asksInGame;
+            Scenes.Define(new SceneDefinition("main", 1, () => [new SceneObject("Game") { Components = { new GameStart() } }]));
         },
     });
+
+    /// <summary>A game that waits with its own start until everything is asked.</summary>
+    private sealed class GameStart : Component
+    {
+        public bool IsOver { get; private set; }
+
+        protected override void OnStart() => StartRoutine(Begin());
+
+        private IEnumerator<Wait> Begin()
+        {
+            yield return Wait.Of(StartRoutine(LoadSplashPopupsController.Instance.WaitToShowPopups()));
+            IsOver = true;
+        }
+    }
 
     public void Dispose() => host.Dispose();
 
@@ -43,8 +59,10 @@ public sealed class StartTests : IDisposable
         var gate = Scenes.Find<NumericAgeGate>()!;
         Assert.False(gate.okButton!.Interactable);
         host.Press(Key.D2);
+        // A click must not take the keyboard away.
+        host.Click(gate.ageTxt!.Object);
         host.Press(Key.D1);
-        Assert.Equal("21", gate.ageTxt!.Text);
+        Assert.Equal("21", gate.ageTxt.Text);
         gate.okButton.Click();
         host.Run(2);
         Assert.NotNull(Scenes.Find("Game"));
@@ -64,5 +82,21 @@ public sealed class StartTests : IDisposable
         host.Start();
         host.Run(0.2f);
         Assert.NotNull(Scenes.Find("Game"));
+    }
+
+    [Fact]
+    public void Questions_can_be_left_for_the_game_scene()
+    {
+        asksInGame = true;
+        Preferences.SetInt(CCPA.AgeKey, 21);
+        host.Start();
+        host.Run(2);
+        var game = Scenes.Find<GameStart>()!;
+        Assert.False(game.IsOver);
+        Scenes.Find<GDPRPopUp>()!.AcceptAndKill();
+        host.Run(1);
+        Assert.True(game.IsOver);
+        Assert.Null(Scenes.Find("Splash"));
+        Assert.Equal(2, Preferences.GetInt("MySessions"));
     }
 }

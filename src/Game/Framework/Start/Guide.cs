@@ -14,7 +14,7 @@ internal static class Guide
     /// <summary>A band of light out of which the idol looks: for tall windows, where there is no room beside the text.</summary>
     public static SceneObject Band(string idol, string clip) => new("Band")
     {
-        Components = { new Panel { Tint = Color.Lerp(Palette.Peach, Color.White, 0.45f) }, new ClipArea { CornerRadius = 28 } },
+        Components = { new Panel { Tint = Color.Lerp(Palette.Peach, Color.White, 0.45f), CornerRadius = 28 }, new ClipArea { CornerRadius = 28 } },
         Children =
         {
             new SceneObject("Rays") { Layout = Place.Fill(), Components = { new Image { Picture = Kit.Piece("rays"), Covers = true, Tint = Palette.Peach } } },

@@ -13,10 +13,12 @@ public sealed class NumericAgeGate : Component, IKeyInput
 
     private int age;
 
-    protected override void OnStart()
+    protected override void OnStart() => Show();
+
+    /// <summary>Each click takes the keyboard away.</summary>
+    protected override void OnUpdate()
     {
-        KeyboardFocus.Set(Object);
-        Show();
+        if (KeyboardFocus.Current is null) KeyboardFocus.Set(Object);
     }
 
     public void OnKey(KeyEvent e)

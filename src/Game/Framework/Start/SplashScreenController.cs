@@ -91,11 +91,11 @@ public partial class SplashScreenController : Component
         Object.Remove();
     }
 
-    /// <summary>Loads the game scene beside the picture; it waits there until the questions are answered.</summary>
+    /// <summary>Loads the game scene beside the picture; it waits there until it may appear.</summary>
     protected virtual IEnumerator<Wait> LoadScene()
     {
         asynOperation = Scenes.LoadAdditive(sceneToLoad);
-        asynOperation.AllowActivation = data.showPopupsInNextScene;
+        asynOperation.AllowActivation = false;
         yield return Wait.Of(asynOperation);
     }
 
