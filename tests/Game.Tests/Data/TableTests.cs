@@ -1,9 +1,13 @@
+using System.Text.RegularExpressions;
 using Encore.Engine;
 
 namespace Encore.Game.Tests;
 
-public class TableTests
+public partial class TableTests
 {
+    [GeneratedRegex("\"([A-Z][A-Za-z]+:[A-Z][A-Za-z]+)\"")]
+    private static partial Regex SavedVariable();
+
     [Fact]
     public void Every_data_table_loads_without_a_complaint()
     {
@@ -11,5 +15,16 @@ public class TableTests
         EncoreGame.Definition.Declare();
         _ = Assets.All<DataAsset>("");
         Assert.Empty(host.Errors);
+    }
+
+    [Fact]
+    public void Every_saved_variable_that_a_table_names_exists()
+    {
+        using var host = new HeadlessHost(EncoreGame.Definition);
+        EncoreGame.Definition.Declare();
+        var named = from file in Directory.EnumerateFiles(Path.Combine(Assets.Folder, "data"), "*.json", SearchOption.AllDirectories)
+                    from Match match in SavedVariable().Matches(File.ReadAllText(file))
+                    select match.Groups[1].Value;
+        Assert.All(named.Distinct(), static name => Assert.True(SaveManager.ExistPersistentVariable(name), name));
     }
 }

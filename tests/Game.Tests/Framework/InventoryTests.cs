@@ -63,5 +63,6 @@ public sealed class InventoryTests : GameRun
         Assert.Null(InventoryDatabase.GetItemByID(1));
         Assert.Empty(InventoryDatabase.GetItemsByName("Nobody"));
         Assert.Equal("Clothes", single.parentInventory!.dataName);
+        Assert.Same(single.parentInventory, InventoryDatabase.GetInventoryByUniqueID(single.parentInventory.uniqueID));
     }
 }

@@ -33,19 +33,24 @@ public class InventoryDatabase : DataAsset
     }
 
     /// <summary>
-    /// Without a list of its own, the database holds every inventory of its folder. An item that comes without an id is given
-    /// one that is made from its number.
+    /// Without a list of its own, the database holds every inventory of its folder. Who comes without an id is given one that is
+    /// made from the number.
     /// </summary>
     private void Complete()
     {
         if (inventories.Count == 0) inventories = [.. Assets.All<InventoryData>("Inventory").OrderBy(i => i.id)];
         foreach (var inventory in inventories)
+        {
+            if (inventory.uniqueID.Length == 0) inventory.uniqueID = MakeId("Inventories", inventory.id);
             foreach (var item in inventory.items)
             {
                 item.parentInventory = inventory;
-                if (item.uniqueID.Length == 0) item.uniqueID = SaveVariables.IdOf("Inventory", item.id.ToString(CultureInfo.InvariantCulture));
+                if (item.uniqueID.Length == 0) item.uniqueID = MakeId("Inventory", item.id);
             }
+        }
     }
+
+    private static string MakeId(string kind, int number) => SaveVariables.IdOf(kind, number.ToString(CultureInfo.InvariantCulture));
 
     public static List<InventoryData> Inventories => AssetInstance?.inventories ?? [];
 
