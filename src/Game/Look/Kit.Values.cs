@@ -17,9 +17,10 @@ public static partial class Kit
     }
 
     /// <summary>A counter of the top bar, its icon hanging over the left end.</summary>
-    public static SceneObject Pill(string icon, string value) => Frame("hud-pill",
+    /// <param name="right">The room left free on its right end.</param>
+    public static SceneObject Pill(string icon, string value, float right = 20) => Frame("hud-pill",
         Icon(icon, 80).At(Place.Left(-24, 80, 80)),
-        Text(value, TextStyles.Heading.Centered()).Named("Value").At(Place.Fill(60, 4, 20, 10))).At(Place.Center(250, 72));
+        Text(value, TextStyles.Heading.Centered()).Named("Value").At(Place.Fill(60, 4, right, 10))).At(Place.Center(250, 72));
 
     /// <summary>A count on something's corner that wants to be seen.</summary>
     public static SceneObject Badge(string text) => Tag("badge", text, TextStyles.Number);

@@ -19,7 +19,7 @@ internal static partial class AcademyHud
                 Kit.Icon("fame", 128).Named("Fame").At(Place.TopLeft(18, 0, 128, 128)).With(
                     Kit.Text("", TextStyles.Number with { Size = 44 }).At(Place.Center(90, 60, 0, -4)).Part(out Label level)).As(out var star),
                 Kit.Pill("coin", "0").Named("Coins").At(Place.TopLeft(410, 30, 250, 72), Place.TopLeft(324, 30, 216, 72)).Part(out Label coins),
-                Kit.Pill("shard", "0").Named("Shards").At(Place.TopLeft(724, 30, 250, 72), Place.TopLeft(592, 30, 216, 72)).Part(out Label shards).With(
+                Kit.Pill("shard", "0", right: 64).Named("Shards").At(Place.TopLeft(724, 30, 250, 72), Place.TopLeft(592, 30, 240, 72)).Part(out Label shards).With(
                     More(hud.OpenStoreIAP).At(Place.Right(-2, 96, 104))),
             },
         };
