@@ -35,7 +35,7 @@ public sealed class SplashProgress : Component
                 new ByWindow { Wide = Place.Bottom(38, 812, 92), Tall = Place.Bottom(185, 812, 92) },
                 (progress = new SplashProgress(bar, label, star)),
             },
-            Children = { track, text, star },
+            Children = { track, star, text },
         };
     }
 
