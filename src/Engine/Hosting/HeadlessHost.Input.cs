@@ -52,6 +52,8 @@ public sealed partial class HeadlessHost
     public void Press(Key key, params ReadOnlySpan<Key> with)
     {
         foreach (var held in with) InputFeed.PressKey(held);
+        // Nobody presses two keys in one frame.
+        if (with.Length > 0) Step();
         InputFeed.PressKey(key);
         Step();
         InputFeed.ReleaseKey(key);

@@ -92,7 +92,7 @@ public static class KeyboardFocus
                 break;
             default:
                 // What is typed must not steer the game as well.
-                e.Used = e.Key is not (Key.Escape or Key.Tab or >= Key.F1) && PointerDispatch.Handles<ITextInput>(target);
+                e.Used = e.Key is not (Key.Escape or Key.Tab or Key.Shift or Key.Control or Key.Alt or >= Key.F1) && PointerDispatch.Handles<ITextInput>(target);
                 break;
         }
     }

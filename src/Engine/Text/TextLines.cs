@@ -68,24 +68,26 @@ internal sealed class TextLines
 
         var height = style.LineHeight > 0 ? style.LineHeight * size / style.Size : size * (Fonts.Ascent + Fonts.Descent);
         var baseline = top + (height + size * (Fonts.Ascent - Fonts.Descent)) / 2;
+        // Spaces at which a line was broken take no room.
+        var shown = end;
+        while (!keepsSpaces && shown > first && letters[shown - 1].IsSpace) shown--;
         var x = 0f;
-        var width = 0f;
-        for (var i = first; i < end;)
+        for (var i = first; i < shown;)
         {
             // Words that run to the left keep their place in the line and fill it from the right.
             var next = i + 1;
-            while (letters[i].IsRightToLeft && next < end && letters[next].IsRightToLeft) next++;
+            while (letters[i].IsRightToLeft && next < shown && letters[next].IsRightToLeft) next++;
             for (var n = next - 1; n >= i; n--)
             {
                 ref var letter = ref letters[letters[i].IsRightToLeft ? n : i + next - 1 - n];
                 letter.X = x;
                 letter.Y = baseline;
                 x += letter.Advance;
-                if (keepsSpaces || !letter.IsSpace) width = x;
             }
             i = next;
         }
-        lines.Add(new TextLine(first, end, 0, width, top, height));
+        for (var i = shown; i < end; i++) (letters[i].X, letters[i].Y) = (x, baseline);
+        lines.Add(new TextLine(first, end, 0, x, top, height));
         top += height;
     }
 

@@ -15,7 +15,9 @@ public sealed partial class TextField
         {
             var from = text.CaretAt(editor.CharacterAt(editor.SelectionStart));
             var to = text.CaretAt(editor.CharacterAt(editor.SelectionEnd));
-            painter.FillRect(new Rect(corner.X + from.Left, corner.Y - from.Top, to.Left - from.Left, from.Height), SelectionColor, 6);
+            // Backwards in scripts that run to the left.
+            var (left, right) = (Math.Min(from.Left, to.Left), Math.Max(from.Left, to.Left));
+            painter.FillRect(new Rect(corner.X + left, corner.Y - from.Top, right - left, from.Height), SelectionColor, 6);
         }
         painter.Draw(text, corner, IsEmpty ? Tint * PlaceholderTint : Tint);
         if (hasKeyboard && (Time.RealNow - caretMovedAt) % BlinkTime < BlinkTime / 2)
