@@ -23,7 +23,11 @@ internal sealed class LogWriter : IDisposable
     public void Dispose()
     {
         Log.Written -= Write;
-        lock (gate) file?.Dispose();
+        lock (gate)
+        {
+            Try(() => file?.Dispose());
+            file = null;
+        }
     }
 
     private void Write(LogEntry entry)
@@ -32,17 +36,25 @@ internal sealed class LogWriter : IDisposable
         var line = string.Create(CultureInfo.InvariantCulture, $"{TimeProvider.System.GetLocalNow():HH:mm:ss.fff} {level} {entry.Text}");
         lock (gate)
         {
-            Console.Error.WriteLine(line);
-            try
+            Try(() => Console.Error.WriteLine(line));
+            Try(() =>
             {
                 if (!isOpened) Open();
                 // An error that comes back on every frame must not fill the disk.
                 if (file is not null && file.BaseStream.Position < MostBytes) file.WriteLine(line);
-            }
-            catch (IOException)
-            {
-                // Of a full disk the player hears from the save, where it matters.
-            }
+            });
+        }
+    }
+
+    /// <summary>The game goes on where the terminal was closed or the disk is full; of the disk the player hears from the save.</summary>
+    private static void Try(Action write)
+    {
+        try
+        {
+            write();
+        }
+        catch (IOException)
+        {
         }
     }
 

@@ -38,6 +38,19 @@ public sealed class KeptFilesTests : IDisposable
         storage.BeforeStep = null;
     }
 
+    private sealed class ClosedTerminal : StringWriter
+    {
+        public override void WriteLine(string? value) => throw new IOException("Input/output error");
+    }
+
+    [Fact]
+    public void TheLogOutlivesTheTerminal()
+    {
+        Console.SetError(new ClosedTerminal());
+        using (new LogWriter(storage)) Log.Info("Still here");
+        Assert.Contains("Still here", storage.ReadText("log.txt"));
+    }
+
     [Fact]
     public void TheLogIsBoundedAndTheOneBeforeIsKept()
     {
