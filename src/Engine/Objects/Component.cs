@@ -63,8 +63,8 @@ public abstract class Component : IMortal
     public void StopAllRoutines()
     {
         if (routines is null) return;
-        for (var i = routines.Count - 1; i >= 0; i--) routines[i].Stop();
-        routines.Clear();
+        // One that ends may stop others.
+        foreach (var routine in routines.ToArray()) routine.Stop();
     }
 
     internal void Forget(Routine routine) => routines?.Remove(routine);

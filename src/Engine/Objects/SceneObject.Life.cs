@@ -103,6 +103,8 @@ public sealed partial class SceneObject
     /// <summary>Runs the last hooks of the subtree, children last.</summary>
     internal void EndLife()
     {
+        // What joined after the removal goes as well.
+        MarkRemoved();
         RefreshActivity();
         EndComponents();
         Detach();

@@ -23,7 +23,7 @@ public static class App
         if (IsPaused == paused) return;
         IsPaused = paused;
         World.Current.ForAll(static h => h.Pause, c => c.OnPause(paused));
-        Paused?.Invoke(paused);
+        World.Guard(() => Paused?.Invoke(paused), nameof(Paused));
         // Now: a program that has been put aside may be ended without a word, and steps no frames.
         if (paused) Preferences.Save();
     }
@@ -34,14 +34,14 @@ public static class App
         HasFocus = focused;
         if (!focused) InputFeed.ReleaseAll();
         World.Current.ForAll(static h => h.Focus, c => c.OnFocus(focused));
-        FocusChanged?.Invoke(focused);
+        World.Guard(() => FocusChanged?.Invoke(focused), nameof(FocusChanged));
         if (!focused) Preferences.Flush();
     }
 
     internal static void RaiseQuit()
     {
         World.Current.ForAll(static h => h.Quit, static c => c.OnQuit());
-        Quitting?.Invoke();
+        World.Guard(() => Quitting?.Invoke(), nameof(Quitting));
         Preferences.Save();
     }
 

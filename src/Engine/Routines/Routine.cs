@@ -6,6 +6,7 @@ public sealed class Routine
     private readonly IEnumerator<Wait> steps;
     private Wait wait;
     private double dueAt;
+    private long since;
     private bool moving;
 
     internal Routine(Component owner, IEnumerator<Wait> steps)
@@ -27,7 +28,7 @@ public sealed class Routine
         IsRunning = false;
         Owner.Forget(this);
         // A routine that stops itself is still inside its own step.
-        if (!moving) steps.Dispose();
+        if (!moving) End();
     }
 
     /// <summary>Runs the routine to its next wait.</summary>
@@ -46,7 +47,7 @@ public sealed class Routine
         moving = false;
         if (!IsRunning)
         {
-            steps.Dispose();
+            End();
             return;
         }
         if (!goesOn)
@@ -55,6 +56,7 @@ public sealed class Routine
             return;
         }
         wait = steps.Current;
+        since = Time.Frame;
         dueAt = wait.For switch
         {
             Wait.Kind.Seconds => Time.Now + wait.Amount,
@@ -67,7 +69,7 @@ public sealed class Routine
 
     internal bool IsDue => wait.For switch
     {
-        Wait.Kind.NextFrame => true,
+        Wait.Kind.NextFrame => Time.Frame > since,
         Wait.Kind.Seconds => Time.Now >= dueAt,
         Wait.Kind.RealSeconds => Time.RealNow >= dueAt,
         Wait.Kind.Until => Test(true),
@@ -76,6 +78,19 @@ public sealed class Routine
         Wait.Kind.Operation => ((IOperation)wait.Subject!).IsDone,
         _ => false,
     };
+
+    /// <summary>Runs the "finally" blocks around the present wait.</summary>
+    private void End()
+    {
+        try
+        {
+            steps.Dispose();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, Owner.Name);
+        }
+    }
 
     private bool Test(bool wanted)
     {

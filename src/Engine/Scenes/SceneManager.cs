@@ -88,7 +88,7 @@ internal sealed class SceneManager
             firstLoadDone = true;
             foreach (var hook in firstLoadHooks) World.Guard(hook, definition.Name);
         }
-        SceneLoaded?.Invoke(scene);
+        World.Guard(() => SceneLoaded?.Invoke(scene), nameof(SceneLoaded));
         return scene;
     }
 

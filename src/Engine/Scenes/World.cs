@@ -80,6 +80,7 @@ internal sealed class World
         while (fixedTime >= Time.FixedStep)
         {
             fixedTime -= Time.FixedStep;
+            RunStarts();
             fixedUpdates.Run(static c => c.OnFixedUpdate());
             Routines.Step(Wait.Kind.FixedStep);
         }

@@ -27,8 +27,21 @@ internal sealed class Movements : IWorldSystem
         for (var i = moving.Count - 1; i >= 0; i--)
         {
             var part = moving[i];
-            if (part.IsAlive() && part is Component { IsActiveAndEnabled: true } && part.Move()) continue;
+            if (part.IsAlive() && part is Component { IsActiveAndEnabled: true } && GoesOn(part)) continue;
             moving.Remove(part);
+        }
+    }
+
+    private static bool GoesOn(IMoving part)
+    {
+        try
+        {
+            return part.Move();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, $"{part.GetType().Name} on \"{((Component)part).Name}\"");
+            return false;
         }
     }
 }

@@ -72,6 +72,40 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
+    public void What_joins_a_removed_object_goes_with_it()
+    {
+        var parent = Scenes.Current.Add(new SceneObject("Parent"));
+        parent.Remove();
+        parent.Children.Add(new SceneObject("Late") { Components = { new Witness(calls, "a").As(out var late) } });
+        host.Step();
+        Assert.False(late.IsAlive());
+        Assert.EndsWith("a.disable a.destroy", TakeCalls());
+    }
+
+    private sealed class Stepper(List<string> calls, Action? step = null) : Component
+    {
+        protected internal override void OnStart() => calls.Add("start");
+
+        protected internal override void OnFixedUpdate()
+        {
+            calls.Add("fixed");
+            step?.Invoke();
+        }
+    }
+
+    [Fact]
+    public void What_appears_between_two_fixed_steps_starts_before_the_next()
+    {
+        SceneObject? made = null;
+        Scenes.Current.Add(new SceneObject
+        {
+            Components = { new Stepper([], () => made ??= Scenes.Current.Add(new SceneObject { Components = { new Stepper(calls) } })) },
+        });
+        host.Step(0.05f);
+        Assert.Equal("start fixed", TakeCalls());
+    }
+
+    [Fact]
     public void A_failing_hook_is_logged_and_the_others_go_on()
     {
         Scenes.Current.Add(new SceneObject("Root")

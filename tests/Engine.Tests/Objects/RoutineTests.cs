@@ -69,6 +69,43 @@ public sealed class RoutineTests : IDisposable
     }
 
     [Fact]
+    public void The_next_frame_is_never_this_one()
+    {
+        var frames = new List<long>();
+        IEnumerator<Wait> Steps()
+        {
+            frames.Add(Time.Frame);
+            yield return Wait.NextFrame;
+            frames.Add(Time.Frame);
+        }
+        MainThread.Post(() => actor.StartRoutine(Steps()));
+        host.Run(0.1f);
+        Assert.Equal(frames[0] + 1, frames[1]);
+    }
+
+    [Fact]
+    public void Routines_that_fail_or_stop_others_at_their_end_harm_nobody()
+    {
+        IEnumerator<Wait> Steps(Action atEnd)
+        {
+            try
+            {
+                yield return Wait.Seconds(1);
+            }
+            finally
+            {
+                atEnd();
+            }
+        }
+        var first = actor.StartRoutine(Steps(() => calls.Add("first")));
+        actor.StartRoutine(Steps(() => throw new InvalidOperationException("broken")));
+        actor.StartRoutine(Steps(first.Stop));
+        actor.Object.Active = false;
+        Assert.Equal(["first"], calls);
+        Assert.Contains("broken", Assert.Single(host.Errors));
+    }
+
+    [Fact]
     public void Delayed_calls_can_be_cancelled()
     {
         void Call() => calls.Add("called");

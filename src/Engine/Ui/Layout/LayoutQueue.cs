@@ -37,7 +37,7 @@ internal sealed class LayoutQueue
         window = size;
         World.Current.ForAll(static h => h.Resize, static c => c.OnResize());
         for (var i = variants.Count - 1; i >= 0; i--)
-            if (i < variants.Count) variants[i].Apply();
+            if (i < variants.Count) World.Current.Guard(variants[i], static v => ((ByWindow)v).Apply());
     }
 
     public void ArrangeNext()
