@@ -84,7 +84,8 @@ public partial class UnlockRoomController : Component
         else if (roomData.IsCompleted)
         {
             Trace($"Room completed {room!.id} {room.GetAmount()}");
-            InstantiateRoom(roomIdReference);
+            // The room outlives a change of its grounds.
+            if (!ZTGameManager.DecorationManager.RoomsInHouse.Exists(r => r.Activity?.Id == roomIdReference)) InstantiateRoom(roomIdReference);
             Object.Remove();
         }
         else if (roomData.IsRepaired)

@@ -41,6 +41,7 @@ internal static class Speakers
     private static void Declare(string name, FigureLook? look = null, float pitch = 1, string? dialog = null) =>
         Assets.Declare($"{CharactersAssetRecord.Folder}/{name}", () => new SceneObject(name)
         {
-            Components = { new ZevraCharacter { NameText = name, Look = look, VoicePitch = pitch, SetSayDialog = dialog } },
+            // The narrator's name is for scripts only: the dialog shows an empty one in its place.
+            Components = { new ZevraCharacter { NameText = name, Look = look, VoicePitch = pitch, SetSayDialog = dialog, isSaveManagerValue = name == Narrator } },
         });
 }

@@ -26,6 +26,16 @@ public sealed class BootTests : GameRun
     }
 
     [Fact]
+    public void Rooms_outlive_a_change_of_the_grounds()
+    {
+        Enter();
+        Host.RunUntil(() => !Cover.IsTransitioning, 5);
+        NSceneManager.ReloadCurrentSceneWithoutTransition(null, false);
+        Host.Run(1);
+        Assert.Single(ZTGameManager.DecorationManager.RoomsInHouse);
+    }
+
+    [Fact]
     public void The_first_lesson_begins_without_a_cover()
     {
         TutorialManager.Reset(TutorialKeys.Start);

@@ -67,7 +67,7 @@ internal static class DialogueTemplates
         var box = new SceneObject("Box")
         {
             Components = { new Image { Picture = Kit.Piece("dialogue") } },
-            Children = { Pointer("Left", 320), Pointer("Right", -320), text, next, plate },
+            Children = { Pointer("Left", 420), Pointer("Right", -420), text, next, plate },
         };
         return new SceneObject("SayDialog")
         {
@@ -99,13 +99,13 @@ internal static class DialogueTemplates
         };
     }
 
-    /// <summary>Points up to an actor on the stage.</summary>
-    private static SceneObject Pointer(string name, float x)
+    /// <summary>Points up to an actor on the stage: turned over its upper edge, which reaches 12 into the box.</summary>
+    private static SceneObject Pointer(string name, float x) => new(name)
     {
-        var pointer = Kit.Image(Kit.Piece("bubble-tail"), 64, 52).Named(name).At(x > 0 ? Place.TopLeft(x, -44, 64, 52) : Place.TopRight(-x, -44, 64, 52));
-        pointer.Scale = new(1, -1);
-        return pointer;
-    }
+        Layout = x > 0 ? Place.TopLeft(x, 12, 64, 52) : Place.TopRight(-x, 12, 64, 52),
+        Scale = new(1, -1),
+        Components = { new Image { Picture = Kit.Piece("bubble-tail"), Tint = Palette.Cream } },
+    };
 
     private static AnimationClip Side(float left, float right) => new()
     {
