@@ -131,6 +131,20 @@ public sealed class DialogueTests : GameRun
     }
 
     [Fact]
+    public void A_line_whose_options_are_all_hidden_ends_with_a_tap()
+    {
+        talk.AddBlock("Empty", new ZevraSay { storyText = "Well?", waitForClick = false, fadeWhenDone = false }, new ZevraMenu { hideThisOption = true });
+        talk.ExecuteBlock("Empty");
+        Host.Run(1);
+        Assert.Equal("Well?", Line);
+        Assert.True(Dialog.Object.Active);
+        Tap();
+        Host.Run(1);
+        Assert.False(Dialog.Object.Active);
+        Assert.Null(Scenes.Find<MenuDialog>());
+    }
+
+    [Fact]
     public void Another_conversation_takes_the_place_of_the_last_one()
     {
         talk.ExecuteBlock("Init");

@@ -42,13 +42,13 @@ public sealed class StoryVisitor : NActorActivityController, IPointerClick
     protected override void OnEnable()
     {
         if (DecorationManager.Instance is { } house) house.SwitchEditMode += StepBack;
-        foreach (var item in data!.exclusions.excludedItems) item.itemData!.AmountChanged += LeaveIfHired;
+        foreach (var item in data!.exclusions.excludedItems) item.itemData?.AmountChanged += LeaveIfHired;
     }
 
     protected override void OnDisable()
     {
         if (DecorationManager.Instance is { } house) house.SwitchEditMode -= StepBack;
-        foreach (var item in data!.exclusions.excludedItems) item.itemData!.AmountChanged -= LeaveIfHired;
+        foreach (var item in data!.exclusions.excludedItems) item.itemData?.AmountChanged -= LeaveIfHired;
     }
 
     /// <summary>What was arranged within the hour brings visitors back, whatever has happened to them since.</summary>

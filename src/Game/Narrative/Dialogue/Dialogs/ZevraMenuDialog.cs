@@ -25,6 +25,13 @@ public class ZevraMenuDialog : MenuDialog
 
     protected override void OnUpdate()
     {
+        if (Buttons.Count == 0)
+        {
+            // All options were hidden: the player must not wait for them for ever.
+            if (Line is { } last) last.FadeWhenDone = true;
+            Object.Active = false;
+            return;
+        }
         var isTyping = Line is { textAnimator: { IsTyping: true, TypewriterFinished: false } };
         if (group is not null && group.Interactable == isTyping) Reveal(!isTyping);
     }
