@@ -112,6 +112,10 @@ public sealed class RosterTests : HouseRun
         Assert.False(Roster.AssingVizevaz(stored, menu: false));
         Assert.True(Roster.AssingVizevaz(stored, menu: true));
         Assert.Equal([true, false, true], Roster.MyIdols.Select(static i => i.isAtHome));
+
+        // The one that came has finished its work, but nobody has paid it yet.
+        stored.MoveAtStation(true);
+        Assert.False(Roster.AssingVizevaz(Roster.MyIdols[1], menu: true));
     }
 
     [Fact]

@@ -51,8 +51,12 @@ public class SessionManager : Component
         onSessionEnd?.Invoke();
     }
 
-    /// <summary>A program that starts has the player's eyes, but no focus event tells so.</summary>
-    protected override void OnStart() => OnFocus(App.HasFocus);
+    /// <summary>The player has come back, even if another window has got the focus while the game started.</summary>
+    protected override void OnStart()
+    {
+        OnFocus(true);
+        if (!App.HasFocus) OnFocus(false);
+    }
 
     protected override void OnFocus(bool focused)
     {

@@ -68,10 +68,11 @@ public class TransitionUIController : Component
         if (countTime <= LongestCover) return;
 
         Log.Warning("Should reset academy");
-        initTransition = false;
+        countTime = 0;
         var academies = ZTGameManager.VizevazManager;
         // What hangs is seldom the furniture, so the player's layout is given up only when loading again did not help.
         if (hasReloaded) academies.CurrentVizevazData.ClearRoomsData();
+        initTransition = !hasReloaded;
         hasReloaded = true;
         academies.ForceChangeVizevaz(academies.CurrentVizevazData, false, null);
     }

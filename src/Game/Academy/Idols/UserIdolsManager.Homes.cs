@@ -31,7 +31,8 @@ public partial class UserIdolsManager
 
     private bool TakePlaceOfIdle(RiroData idol, string academy)
     {
-        var idle = MyIdols.Find(i => i.vizevazID == academy && i is { isAtHome: true, isOutside: false, isInConcert: false }
+        // Whoever still sits at a station waits for the wages.
+        var idle = MyIdols.Find(i => i.vizevazID == academy && i is { isAtHome: true, isOutside: false, isInConcert: false, isAtStation: false }
             && i.DateBussy < NTimeManager.CurrentTime && ZTGameManager.RequestManager.GetRequests(i.id).Count == 0);
         if (idle is null) return false;
         idle.MoveAtVizevaz(false, "");

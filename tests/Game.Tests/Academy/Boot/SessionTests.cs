@@ -34,6 +34,16 @@ public sealed class SessionTests : AcademyRun
     }
 
     [Fact]
+    public void It_ends_for_a_player_who_looks_elsewhere_while_the_game_starts()
+    {
+        session.TimeOfExit = NTimeManager.CurrentTime.AddHours(-1);
+        Host.Focused = false;
+        Begin();
+        Host.Focused = true;
+        Assert.Equal(1, ended);
+    }
+
+    [Fact]
     public void It_can_be_measured_from_its_start()
     {
         session.UseFromStart = true;
