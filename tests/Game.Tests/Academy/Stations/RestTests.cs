@@ -45,6 +45,22 @@ public sealed class RestTests : StationRun
         Assert.True(chair.IsAvailable);
     }
 
+    [Theory]
+    [InlineData(RequestTypes.Food)]
+    [InlineData(RequestTypes.Sleep)]
+    public void Whoever_sits_can_still_be_cared_for(RequestTypes wish)
+    {
+        Host.Run(3, 0.1f);
+        Seen.InstantMoveToFurniture(Scenes.FindAll<InteractionFurniture>().First(static piece => piece.Offers(ActivityTag.RiroSit)));
+        var wishes = Game.requestManager!;
+        wishes.AddRequestToRiro(Pia.id, wish);
+        Seen.RiroRequest!.Init(Pia);
+        Host.Run(1.5f, 0.05f);
+        Host.Click(Seen.Object.FindDeep("Sign")!);
+        Host.Run(1.5f, 0.05f);
+        Assert.True(Scenes.Find<ZevraSayDialog>() is not null || Pia.isAtStation || Seen.isJumping);
+    }
+
     [Fact]
     public void A_sleeper_wakes_up_by_itself_also_after_a_restart()
     {
