@@ -42,9 +42,10 @@ public partial class StorePopup : ModalWithClosePopup
 
     public void ClosePopUp() => OnCloseButton();
 
-    public override void OnCloseButton()
+    /// <summary>By whichever way: the back key presses no button.</summary>
+    public override void Close()
     {
-        base.OnCloseButton();
+        base.Close();
         var closed = onClose;
         onClose = null;
         closed?.Invoke();

@@ -135,13 +135,11 @@ public partial class RiroInteractionController : CharacterDragingController
     /// <summary>Somebody who waits outside says so.</summary>
     public void OutsideTap()
     {
-        if (riroData is not { isOutside: true } || ConcertManager.isOnConcert || !Flowchart.IsAlive()) return;
+        if (riroData is not { isOutside: true } || ConcertManager.isOnConcert || !Flowchart.IsAlive() || Entry is not { } idol) return;
         Log.Info("Outside");
+        Flowchart.SetIntegerVariable("Personality", (int)idol.Personality);
+        Flowchart.SetIntegerVariable("Riro_ID", idol.id);
         Flowchart.ExecuteBlock("Outside");
-        var dialog = NarrativeAssets.GetSayDialogue(riroRequest?.Character?.SetSayDialog ?? NarrativeAssets.DefaultSay);
-        if (dialog is null || Entry is not { } idol) return;
-        dialog.SetCharacterImage(idol.BodyImage);
-        dialog.SetCharacterName(Localization.Get(idol.Name), Color.White);
     }
 
     private IEnumerator<Wait> InitRequest()

@@ -165,4 +165,30 @@ public sealed class BubbleTests : CareRun
         Assert.True(BubbleOf(pia).CanOpen);
         Assert.False(Wishes.ResquestOpen);
     }
+
+    [Fact]
+    public void A_store_left_by_the_back_key_ends_the_talk_as_well()
+    {
+        foreach (var food in Game.consumablesDatabaseManager!.ConsumablesInventory.Items) food.SetAmount(0);
+        Wish(pia, RequestTypes.Food);
+        Host.Click(SignOf(pia));
+        Host.Run(1);
+        HearOut();
+        Host.Run(0.5f);
+        Assert.True(Wishes.ResquestOpen);
+        Host.Press(Key.Escape);
+        Host.Run(1);
+        Assert.Equal((false, false), (Zevra.PopUp!.IsAnyPopupOpen(), Wishes.ResquestOpen));
+    }
+
+    [Fact]
+    public void Whoever_waits_outside_speaks_in_person()
+    {
+        var vivienne = Invite("Vivienne", new(5, 5));
+        vivienne.RiroData!.MoveOutside(true);
+        vivienne.OutsideTap();
+        Host.Run(0.5f);
+        Assert.Contains(Line.Trim(), new[] { Localization.Get("Talk_Sexy_Outside1"), Localization.Get("Talk_Sexy_Outside2") });
+        Assert.Equal("Vivienne", Scenes.Find<ZevraSayDialog>()!.NameText!.Text);
+    }
 }

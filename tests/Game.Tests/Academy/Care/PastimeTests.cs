@@ -78,6 +78,20 @@ public sealed class PastimeTests : CareRun
     }
 
     [Fact]
+    public void Nobody_walks_away_from_a_meal()
+    {
+        Chance.Source = static () => 0;
+        var place = pia.Object.WorldPosition;
+        var tray = ZTGameManager.MainHud.CallModalPopupWithName<PopUpQuickDisplayItems>("PopUp_QuickDisplayItems")!;
+        tray.Init(pia);
+        Host.Run(6, 0.05f);
+        Assert.Equal(place, pia.Object.WorldPosition);
+        tray.OnCloseButton();
+        Host.Run(6, 0.05f);
+        Assert.NotEqual(place, pia.Object.WorldPosition);
+    }
+
+    [Fact]
     public void Turned_by_hand_an_idol_stays_turned()
     {
         life.SetOrientation(RiroOrientation.FrontLeft);

@@ -43,14 +43,16 @@ internal sealed class Appetite : Component
         words!.Active = isNear;
     }
 
-    /// <summary>The wish makes way for what is about to fulfil it.</summary>
+    /// <summary>The idol stays where the food will be looking for it, and its wish makes way for what is about to fulfil it.</summary>
     protected override void OnEnable()
     {
+        Idol?.ChangeInteraction(false);
         if (Idol?.RiroRequest is { CanOpen: true } wish) wish.ShowBubble(false);
     }
 
     protected override void OnDisable()
     {
+        Idol?.ChangeInteraction(true);
         Idol?.anim?.Play(OwnFace, Faces);
         if (!IsFed && Idol?.RiroRequest is { CanOpen: true } wish) wish.ShowBubble(true);
     }
