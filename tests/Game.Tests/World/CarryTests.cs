@@ -119,4 +119,33 @@ public class CarryTests : HouseRun
         Assert.False(idol.MoveToStation(treadmill));
         Assert.False(idol.RiroData.isAtStation);
     }
+
+    [Fact]
+    public void The_player_keeps_a_seat_while_idols_are_hidden_and_until_the_furniture_moves()
+    {
+        Roster.usePlayerAvatar = true;
+        Roster.LoadPlayerAvatar();
+        Host.Run(0.2f);
+        var avatar = Roster.playerAvatar!;
+        var chair = First.Object.GetAllInChildren<PlaceableDecorationItemController>().Single(static piece => piece.itemData!.Name == "Chair");
+        Lift(avatar);
+        CarryTo(avatar, chair.Object.WorldPosition + new Vector3(0, 0.2f, 0));
+        Release();
+        Assert.Same(avatar, chair.Character);
+
+        Game.decorationManager!.EnterDecorationMode();
+        Roster.ToggleIdols(false);
+        chair.Rotate(chair.itemArea.Position, freeFirst: true);
+        Roster.ToggleIdols(true);
+        Assert.True(avatar.Object.GetInChildren<CharacterFigure>()!.IsSitting);
+        Assert.Same(chair, avatar.Object.GetInParents<PlaceableDecorationItemController>());
+
+        Roster.ToggleIdols(false);
+        var free = First.GetAvailablePlaces(First.mainTilemap!.Cells, PlaceableType.Floor);
+        chair.StorePlaceable();
+        Assert.Equal(free + 1, First.GetAvailablePlaces(First.mainTilemap.Cells, PlaceableType.Floor));
+        Roster.ToggleIdols(true);
+        Assert.False(avatar.isOnFurniture);
+        Assert.Equal(First, avatar.Object.GetInParents<EditableRoom>());
+    }
 }

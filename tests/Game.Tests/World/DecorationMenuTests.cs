@@ -119,6 +119,18 @@ public class DecorationMenuTests : DecoratingRun
     }
 
     [Fact]
+    public void A_piece_in_the_hand_is_not_offered_again()
+    {
+        Give(1, Item("Sofa"), Item("Plant"));
+        Open();
+        Tap("Sofa");
+        var sofa = House.selectedPlaceable!;
+        Tap("Plant");
+        Carry(sofa, room, 6.5f, 6.5f);
+        Assert.Empty(Cells());
+    }
+
+    [Fact]
     public void A_piece_is_dragged_into_the_room()
     {
         Give(1, Item("Chair"));

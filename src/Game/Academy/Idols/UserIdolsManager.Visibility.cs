@@ -23,7 +23,7 @@ public partial class UserIdolsManager
             idol.Object.Active = false;
         }
         if (!usePlayerAvatar || !playerAvatar.IsAlive()) return;
-        playerAvatar.ClearRoomArea();
+        if (!playerAvatar.isOnFurniture) playerAvatar.ClearRoomArea();
         playerAvatar.Object.Active = false;
     }
 
@@ -39,7 +39,13 @@ public partial class UserIdolsManager
         }
         if (!usePlayerAvatar || !playerAvatar.IsAlive()) return;
         playerAvatar.Object.Active = true;
+        if (playerAvatar.isOnFurniture)
+        {
+            playerAvatar.Sit();
+            return;
+        }
         playerAvatar.Place(playerAvatar.Object.WorldPosition);
+        playerAvatar.UpdatePosition();
     }
 
     public void ToggleIdols(bool status)

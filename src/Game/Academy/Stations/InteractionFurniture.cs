@@ -114,6 +114,7 @@ public partial class InteractionFurniture : Component
             if (activity.DressCharacter is { } character) SetCharacterOrientation(character, ChangeRotation: false);
             if (activity.CurrentPivot is { } seat) activity.SetCurrentPivot(seat, IsFront);
         }
+        (placeableDeco!.Character.OrNone() as PlayerAvatarDragController)?.Sit();
     }
 
     /// <summary>The idol's own object, back from here, comes out of the seat.</summary>

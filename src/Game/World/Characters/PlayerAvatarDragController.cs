@@ -60,26 +60,31 @@ public partial class PlayerAvatarDragController : CharacterDragingController
             ZTGameManager.MainHud.popUpInfo?.ShowPopUpSpriteIndex(InfoAvatarStation, (int)PopUpInfoController.TypeInfo.Ruzu, NoteSeconds);
             return false;
         }
-        dressCharacter?.SetPosse(CharacterPose.Sit);
-        dressCharacter?.SetOrientation(FacingOn(piece.currentOrientation), rotate: true);
         decorationPivot = seat;
         seat.IsUsed = true;
-        seat.Seat(Object, piece.FrontContainer is { ActiveInHierarchy: true });
+        currentFurniture = furniture;
+        piece.Character = this;
+        Sit();
         currentRoom = furniture.CurrentRoom;
         SetSorting();
         avatarData?.SetPosition(tempFurniturePos);
         optionsController?.CloseMoveMenu();
         isOnFurniture = true;
-        currentFurniture = furniture;
-        piece.Character = this;
         return true;
+    }
+
+    /// <summary>Takes the posture of the seat: again when the furniture was turned, and when the avatar was hidden.</summary>
+    internal void Sit()
+    {
+        if (decorationPivot is not { } seat || currentFurniture.OrNone()?.PlaceableDeco is not { } piece) return;
+        dressCharacter?.SetPosse(CharacterPose.Sit);
+        dressCharacter?.SetOrientation(FacingOn(piece.currentOrientation), rotate: true);
+        seat.Seat(Object, piece.FrontContainer is { ActiveInHierarchy: true });
     }
 
     public override void OnStartDrag(Vector3 coordinates)
     {
         base.OnStartDrag(coordinates);
-        if (currentFurniture.OrNone()?.PlaceableDeco is { } piece) piece.Character = null;
-        currentFurniture = null;
         ClearRoomArea();
         characterActivityController?.SetAnimation("Riro_Held");
     }
@@ -106,6 +111,8 @@ public partial class PlayerAvatarDragController : CharacterDragingController
     public void ClearRoomArea()
     {
         FreeArea();
+        if (currentFurniture.OrNone()?.PlaceableDeco is { } piece) piece.Character = null;
+        currentFurniture = null;
         if (decorationPivot is not { } seat) return;
         seat.IsUsed = false;
         decorationPivot = null;

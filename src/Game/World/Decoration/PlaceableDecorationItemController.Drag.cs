@@ -22,6 +22,8 @@ public sealed partial class PlaceableDecorationItemController
     private void Lift()
     {
         if (isLifted) return;
+        // Before the record goes: the menu looks at what is left as soon as another piece is let go.
+        Select();
         isLifted = true;
         menu = Menu;
         LetCharacterGo();
@@ -31,7 +33,6 @@ public sealed partial class PlaceableDecorationItemController
         Placed = false;
         ForgetRecord();
         SortOverUI(true);
-        Select();
         PlaySound("SFX_Item_Drag");
     }
 
@@ -109,12 +110,6 @@ public sealed partial class PlaceableDecorationItemController
         if (PlaceableType == PlaceableType.Wall) HangOnSide(currentPos.X);
     }
 
-    /// <summary>The avatar stands up before its seat moves or goes.</summary>
-    private void LetCharacterGo()
-    {
-        var sitter = Character.OrNone();
-        Character = null;
-        if (sitter is PlayerAvatarDragController avatar) avatar.ClearRoomArea();
-        sitter?.PlaceOnAvailableCell(random: false);
-    }
+    /// <summary>The avatar leaves its seat before that moves or goes. It takes a cell when it shows again after the decorating.</summary>
+    private void LetCharacterGo() => (Character.OrNone() as PlayerAvatarDragController)?.ClearRoomArea();
 }
