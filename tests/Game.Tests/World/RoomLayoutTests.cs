@@ -79,6 +79,20 @@ public class RoomLayoutTests : DecoratingRun
         Assert.Equal("Tried assigning material to wall that's not wall type", Host.Errors.Last());
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Wallpapers_count_the_same_from_another_academy(int taps)
+    {
+        var room = Room(3001, saved: null);
+        var (old, stars) = (room.EditableWalls[0].currentWallpaper!, Material("WallStars"));
+        for (var i = 0; i < taps; i++) MaterialDecorationItemController.Apply(stars, room);
+        var campus = Assets.All<VizevazData>("Vizevaz").First(static academy => academy.VizevazID == 3);
+        Assert.Equal((2 - taps, taps), (House.SpawnedItemsOnHouse(old), House.SpawnedItemsOnHouse(stars)));
+        Assert.Equal((2 - taps, taps), (campus.GetItemsInVizevaz(old, false), campus.GetItemsInVizevaz(stars, false)));
+    }
+
     [Fact]
     public void Resets_keep_trash_and_wait_for_the_next_start()
     {

@@ -55,10 +55,10 @@ public class VizevazData : DataAsset
     /// <summary>Empties all rooms that have been furnished. Their last furnishing is kept beside them.</summary>
     public void ClearRoomsData()
     {
-        foreach (var (layout, room) in FurnishedRooms)
+        foreach (var (plan, room) in FurnishedRooms)
         {
-            if (room.placeables.Count > 0) KeptRecord.PutAside(layout);
-            SaveManager.SetPersistentVariable(layout, PlainRecord.Write(RoomLayoutConfig.EmptyRoom()));
+            if (room.placeables.Count > 0) KeptRecord.PutAside(plan.LayoutVariable);
+            SaveManager.SetPersistentVariable(plan.LayoutVariable, PlainRecord.Write(RoomLayoutConfig.EmptyRoom()));
         }
     }
 
@@ -66,18 +66,19 @@ public class VizevazData : DataAsset
     public int GetItemsInVizevaz(DecorationItemData item, bool isFurniture)
     {
         var count = 0;
-        foreach (var (_, room) in FurnishedRooms)
+        foreach (var (plan, room) in FurnishedRooms)
         {
             if (isFurniture) count += room.placeables.Count(piece => piece.id == item.id);
-            foreach (var paper in (ReadOnlySpan<int>)[room.wallID, room.backLeftWallID, room.backRightWallID, room.frontLeftWallID, room.frontRightWallID])
-                if (paper == item.id) count++;
+            // A wall that the player never papered has the paper that came with the room.
+            foreach (var paper in (ReadOnlySpan<int>)[room.backLeftWallID, room.backRightWallID])
+                if ((paper > 0 ? paper : plan.wallpaper?.id) == item.id) count++;
         }
         return count;
     }
 
-    private IEnumerable<(string Layout, RoomData Room)> FurnishedRooms =>
-        from layout in roomsDatasJsons
-        let text = SaveManager.GetPersistentVariable(layout, "")
+    private IEnumerable<(RoomPlan Plan, RoomData Room)> FurnishedRooms =>
+        from room in plan?.rooms ?? []
+        let text = SaveManager.GetPersistentVariable(room.LayoutVariable, "")
         where text.Length > 0
-        select (layout, PlainRecord.Read<RoomData>(text));
+        select (room, PlainRecord.Read<RoomData>(text));
 }
