@@ -131,6 +131,15 @@ public sealed class DialogueTests : GameRun
     }
 
     [Fact]
+    public void Many_options_stay_in_the_window()
+    {
+        talk.AddBlock("Many", [new ZevraSay { storyText = "Well?", waitForClick = false, fadeWhenDone = false }, .. Enumerable.Range(0, 9).Select(static _ => new ZevraMenu { text = "Yes" })]);
+        talk.ExecuteBlock("Many");
+        Host.Run(1);
+        Assert.InRange(Host.MiddleOf(Options.Buttons[0].Object).Y, 0, Host.ScreenSize.Y);
+    }
+
+    [Fact]
     public void A_line_whose_options_are_all_hidden_ends_with_a_tap()
     {
         talk.AddBlock("Empty", new ZevraSay { storyText = "Well?", waitForClick = false, fadeWhenDone = false }, new ZevraMenu { hideThisOption = true });

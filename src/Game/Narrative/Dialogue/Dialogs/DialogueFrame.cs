@@ -44,9 +44,14 @@ public sealed class DialogueFrame : Component
         var bottom = Below + (isTall && options > 0 ? options + 30 : 0);
         var top = bottom + Height;
         if (Box is not null) Box.Layout = Place.Bottom(bottom, width, Height);
-        if (Options is not null) Options.Layout = isTall
-            ? Place.Bottom(Below, width, options)
-            : Place.Bottom(top + OptionsAbove, OptionsWidth, options, (width - OptionsWidth) / 2);
+        if (Options is not null)
+        {
+            Options.Layout = isTall
+                ? Place.Bottom(Below, width, options)
+                : Place.Bottom(top + OptionsAbove, OptionsWidth, options, (width - OptionsWidth) / 2);
+            // Above the box there is room for five; more become smaller.
+            Options.Scale = new(isTall ? 1 : Math.Min(1, (window.Y - top - OptionsAbove - Below) / options));
+        }
         if (Speaker is not null) PlaceSpeaker(isTall ? 0 : 310 - width / 2, top, window.Y, isTall ? 1130 : 830);
     }
 
