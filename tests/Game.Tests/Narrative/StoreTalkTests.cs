@@ -44,7 +44,12 @@ public sealed class StoreTalkTests : AcademyRun
         talk.AddBlock("Offer", new ZevraStoreMenu { Store = store, itemIds = { arrayOptions = { new() { itemIds = index, text = "For the <Name>" } } } });
         talk.ExecuteBlock("Offer");
         var button = (MenuDialogButton)Assert.Single(MenuDialog.ActiveMenuDialog!.Buttons);
-        Assert.Equal(("For the boss", "30"), (button.Title!.Text, button.Price!.Text));
+        Assert.Equal(("For the boss", "30", CurrencyIcons.Of(CurrencyController.CurrencyType.Coins)), (button.Title!.Text, button.Price!.Text, button.Currency!.Picture));
+
+        MenuDialog.ActiveMenuDialog.Clear();
+        product.defaultCurrency = false;
+        talk.ExecuteBlock("Offer");
+        Assert.Equal(CurrencyIcons.Of(CurrencyController.CurrencyType.Cash), ((MenuDialogButton)MenuDialog.ActiveMenuDialog.Buttons[0]).Currency!.Picture);
 
         MenuDialog.ActiveMenuDialog.Clear();
         salad.SetAmount(salad.topAmount);

@@ -39,7 +39,7 @@ public class ZevraStoreMenu : Command
         foreach (var option in servicesIds.arrayOptions) OfferService(option);
         foreach (var option in genericOptions.arrayOptions)
         {
-            Add(option, option.text, option.text, "", TemplateOf(option, genericDialogTemplate));
+            Add(option, null, "", TemplateOf(option, genericDialogTemplate));
             onEnableMultiMenu?.Invoke();
         }
         Continue();
@@ -55,24 +55,26 @@ public class ZevraStoreMenu : Command
         var template = TemplateOf(option, premiumDialogTemplate);
         if (option.showIfUnlocked && !adBehave) template = genericDialogTemplate;
         else if (option.showIfUnlocked && (item?.IsUnlocked() ?? false)) template = genericDialogTemplate - 1;
-        Add(option, product.nameKey, product.descriptionKey, isOwned ? "" : PriceOf(option, isItem: true), template);
+        Add(option, product, isOwned ? "" : PriceOf(option, isItem: true), template);
     }
 
     private void OfferService(ListContainer option)
     {
         if (Store?.GetService(option.itemIds) is not { } service || !Store.IsAvailable(option.itemIds, NTimeManager.CurrentTime, false)) return;
-        Add(option, service.nameKey, service.descriptionKey, PriceOf(option, isItem: false), TemplateOf(option, premiumDialogTemplate));
+        Add(option, service, PriceOf(option, isItem: false), TemplateOf(option, premiumDialogTemplate));
     }
 
-    private void Add(ListContainer option, string nameKey, string descriptionKey, string price, int template)
+    private void Add(ListContainer option, GenericObject? sold, string price, int template)
     {
         if (MenuDialogs.Open(setMenuDialog, selectedDialog, menuTitle, Flowchart) is not { } dialog) return;
         var text = SubstituteText.SubstituteVariables(option.text, Flowchart)
-            .Replace("<Name>", Localized(nameKey), StringComparison.Ordinal)
-            .Replace("<Description>", Localized(descriptionKey), StringComparison.Ordinal);
+            .Replace("<Name>", Localized(sold?.nameKey ?? option.text), StringComparison.Ordinal)
+            .Replace("<Description>", Localized(sold?.descriptionKey ?? option.text), StringComparison.Ordinal);
         var isHidden = (option.hideIfVisited && option.block is { ExecutionCount: > 0 }) || option.hideThisOption.Value;
         // Dialogs differ in their kinds of options: the menu takes the nearest one that there is.
-        dialog.AddOption(text + price, option.interactable.Value, isHidden, option.block, template, ParentBlock);
+        var isShown = dialog.AddOption(text + price, option.interactable.Value, isHidden, option.block, template, ParentBlock);
+        if (isShown && sold is { defaultCurrency: false } && dialog.Buttons[^1] is MenuDialogButton { Currency: { } currency })
+            currency.Picture = CurrencyIcons.Of(CurrencyController.CurrencyType.Cash);
     }
 
     private static int TemplateOf(ListContainer option, int usual) => Math.Max(0, (option.dialogTemplate >= 1 ? option.dialogTemplate : usual) - 1);

@@ -145,7 +145,7 @@ internal static class DialogueTemplates
             {
                 Kit.Image(icon.Length > 0 ? Kit.IconPicture(icon) : null, 60, 60).Named("Icon").Part(out Image picture),
                 Kit.Text("", TextStyles.Heading).At(Place.Fill()).Part(out Label title),
-                Kit.Icon("coin", 52).Named("Coin"),
+                Kit.Icon("coin", 52).Named("Coin").Part(out Image currency),
                 Kit.Text("", TextStyles.Heading).Named("Price").Part(out Label price),
             },
         };
@@ -155,7 +155,7 @@ internal static class DialogueTemplates
             Components =
             {
                 new Image(),
-                new MenuDialogButton { Look = Looks.Choice, Face = face, Label = title, Title = title, Icon = picture, Price = price, menuType = type, Sound = "SFX_Tap" },
+                new MenuDialogButton { Look = Looks.Choice, Face = face, Label = title, Title = title, Icon = picture, Price = price, Currency = currency, menuType = type, Sound = "SFX_Tap" },
             },
             Children = { face },
         };

@@ -23,6 +23,9 @@ public class MenuDialogButton : Button
 
     public Label? Price { get; init; }
 
+    /// <summary>What the price is paid in: coins, unless somebody shows another picture.</summary>
+    public Image? Currency { get; init; }
+
     /// <summary>Shows the icon and the price of an option, where it has them.</summary>
     public void ShowDetails(MenuOption option)
     {
