@@ -57,5 +57,28 @@ public sealed class StoreTalkTests : AcademyRun
         Assert.Empty(MenuDialog.ActiveMenuDialog.Buttons);
     }
 
+    [Fact]
+    public void Scripts_offer_products_too()
+    {
+        salad.SetAmount(0);
+        var script = new DialogueScript("Kiosk", ("kiosk", $$"""
+            == Init
+            Juno: Talk_Player
+            ZevraStoreMenu Store: Stores/Foods, itemIds: {"arrayOptions": [{"itemIds": {{index}}, "target": "Buy"}]}
+
+            == Buy
+            TryBuy Store: Stores/Foods, itemIds: {{index}}, product: yes
+                Juno: Talk_Player
+            """));
+        var kiosk = new ZevraFlowchart();
+        AddToScene(kiosk);
+        Assert.Empty(script.Build(kiosk, DialogueResources.Language));
+        kiosk.ExecuteBlock("Init");
+        Host.Run(1);
+        Host.Click(Scenes.Find<MenuDialog>()!.Buttons[0].Object);
+        Host.Run(0.1f);
+        Assert.Equal((1, true), (salad.GetAmount(), kiosk.FindBlock("Buy")!.IsExecuting));
+    }
+
     private SetVariable Set(int value) => new() { Variable = talk.GetVariable("Bought"), Value = value };
 }

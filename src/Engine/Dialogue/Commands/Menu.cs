@@ -19,6 +19,8 @@ public abstract class Menu : Command
     [NonSerialized]
     public MenuDialog? setMenuDialog;
 
+    public override bool OffersOptions => true;
+
     public override IEnumerable<Block> GetConnectedBlocks() => targetBlock is null ? [] : [targetBlock];
 
     protected static bool IsVisited(Block? target) => target is { ExecutionCount: > 0 };

@@ -30,6 +30,9 @@ public abstract class Command
     /// <summary>The command's colour in lists.</summary>
     public virtual Color GetButtonColor() => Color.White;
 
+    /// <summary>The player chooses from a menu: the line before it stays on show.</summary>
+    public virtual bool OffersOptions => false;
+
     /// <summary>The blocks that the command may lead to.</summary>
     public virtual IEnumerable<Block> GetConnectedBlocks() => [];
 

@@ -71,7 +71,7 @@ internal sealed partial class ScriptBuilder(Flowchart flowchart, DialogueLanguag
                 Add(block, new EndIf());
             }
             if (Read(line.Text) is not { } command) continue;
-            if (command is Menu && lastSay is not null) (lastSay.waitForClick, lastSay.fadeWhenDone) = (false, false);
+            if (command.OffersOptions && lastSay is not null) (lastSay.waitForClick, lastSay.fadeWhenDone) = (false, false);
             lastSay = command as Say;
             Add(block, command);
             if (command is Condition && OneLine is { } target)

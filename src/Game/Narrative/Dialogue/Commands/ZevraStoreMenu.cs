@@ -23,11 +23,14 @@ public class ZevraStoreMenu : Command
 
     private IEnumerable<ListContainer> All => itemIds.arrayOptions.Concat(servicesIds.arrayOptions).Concat(genericOptions.arrayOptions);
 
-    public override IEnumerable<Block> GetConnectedBlocks() => All.Select(static o => o.block).OfType<Block>();
+    public override bool OffersOptions => true;
+
+    public override IEnumerable<Block> GetConnectedBlocks() => All.Select(BlockOf).OfType<Block>();
 
     public override string GetSummary()
     {
         if (Store is null) return "Error: No store selected";
+        if (All.FirstOrDefault(o => o.target.Length > 0 && BlockOf(o) is null) is { } lost) return $"Error: There is no block \"{lost.target}\"";
         return $"Store: \"{Store.storeName}\" " + Count(itemIds, "Items") + Count(servicesIds, "Services") + Count(genericOptions, "Generic options");
 
         static string Count(MasterList list, string name) => list.arrayOptions.Count > 0 ? $"({list.arrayOptions.Count} {name})" : "";
@@ -70,12 +73,15 @@ public class ZevraStoreMenu : Command
         var text = SubstituteText.SubstituteVariables(option.text, Flowchart)
             .Replace("<Name>", Localized(sold?.nameKey ?? option.text), StringComparison.Ordinal)
             .Replace("<Description>", Localized(sold?.descriptionKey ?? option.text), StringComparison.Ordinal);
-        var isHidden = (option.hideIfVisited && option.block is { ExecutionCount: > 0 }) || option.hideThisOption.Value;
+        var block = BlockOf(option);
+        var isHidden = (option.hideIfVisited && block is { ExecutionCount: > 0 }) || option.hideThisOption.Value;
         // Dialogs differ in their kinds of options: the menu takes the nearest one that there is.
-        var isShown = dialog.AddOption(text + price, option.interactable.Value, isHidden, option.block, template, ParentBlock);
+        var isShown = dialog.AddOption(text + price, option.interactable.Value, isHidden, block, template, ParentBlock);
         if (isShown && sold is { defaultCurrency: false } && dialog.Buttons[^1] is MenuDialogButton { Currency: { } currency })
             currency.Picture = CurrencyIcons.Of(CurrencyController.CurrencyType.Cash);
     }
+
+    private Block? BlockOf(ListContainer option) => option.block ?? Flowchart.FindBlock(option.target);
 
     private static int TemplateOf(ListContainer option, int usual) => Math.Max(0, (option.dialogTemplate >= 1 ? option.dialogTemplate : usual) - 1);
 
@@ -100,6 +106,9 @@ public class ListContainer
     public string text = "<Name>";
     public string description = "";
     [NonSerialized] public Block? block;
+
+    /// <summary>The block's name, as scripts give it.</summary>
+    public string target = "";
     public bool hideIfVisited;
     [NonSerialized] public FlowchartValue<bool> interactable = true, hideThisOption = false;
 
