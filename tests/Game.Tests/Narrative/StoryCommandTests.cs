@@ -86,6 +86,18 @@ public sealed class StoryCommandTests : StoryRun
     }
 
     [Fact]
+    public void Scripts_set_fields_that_consist_of_several()
+    {
+        var script = new DialogueScript("Nap", ("nap", """
+            == Init
+            CallWaitActivity TimeSpan: {"value": 2, "type": "Hours"}, activityID: 1003
+            """));
+        Assert.Empty(script.Build(flowchart, DialogueResources.Language));
+        var command = (CallWaitActivity)flowchart.Blocks[^1].Commands[0];
+        Assert.Equal((1003, TimeSpan.FromHours(2)), (command.activityID, command.TimeSpan));
+    }
+
+    [Fact]
     public void Named_values_read_from_scripts()
     {
         var texts = StringVariablesDictionary.Read("[Song=Comet; Mood = happy]")!;

@@ -64,7 +64,21 @@ public sealed class DialogueScript
         return builder.Problems;
     }
 
-    internal static IEnumerable<string> Words(string list) => list.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+    /// <summary>Divides "a: 1, b: [2, 3]" at the commas outside of brackets.</summary>
+    internal static IEnumerable<string> Words(string list)
+    {
+        var (start, depth) = (0, 0);
+        for (var i = 0; i <= list.Length; i++)
+        {
+            if (i < list.Length && (list[i] != ',' || depth > 0))
+            {
+                depth += list[i] switch { '[' or '{' => 1, ']' or '}' => -1, _ => 0 };
+                continue;
+            }
+            if (list[start..i].Trim() is { Length: > 0 } word) yield return word;
+            start = i + 1;
+        }
+    }
 
     /// <summary>A line that says something.</summary>
     internal sealed record Line(string Place, int Number, int Indent, string Text);

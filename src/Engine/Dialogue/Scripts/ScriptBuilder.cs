@@ -32,10 +32,6 @@ internal sealed partial class ScriptBuilder(Flowchart flowchart, DialogueLanguag
     [GeneratedRegex(@"^(?<command>\w+)(?: +(?<fields>\w+ *:.*))?$")]
     private static partial Regex CommandLine();
 
-    /// <summary>Divides "a: 1, b: [2, 3]" at the commas outside of brackets.</summary>
-    [GeneratedRegex(@",(?![^\[]*\])")]
-    private static partial Regex BetweenFields();
-
     public void ReadHead(Line line)
     {
         at = line;
@@ -192,9 +188,8 @@ internal sealed partial class ScriptBuilder(Flowchart flowchart, DialogueLanguag
 
     private T With<T>(T command, string fields) where T : Command
     {
-        foreach (var field in BetweenFields().Split(fields))
+        foreach (var field in DialogueScript.Words(fields))
         {
-            if (field.Trim().Length == 0) continue;
             var colon = field.IndexOf(':');
             if (colon < 0) Report($"\"{field}\" is no \"name: value\"");
             else if (language.Set(command, field[..colon].Trim(), field[(colon + 1)..].Trim(), flowchart) is { } problem) Report(problem);
