@@ -65,6 +65,14 @@ public sealed class StagedActorTests : StoryRun
     }
 
     [Fact]
+    public void A_variable_can_name_somebody_who_has_no_name()
+    {
+        Say(static say => say.defaultNameVariable = new StringVariable("Name", "A voice"));
+        var name = Scenes.Find<ZevraSayDialog>()!.NameText!;
+        Assert.Equal(("A voice", true), (name.Text, name.Object.ActiveInHierarchy));
+    }
+
+    [Fact]
     public void A_line_without_its_actor_is_said_all_the_same()
     {
         Say(static say => (say.actorActivity, say.textWaitTime) = (new NActorActivityData { id = 1999 }, 0.1f));

@@ -186,6 +186,6 @@ public partial class ZevraActorSay : ZevraSay
         dialog.SetNameBackgroundColor(ctrl as NActorActivityController);
         dialog.SetDialogSide(triggerFeeling.ToString());
         var name = userNameVariable is { Value.Length: > 0 } ? userNameVariable : defaultNameVariable;
-        if (name is not null && dialog.NameText is not null) dialog.NameText.Text = name.Value;
+        if (name is not null) dialog.SetCharacterName(name.Value, character?.NameColor ?? Color.White);
     }
 }
