@@ -9,7 +9,9 @@ internal sealed class LayerPlayer
     private readonly Dictionary<AnimatorState, StateHook[]> hooks = [];
     private AnimatorState? current;
     private MotionPlayer? player;
-    private float time, sinceBegin, shownTime, shownWeight;
+    // What loops may do so for days.
+    private double time;
+    private float sinceBegin, shownTime, shownWeight;
     private bool justPlayed;
 
     public LayerPlayer(Animator animator, AnimatorLayer layer)
@@ -29,12 +31,12 @@ internal sealed class LayerPlayer
 
     public IEnumerable<StateHook> Hooks => hooks.Values.SelectMany(static h => h);
 
-    public AnimatorStateInfo Info => current is null ? default : new AnimatorStateInfo(current.Name, Progress);
+    public AnimatorStateInfo Info => current is null ? default : new AnimatorStateInfo(current.Name, (float)Progress);
 
     private float Length => current?.Motion?.Length ?? 0;
 
     // A state that plays nothing is over as soon as it begins.
-    private float Progress => Length > 0 ? time / Length : 1 + time;
+    private double Progress => Length > 0 ? time / Length : 1 + time;
 
     public AnimatorState? Find(int hash) => layer.Find(hash);
 
@@ -43,7 +45,7 @@ internal sealed class LayerPlayer
     {
         var state = current ?? (layer.States.Count > 0 ? layer.States[0] : null);
         if (state is null) return;
-        var at = time;
+        var at = (float)time;
         current = null;
         Enter(state, at);
         justPlayed = true;
@@ -89,7 +91,7 @@ internal sealed class LayerPlayer
         {
             // A motion that ends leaves things exactly where it leads.
             if (next.IsEnd) ShowNow();
-            Enter(next.State, next.IsEnd ? Math.Max(0, time - Length) : 0);
+            Enter(next.State, next.IsEnd ? (float)Math.Max(0, time - Length) : 0);
         }
         ShowNow();
     }
@@ -122,7 +124,7 @@ internal sealed class LayerPlayer
         Raise(motion, start, end);
     }
 
-    private void Raise(Motion motion, float after, float until)
+    private void Raise(Motion motion, double after, double until)
     {
         foreach (var e in motion.Events)
             if (e.At > after && e.At <= until) animator.Raise(e.Name);
@@ -178,7 +180,7 @@ internal sealed class LayerPlayer
     private void ShowNow()
     {
         if (player is null || current?.Motion is not { } motion) return;
-        var moment = motion.Length <= 0 ? 0 : motion.Loop ? time % motion.Length : Math.Min(time, motion.Length);
+        var moment = motion.Length <= 0 ? 0 : (float)(motion.Loop ? time % motion.Length : Math.Min(time, motion.Length));
         var weight = BlendWeight * layer.Weight;
         if (moment == shownTime && weight == shownWeight) return;
         shownTime = moment;

@@ -149,6 +149,17 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void What_loops_keeps_its_pace_for_days()
+    {
+        var clip = new AnimationClip(4) { Loop = true };
+        clip.Add("Card", Channel.X, AnimationCurve.Between(0, 4, 4, Easing.Linear));
+        var (card, animator) = Add(new AnimatorController { new AnimatorState("turn", clip) });
+        animator.Step(4 * 86_400);
+        for (var i = 0; i < 120; i++) animator.Step(1f / 60);
+        Assert.Equal(5 + 2, card.Position.X, 2);
+    }
+
+    [Fact]
     public void A_blend_leads_over_from_what_is_seen_and_a_step_of_no_time_ends_it()
     {
         var still = new AnimationClip { { "Card", Channel.X, AnimationCurve.Constant(8) } };
