@@ -19,6 +19,7 @@ public static class EncoreGame
     {
         SaveCulture.Install();
         Label.Translate = static key => Localization.Get(key);
+        Preferences.Tell = SaveMessages.Tell;
         FrameworkResources.Declare();
         NarrativeResources.Declare();
         ShellResources.Declare();

@@ -147,7 +147,7 @@ internal sealed class PreferenceStore : IDisposable
         isChanged = true;
         untilRetry = RetryAfter;
         Log.Error($"The save cannot be written: {error}");
-        if (!hasFailed) notices.Enqueue(new(SaveTrouble.CannotSave, $"Your progress cannot be saved at the moment: {error.Message} The game will keep trying."));
+        if (!hasFailed) notices.Enqueue(new(SaveTrouble.CannotSave, $"Your progress cannot be saved at the moment: {error.Message} The game will keep trying.", error.Message));
         hasFailed = true;
     }
 }

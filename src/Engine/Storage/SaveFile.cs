@@ -40,7 +40,7 @@ internal sealed class SaveFile(Storage storage) : IDisposable
                 case null:
                     continue;
                 case SaveState.Good:
-                    if (damaged) tell(new(SaveTrouble.Restored, $"Your save was damaged. The game goes on from an earlier state, saved {Date(name, "d MMMM yyyy, HH:mm")}."));
+                    if (damaged) TellRestored(Date(name, "yyyy-MM-dd HH:mm"));
                     return entries;
                 case SaveState.Newer:
                     IsOurs = false;
@@ -52,8 +52,11 @@ internal sealed class SaveFile(Storage storage) : IDisposable
                     break;
             }
         }
-        if (damaged) tell(new(SaveTrouble.Lost, $"Your save was damaged and could not be restored. What is left of it was kept in {storage.Root}."));
+        if (damaged) tell(new(SaveTrouble.Lost, $"Your save was damaged and could not be restored. What is left of it was kept in {storage.Root}.", storage.Root));
         return [];
+
+        void TellRestored(string date) =>
+            tell(new(SaveTrouble.Restored, $"Your save was damaged. The game goes on from an earlier state, saved {date}.", date));
     }
 
     public void Write(byte[] content)

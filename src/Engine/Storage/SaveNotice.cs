@@ -18,5 +18,8 @@ public enum SaveTrouble
     CannotSave,
 }
 
-/// <summary>What the player has to know about the save. The game may put the text into the player's language by its trouble.</summary>
-public readonly record struct SaveNotice(SaveTrouble Trouble, string Text);
+/// <summary>What the player has to know about the save.</summary>
+/// <param name="Trouble">By which the game finds a text in the player's language.</param>
+/// <param name="Text">The whole message in English.</param>
+/// <param name="Detail">What belongs into a text of the game: the date of the earlier state, the folder, or the disk's reason.</param>
+public readonly record struct SaveNotice(SaveTrouble Trouble, string Text, string Detail = "");

@@ -181,4 +181,18 @@ public sealed class SaveTests : GameRun
         Host.Focused = false;
         Assert.Contains("1234", Written);
     }
+
+    [Theory]
+    [InlineData(SaveTrouble.Restored)]
+    [InlineData(SaveTrouble.Lost)]
+    [InlineData(SaveTrouble.CannotSave)]
+    public void Trouble_is_told_in_the_players_language(SaveTrouble trouble)
+    {
+        Localization.Instance.SelectLanguage("es");
+        Preferences.Tell(new SaveNotice(trouble, "English", "a detail"));
+        var message = Assert.Single(Host.Messages);
+        Assert.StartsWith("Partida guardada: ", message);
+        Assert.Contains("a detail", message);
+        Assert.DoesNotContain("English", message);
+    }
 }

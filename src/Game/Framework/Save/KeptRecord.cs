@@ -16,7 +16,7 @@ public static class KeptRecord
         var text = SaveManager.GetPersistentVariable<string>(variable);
         if (PlainRecord.TryRead(text, out T record)) return record;
         PutAside(variable);
-        Device.Platform.ShowMessage(Localization.Get("Save_Trouble"), Localization.Get("Save_RecordPutAside"));
+        SaveMessages.Tell("Save_RecordPutAside");
         return record;
     }
 
