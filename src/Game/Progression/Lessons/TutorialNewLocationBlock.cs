@@ -52,6 +52,7 @@ public sealed class TutorialNewLocationBlock : ZTTutorialBlock
     /// <summary>The idols' own conversation knows what somebody says who moves to a new academy.</summary>
     private IEnumerator<Wait> Tell(int progress)
     {
+        yield return Wait.Of(StartRoutine(ClearTheWay()));
         if (NarrativeAssets.GetActiveFlowchart("Idol") is not { } talk) yield break;
         talk.SetIntegerVariable("TypeChat", 8);
         talk.SetIntegerVariable("Progress", progress);

@@ -90,10 +90,13 @@ public abstract class ZTTutorialBlock : TutorialBlockBase
         Zevra.PopUp?.Top is ModalWithClosePopup { animating: false, _closeButton.Object: { ActiveInHierarchy: true } close }
             ? new Hint(close, Hand: ZTTutorialController.HandsType.Select) : null;
 
+    /// <summary>Nobody can be heard below a popup or while somebody else talks.</summary>
+    protected IEnumerator<Wait> ClearTheWay() => Lead(static () => !IsAnybodyTalking && !IsAnyPopupOpen, WayOut);
+
     /// <summary>Has an idol, the first one if none is named, say what stands in a block of the lessons' conversation.</summary>
     protected IEnumerator<Wait> Talk(string block, int idol = 0)
     {
-        yield return Wait.Of(StartRoutine(Lead(static () => !IsAnybodyTalking && !IsAnyPopupOpen, WayOut)));
+        yield return Wait.Of(StartRoutine(ClearTheWay()));
         if (NarrativeAssets.GetActiveFlowchart(Talks) is not { } talk) yield break;
         talk.SetIntegerVariable("Riro_ID", idol != 0 ? idol : Roster.MyIdols.FirstOrDefault()?.id ?? 0);
         talk.ExecuteBlock(block);

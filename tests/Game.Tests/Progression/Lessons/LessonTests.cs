@@ -93,6 +93,30 @@ public sealed class LessonTests : IDisposable
         Assert.True(TutorialManager.AreAllStepsFinished());
     }
 
+    [Fact]
+    public void Who_comes_with_a_second_academy_shows_the_way_there()
+    {
+        for (var i = 0; i < 150 && !ZTTutorialController.Finished; i++) Act();
+        host.Dispose();
+        host = Start();
+        host.Run(3);
+        while (!ZTGameManager.MainHud.IsFree) Act();
+        var academies = ZTGameManager.VizevazManager;
+        var pass = ZTGameManager.ProgressPassManager;
+        pass.PassLevel = pass.passLevelDatas.FindIndex(static stage => StageRewards.AcademyOf(stage) is not null);
+        pass.FinishProgressStage();
+        host.Run(1);
+        for (var i = 0; i < 60 && academies.CurrentVizevazData != academies.AcademiesDatas[1]; i++)
+        {
+            var isAnyPopupOpen = Zevra.PopUp!.IsAnyPopupOpen();
+            Assert.False(isAnyPopupOpen && Scenes.Find<ZevraSayDialog>() is not null);
+            if (isAnyPopupOpen && !ZTGameManager.ZTTutorialController.hand!.Object.ActiveInHierarchy) host.Press(Key.Escape);
+            else Act();
+        }
+        Assert.Equal(academies.AcademiesDatas[1], academies.CurrentVizevazData);
+        Assert.Empty(host.Errors);
+    }
+
     private void Act()
     {
         var hand = ZTGameManager.ZTTutorialController.hand!;
