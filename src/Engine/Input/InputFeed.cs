@@ -8,7 +8,7 @@ namespace Encore.Engine;
 /// </summary>
 internal static class InputFeed
 {
-    private enum Kind : byte { PointerMove, PointerDown, PointerUp, TouchMove, TouchDown, TouchUp, TouchCancel, KeyDown, KeyUp, Text, Composition, Wheel }
+    private enum Kind : byte { PointerMove, PointerDown, PointerUp, PointerCancel, TouchMove, TouchDown, TouchUp, TouchCancel, KeyDown, KeyUp, Text, Composition, Wheel }
 
     private readonly record struct Entry(Kind Kind, Vector2 Position = default, long Code = 0, string Text = "", bool Repeat = false);
 
@@ -59,7 +59,9 @@ internal static class InputFeed
     public static void Compose(string text, int caret) =>
         Waiting.Add(new(Kind.Composition, Code: caret < 0 ? text.Length : Math.Min(caret, text.Length), Text: text));
 
-    /// <summary>Lets go of everything, for a window that loses the keyboard: its releases will never arrive.</summary>
+    /// <summary>
+    /// Lets go of everything, for a window that loses the keyboard: its releases will never arrive. What was pressed is not clicked.
+    /// </summary>
     public static void ReleaseAll()
     {
         for (var key = 0; key < Held.Length; key++)
@@ -67,7 +69,7 @@ internal static class InputFeed
         foreach (var pointer in Pointers)
         {
             if (!pointer.Held) continue;
-            if (pointer.IsMouse) ReleasePointer();
+            if (pointer.IsMouse) Waiting.Add(new(Kind.PointerCancel));
             else CancelTouch(pointer.SystemId, pointer.Position);
         }
     }
@@ -118,7 +120,7 @@ internal static class InputFeed
     {
         switch (entry.Kind)
         {
-            case Kind.PointerMove or Kind.PointerDown or Kind.PointerUp:
+            case Kind.PointerMove or Kind.PointerDown or Kind.PointerUp or Kind.PointerCancel:
                 return TakePointer(MouseState, entry);
             case Kind.TouchDown:
                 return TakePointer(FindFinger(entry.Code) ?? AddFinger(entry), entry);
@@ -165,7 +167,7 @@ internal static class InputFeed
                 if (pointer.Pressed || pointer.Released) return false;
                 if (!pointer.Held) return true;
                 if (!pointer.IsMouse) pointer.MoveTo(entry.Position);
-                pointer.Release(entry.Kind == Kind.TouchCancel);
+                pointer.Release(entry.Kind is Kind.PointerCancel or Kind.TouchCancel);
                 return true;
         }
     }

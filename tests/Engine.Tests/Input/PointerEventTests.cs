@@ -72,6 +72,18 @@ public sealed class PointerEventTests : IDisposable
     }
 
     [Fact]
+    public void A_window_that_loses_the_keyboard_lets_go_without_a_click()
+    {
+        var button = Button("button", Place.Center(200, 100));
+        Host.MovePointer(button);
+        Host.PressPointer();
+        Host.Step();
+        Host.Focused = false;
+        Host.Step();
+        Assert.Equal("button.down button.up", TakeCalls());
+    }
+
+    [Fact]
     public void A_drag_takes_the_press_from_the_button_and_suppresses_its_click()
     {
         var list = Put(new SceneObject("list") { Layout = Place.Fill(), Components = { new Patch(), new DragListener(calls) } });
