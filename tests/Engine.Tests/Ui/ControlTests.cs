@@ -70,6 +70,7 @@ public sealed class ControlTests
         KeyboardFocus.Set(o);
         screen.Host.Press(Key.Left);
         Assert.Equal(9, slider.Value);
+        Assert.Equal([5, 10, 9], released);
     }
 
     [Fact]

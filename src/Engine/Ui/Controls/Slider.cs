@@ -19,7 +19,7 @@ public sealed class Slider : Control, IDragBegin, IDrag, IDragEnd, IKeyInput
 
     public Action<float>? Changed { get; set; }
 
-    /// <summary>The player let go of the knob: time to play a sample, or to save.</summary>
+    /// <summary>The player let go of the knob or pressed a key: time to play a sample, or to save.</summary>
     public Action<float>? Released { get; set; }
 
     public float Value
@@ -71,6 +71,7 @@ public sealed class Slider : Control, IDragBegin, IDrag, IDragEnd, IKeyInput
         var direction = e.Key switch { Key.Left => -1, Key.Right => 1, _ => 0 };
         if (direction == 0 || !IsUsable) return;
         Value += direction * (Step > 0 ? Step : (max - min) / 20);
+        Released?.Invoke(value);
         e.Used = true;
     }
 
