@@ -7,6 +7,10 @@ public static partial class SaveVariables
     public static readonly string TimeOfStart = Date("Session", "TimeOfStart");
     public static readonly string SessionUses = Int("Session", "Uses");
 
+    /// <summary>What the device's clock said last, and a "*" for each time it was set back.</summary>
+    public static readonly string LastDeviceTime = Date("Session", "LastDeviceTime");
+    public static readonly string SetBackMark = Text("Session", "SetBackMark");
+
     /// <summary>999: not asked yet.</summary>
     public static readonly string PlayerAge = Int("User", "PlayerAge", 999);
 

@@ -32,6 +32,10 @@ public static class ZevraObjects
             Components = { new Canvas { SortingOrder = 200 }, particles },
         };
         yield return sounds;
+        yield return new SceneObject("DeviceClock")
+        {
+            Components = { new TimeTravelerController { lastDateGuid = SaveVariables.LastDeviceTime, markGuid = SaveVariables.SetBackMark } },
+        };
         yield return new SceneObject("Zevra")
         {
             Components =

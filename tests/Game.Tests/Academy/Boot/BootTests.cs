@@ -58,6 +58,17 @@ public sealed class BootTests : GameRun
     }
 
     [Fact]
+    public void A_clock_that_was_set_back_leaves_a_mark_for_support()
+    {
+        Enter();
+        Assert.Equal("", TimeTravelerController.Mark);
+        Host.LocalNow = Host.LocalNow.AddHours(-25);
+        Enter();
+        Enter();
+        Assert.Equal("-(1)*", TimeTravelerController.Mark);
+    }
+
+    [Fact]
     public void The_rhythm_game_is_a_trip_from_which_everything_comes_back()
     {
         Enter();
