@@ -115,6 +115,18 @@ public sealed class AudioTests : GameRun
     }
 
     [Fact]
+    public void Music_that_begins_while_other_music_fades_out_stays()
+    {
+        audio.Init();
+        audio.PlaySoundWithLoopByName(Music);
+        audio.StopMusic();
+        Host.Run(0.3f);
+        audio.PlaySoundWithLoopByName(OtherMusic, forceAdditive: true);
+        Host.Run(2);
+        Assert.True(audio.GetAudioSourceOfAudioPlayingByName(OtherMusic) is { IsPlaying: true, Volume: > 0.5f });
+    }
+
+    [Fact]
     public void Music_changes_with_a_crossfade_on_one_player()
     {
         audio.Init();

@@ -21,7 +21,7 @@ public partial class AudioManager
         // Free from the moment its fade-out began: the only music that plays is cut off by the next.
         if (FindFree(_musicSources) is not { } player) return 0;
 
-        if (!forceAdditive) player.Corutine?.Stop();
+        player.Corutine?.Stop();
         Prepare(player, config);
         player.AudioSource.Loop = true;
         player.AudioSource.PlayTime = audioStartTime;
