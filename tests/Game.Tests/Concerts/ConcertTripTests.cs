@@ -68,7 +68,11 @@ public sealed class ConcertTripTests : GameRun
         Assert.Equal(2, Scenes.FindAll<RiroConcertSlot>().Count(static place => place.IsInUse));
         Assert.Equal((true, false), (venue.ConcertSave.availableClaim, venue.ConcertSave.IsReady));
 
-        Host.Click(Scenes.Find<StageShow>()!.back.Object);
+        // Once is enough, and asks nothing.
+        Host.Press(Key.Escape);
+        Host.Run(0.3f);
+        Host.Press(Key.Escape);
+        Assert.False(Zevra.PopUp!.IsAnyPopupOpen());
         Assert.True(Host.RunUntil(static () => Scenes.Current.Name == "main", 4));
         Assert.True(Host.RunUntil(static () => Hud.PopUpInfo.isEnabled, 8));
         Assert.Equal((false, 1f), (ConcertManager.isOnConcert, Hud.canvasGroup!.Alpha));

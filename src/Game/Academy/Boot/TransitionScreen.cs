@@ -30,6 +30,7 @@ internal static class TransitionScreen
                         new Panel { Tint = Color.Clear, CatchesPointer = true },
                         new ScreenPass { Material = star },
                         transition.animator,
+                        new KeyGuard(),
                     },
                 },
             },
@@ -50,4 +51,7 @@ internal static class TransitionScreen
         if (end is not null) clip.Add((seconds, end));
         return clip;
     }
+
+    /// <summary>The back key would open or close popups that nobody sees.</summary>
+    private sealed class KeyGuard : Component, IOwnsBackKey;
 }

@@ -3,7 +3,7 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>A concert as the player watches it: the line-up plays until its time is over, whether somebody looks or not.</summary>
-public class StageShow : Component
+public class StageShow : Component, IOwnsBackKey
 {
     private const string AcademyScene = "main", Cheering = "SFX_Crowd_Loop";
     private const float CheckPause = 0.5f, TransitionSeconds = 2;
