@@ -176,6 +176,9 @@ public sealed partial class SceneObject
                 World.Current.Guard(component, static c => c.OnResize());
     }
 
+    /// <summary>Calls the resize hooks the next time, whatever the size is then.</summary>
+    internal void ForgetSize() => notifiedSize = new(float.NaN);
+
     private Vector2 ParentSize => parent?.Size ?? Vector2.Zero;
 
     private Vector2 LayoutPosition() => layout!.PositionIn(ParentSize, parent?.Pivot ?? new Vector2(0.5f));

@@ -101,6 +101,26 @@ public sealed class LayoutTests
     }
 
     [Fact]
+    public void What_was_hidden_while_the_window_changed_hears_of_it_when_it_shows()
+    {
+        var card = new SceneObject { Layout = Place.Center(100, 100), Components = { new Follower().As(out var follower) } };
+        using var screen = new Screen(card);
+        card.Active = false;
+        screen.Host.ScreenSize = new Vector2(1080, 1920);
+        screen.Host.Step();
+        card.Active = true;
+        screen.Host.Step();
+        Assert.Equal(new Vector2(1080, 1920), follower.Window);
+    }
+
+    private sealed class Follower : Component
+    {
+        public Vector2 Window { get; private set; }
+
+        protected internal override void OnResize() => Window = Canvas.WindowSize;
+    }
+
+    [Fact]
     public void What_is_lifted_out_of_a_grid_stays_where_and_as_large_as_it_was()
     {
         var grid = new SceneObject { Layout = Place.Fill(), Components = { new Grid() }, Children = { new SceneObject(), new SceneObject("Cell") } };

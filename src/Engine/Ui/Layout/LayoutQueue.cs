@@ -29,13 +29,18 @@ internal sealed class LayoutQueue
 
     public void Remove(ByWindow variant) => variants.Remove(variant);
 
-    /// <summary>Tells everyone if the window has a new size.</summary>
+    /// <summary>Tells everyone if the window has a new size; what is hidden hears of it when it shows again.</summary>
     public void CheckWindow()
     {
         var size = Canvas.WindowSize;
         if (size == window) return;
         window = size;
-        World.Current.ForAll(static h => h.Resize, static c => c.OnResize());
+        foreach (var component in Scenes.FindAll<Component>(includeInactive: true))
+        {
+            if (!component.Hooks.Resize) continue;
+            if (component.IsEnabledNow) World.Current.Guard(component, static c => c.OnResize());
+            else component.Object.ForgetSize();
+        }
         for (var i = variants.Count - 1; i >= 0; i--)
             if (i < variants.Count) World.Current.Guard(variants[i], static v => ((ByWindow)v).Apply());
     }
