@@ -122,5 +122,16 @@ public sealed class ControlTests
         screen.Host.Click(new Vector2(200, choiceY));
         Assert.Equal([1], choices);
         Assert.False(dropDown.IsOpen);
+
+        // Escape closes the list first, and only then what it lies on.
+        screen.Host.Click(o);
+        foreach (var isForTheList in new[] { true, false })
+        {
+            screen.Host.HoldKey(Key.Escape);
+            screen.Host.Step();
+            Assert.Equal((false, !isForTheList), (dropDown.IsOpen, Input.BackPressed));
+            screen.Host.ReleaseKey(Key.Escape);
+            screen.Host.Step();
+        }
     }
 }

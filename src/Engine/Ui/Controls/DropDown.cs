@@ -90,6 +90,8 @@ public sealed class DropDown : Button, ICancel
         PutBeside(panel, canvas.Object, rows.Size.Y + padding.Top + padding.Bottom);
         World.Current.SettleLayout();
         if (chosen >= 0 && chosen < rows.Children.Count) view.Reveal(rows.Children[chosen], atOnce: true);
+        // Escape is for the list now.
+        KeyboardFocus.Set(Object);
     }
 
     public void Close()
@@ -98,7 +100,11 @@ public sealed class DropDown : Button, ICancel
         list = null;
     }
 
-    public void OnCancel() => Close();
+    public void OnCancel()
+    {
+        Close();
+        KeyboardFocus.Clear();
+    }
 
     protected override void OnClick()
     {
