@@ -21,6 +21,16 @@ public sealed class GiftJourneyTests : GameRun
     private void Wait(float seconds) => Host.Run(seconds, 0.1f);
 
     [Fact]
+    public void A_gift_interrupts_no_talk()
+    {
+        Wait(10);
+        Scenes.FindAll<RiroIdleRequest>().Find(static bubble => bubble.IsShowingBubble)!.OpenRequest();
+        Wait(400);
+        Assert.Null(Gift);
+        Assert.NotNull(Scenes.Find<ZevraSayDialog>());
+    }
+
+    [Fact]
     public void The_first_gift_leaves_new_players_their_first_minutes_and_the_next_one_comes_after_midnight()
     {
         Wait(280);
