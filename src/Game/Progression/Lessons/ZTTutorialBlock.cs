@@ -32,7 +32,8 @@ public abstract class ZTTutorialBlock : TutorialBlockBase
 
     protected static bool IsAnyPopupOpen => Zevra.PopUp?.IsAnyPopupOpen() == true;
 
-    private static bool IsAnybodyTalking => Scenes.Find<ZevraSayDialog>() is not null;
+    /// <summary>Visitors may talk to the player too, and pictures can be taken at any time. The lesson waits.</summary>
+    private static bool IsPlayerElsewhere => Scenes.Find<ZevraSayDialog>() is not null || PictureCameraController.cameraStatus;
 
     public virtual void Init(ZTTutorialController controller) => tutorialController = controller;
 
@@ -64,8 +65,7 @@ public abstract class ZTTutorialBlock : TutorialBlockBase
         Action? report = null;
         while (!isReached())
         {
-            // Visitors may talk to the player too.
-            if (IsAnybodyTalking || next() is not { } hint)
+            if (IsPlayerElsewhere || next() is not { } hint)
             {
                 tutorialController.TurnOffHand();
             }
@@ -91,7 +91,7 @@ public abstract class ZTTutorialBlock : TutorialBlockBase
             ? new Hint(close, Hand: ZTTutorialController.HandsType.Select) : null;
 
     /// <summary>Nobody can be heard below a popup or while somebody else talks.</summary>
-    protected IEnumerator<Wait> ClearTheWay() => Lead(static () => !IsAnybodyTalking && !IsAnyPopupOpen, WayOut);
+    protected IEnumerator<Wait> ClearTheWay() => Lead(static () => !IsPlayerElsewhere && !IsAnyPopupOpen, WayOut);
 
     /// <summary>Has an idol, the first one if none is named, say what stands in a block of the lessons' conversation.</summary>
     protected IEnumerator<Wait> Talk(string block, int idol = 0)

@@ -64,11 +64,11 @@ public partial class PictureCameraController : Component
         if (cameraStatus && !IsLeaving) leaving = StartRoutine(HideCameraSteps());
     }
 
-    /// <summary>While photo mode shows, the back key is its own.</summary>
+    /// <summary>While photo mode shows, the back key is its own. During the lessons it is nobody's.</summary>
     public void SetCameraStatus(bool value)
     {
         cameraStatus = value;
-        PopupNavigationController.AllowBackButton = !value;
+        PopupNavigationController.AllowBackButton = !value && ZTTutorialController.Finished;
     }
 
     public static SystemPicturesDataList GetSystemPicturesDataList() => KeptRecord.Read<SystemPicturesDataList>(SystemPicturesDataListKey);

@@ -84,6 +84,21 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void Photo_mode_can_be_left_whatever_the_lesson_wants_next()
+    {
+        while (Scenes.Find<TutorialDressingPopUp>() is null) Act();
+        while (!ZTGameManager.MainHud.PopUpInfoTutorial.isEnabled) Act();
+        ZTGameManager.MainHud.OpenCamera();
+        host.Run(2);
+        host.Click(host.ScreenSize / 2);
+        host.Run(1);
+        Assert.True(PictureCameraController.cameraStatus);
+        host.Click(ZTGameManager.MainHud.photos!.backButtonCamera!);
+        host.Run(1);
+        Assert.Equal((false, "Hud_Store", false), (PictureCameraController.cameraStatus, ZTGameManager.ZTTutorialController.hand!.Target?.Name, PopupNavigationController.AllowBackButton));
+    }
+
+    [Fact]
     public void Who_came_before_the_lessons_keeps_them_finished()
     {
         SaveManager.SetPersistentVariable(SaveVariables.IsShownAround, false);
