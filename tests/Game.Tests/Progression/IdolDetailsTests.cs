@@ -50,6 +50,8 @@ public sealed class IdolDetailsTests : ScreenRun
         Assert.Equal(("@Idol_Rocco", "@RiroPopup_NoFriend", Kit.IconPicture("search")), (popup.name.Text, popup.bffName.Text, popup.favoriteFoods[1].Picture));
         Host.Step();
         Assert.Equal(3, popup.cardsContainer.Children.Count);
+        Click(popup._closeButton!);
+        Assert.Null(Scenes.Find<RiroPopup>());
     }
 
     [Fact]

@@ -24,9 +24,9 @@ internal static partial class IdolScreen
         }.At(Place.TopStrip(0, 790), Place.TopStrip(0, 1500));
         var card = Kit.Card("", 1280, 832,
             Kit.Ribbon("", 900).At(Place.Top(-52, 0, 132)).Part(out popup.name),
-            Kit.Close().Part(out Button close),
             // Tall windows may still be too low for all of it.
             new SceneObject("View") { Layout = Place.Fill(12, 12, 12, 22), Components = { new ScrollView() }, Children = { body } },
+            Kit.Close().Part(out Button close),
             Kit.Previous(() => popup.ShowNeighbour(-1)).At(Place.Left(-48, 96, 104), Place.Top(392, 96, 104, -286)).Part(out popup.previous),
             Kit.Next(() => popup.ShowNeighbour(1)).At(Place.Right(-48, 96, 104), Place.Top(392, 96, 104, 286)).Part(out popup.next),
             Kit.Categories(page => ShowOnly(pages, page), "level-up", "heart", "photo-card").At(Place.Bottom(-52, 294, 104))).Tall(1540, 960);
