@@ -73,7 +73,8 @@ public sealed class TutorialRequestBlock2 : ZTTutorialBlock
             return tray.IsFed || Input.PointerHeld || tray.SlotsItemss is not [var food, ..] ? null
                 : new Hint(food.Object, Hand: ZTTutorialController.HandsType.Select, Goal: idol.Object);
         }
-        if (Scenes.Find<StoreConsumablesItem>()?.Object.GetInChildren<Button>() is { } buy) return new Hint(buy.Object);
+        // Only the talk with the idol opens a store in which the food is free.
+        if (Scenes.Find<StoreConsumables>() is { onBuy: not null } shop && shop.ContentItems.GetInChildren<Button>() is { } buy) return new Hint(buy.Object);
         if (IsAnyPopupOpen) return WayOut();
         if (!Hud.IsFree) return null;
         ZTGameManager.CameraController.Center(idol.Object.WorldPosition + new Vector3(0, 0.5f, 0));

@@ -13,6 +13,8 @@ public abstract class ZTTutorialBlock : TutorialBlockBase
 
     protected ZTTutorialController tutorialController = null!;
 
+    private readonly List<PointerHit> under = [];
+
     /// <summary>What the player should touch next.</summary>
     /// <param name="Target">An interface object or somebody in the academy.</param>
     /// <param name="Event">Reported when the target is a button and gets pressed.</param>
@@ -65,7 +67,9 @@ public abstract class ZTTutorialBlock : TutorialBlockBase
         Action? report = null;
         while (!isReached())
         {
-            if (IsPlayerElsewhere || next() is not { } hint)
+            var hint = IsPlayerElsewhere ? null : next();
+            if (hint is not null && !IsInReach(hint.Target)) hint = WayOut();
+            if (hint is null)
             {
                 tutorialController.TurnOffHand();
             }
@@ -83,6 +87,19 @@ public abstract class ZTTutorialBlock : TutorialBlockBase
         }
         if (report is not null) awaited?.Clicked -= report;
         tutorialController.TurnOffHand();
+    }
+
+    /// <summary>What belongs to a popup may lie beneath another one, or on a page that was turned.</summary>
+    private bool IsInReach(SceneObject target)
+    {
+        if (target.GetInParents<NavigationItem>() is null) return true;
+        under.Clear();
+        PointerEvents.Current?.FindUnder(ScreenPoints.MiddleOf(target), under);
+        // The shade of the last hint is not in the way.
+        under.RemoveAll(hit => hit.Renderer == tutorialController.hand?.Mask);
+        for (var front = under.FirstOrDefault().Object; front is not null; front = front.Parent)
+            if (front == target) return true;
+        return false;
     }
 
     /// <summary>Out of a popup that has nothing to do with the lesson.</summary>

@@ -98,6 +98,18 @@ public sealed class LessonTests : IDisposable
         Assert.Equal((false, "Hud_Store", false), (PictureCameraController.cameraStatus, ZTGameManager.ZTTutorialController.hand!.Target?.Name, PopupNavigationController.AllowBackButton));
     }
 
+    [Theory]
+    [InlineData("Gacha Buy", "SetRiroPreview_Popup"), InlineData("Request Bubble", "Store_popup")]
+    public void Popups_over_what_the_hand_points_at_are_closed_first(string step, string popup)
+    {
+        while (Step != step) Act();
+        Zevra.PopUp!.PresentPopup<ModalWithClosePopup>(popup);
+        host.Run(1);
+        Assert.EndsWith("Close", Step);
+        for (var i = 0; i < 3 && Step != step; i++) Act();
+        Assert.Equal(step, Step);
+    }
+
     [Fact]
     public void Who_came_before_the_lessons_keeps_them_finished()
     {
