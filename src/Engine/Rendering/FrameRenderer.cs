@@ -48,6 +48,7 @@ internal sealed class FrameRenderer : IWorldSystem
         if (main is not { Target: null }) DrawView(null, withInterface: true);
 
         painter.Opacity = 1;
+        if (layers == ~0) FocusRing.Draw(painter, size);
         foreach (var pass in passes)
         {
             painter.Transform = new Matrix3x2(1, 0, 0, -1, 0, size.Y);

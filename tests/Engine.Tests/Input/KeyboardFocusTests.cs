@@ -71,6 +71,17 @@ public sealed class KeyboardFocusTests : IDisposable
     }
 
     [Fact]
+    public void The_player_sees_where_Tab_has_led_until_the_pointer_takes_over()
+    {
+        Put(new Control(), Place.Center(100, 100));
+        var before = Host.Capture().ToPng();
+        Host.Press(Key.Tab);
+        Assert.NotEqual(before, Host.Capture().ToPng());
+        Host.Click(default(System.Numerics.Vector2));
+        Assert.Equal(before, Host.Capture().ToPng());
+    }
+
+    [Fact]
     public void Tab_visits_what_the_pointer_could_reach()
     {
         var hidden = Put(new Control(), Place.Left(0, 100, 100));
