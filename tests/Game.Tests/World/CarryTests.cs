@@ -148,4 +148,15 @@ public class CarryTests : HouseRun
         Assert.False(avatar.isOnFurniture);
         Assert.Equal(First, avatar.Object.GetInParents<EditableRoom>());
     }
+
+    [Fact]
+    public void Trash_on_the_players_place_does_not_send_the_player_to_another_room()
+    {
+        var place = Second.Grid.CornerOf(Goal);
+        SaveManager.SetPersistentVariable(SaveVariables.PlayerAvatar, PlainRecord.Write(new PlayerAvatarData { position = place }));
+        Second.TakeArea(new CellBox(Goal, new Cell(1, 1, 1)), PlaceableType.Floor);
+        Roster.LoadPlayerAvatar();
+        Host.Run(0.2f);
+        Assert.Equal(Second, Roster.playerAvatar!.currentRoom);
+    }
 }

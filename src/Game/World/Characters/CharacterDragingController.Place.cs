@@ -122,7 +122,12 @@ public partial class CharacterDragingController
             UpdatePosition();
         }
         else if (CheckFurniture(position)) StopInteractAnim();
-        else PlaceOnAvailableCell(false);
+        else
+        {
+            // Something else came to lie there: another place in the same room.
+            CheckRoomInPos(position);
+            PlaceOnAvailableCell(false);
+        }
     }
 
     private bool StandSomewhereIn(EditableRoom room, bool random)
