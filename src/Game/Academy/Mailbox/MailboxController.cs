@@ -58,6 +58,10 @@ public partial class MailboxController : Component, IPointerDown
         set => SaveManager.SetPersistentVariable("User", "MailboxesOpenedTotal", value);
     }
 
+    private string ReadyText => useAd
+        ? string.Create(CultureInfo.InvariantCulture, $"<wave>+{Row.MaxMailboxCoins}<sprite name=Coin> <wave>")
+        : $"<wave>{Localization.Get("Mailbox_Ready")} <sprite name=Coin><wave>";
+
     private bool HasWaited => Time.RealNow > secondsToActive;
 
     private bool HasStage => ZTGameManager.ProgressPassManager.PassLevel >= minStageActive;
@@ -74,7 +78,7 @@ public partial class MailboxController : Component, IPointerDown
 
     private void ShowAgain()
     {
-        if (isReady) SetupMailbox(readyToOpen: true);
+        if (isReady) displayTimer.Text = ReadyText;
     }
 
     protected override void OnStart()
@@ -162,9 +166,7 @@ public partial class MailboxController : Component, IPointerDown
             animator.SetTrigger(IsTutorialDone ? "Non" : "Off");
             return;
         }
-        displayTimer.Text = useAd
-            ? string.Create(CultureInfo.InvariantCulture, $"<wave>+{Row.MaxMailboxCoins}<sprite name=Coin> <wave>")
-            : $"<wave>{Localization.Get("Mailbox_Ready")} <sprite name=Coin><wave>";
+        displayTimer.Text = ReadyText;
         if (!DecorationManager.IsDecorating) animator.SetTrigger("Ready");
     }
 
