@@ -159,4 +159,19 @@ public class CarryTests : HouseRun
         Host.Run(0.2f);
         Assert.Equal(Second, Roster.playerAvatar!.currentRoom);
     }
+
+    [Fact]
+    public void The_player_is_back_in_place_before_idols_look_for_theirs()
+    {
+        idol.RiroData!.MoveAtVizevaz(true, Home.id);
+        foreach (var room in (EditableRoom[])[First, Second]) room.TakeArea(new CellBox(0, 0, 10, 10), PlaceableType.Floor);
+        Second.ClearArea(new CellBox(Start, new Cell(1, 1, 1)), PlaceableType.Floor);
+        Second.ClearArea(new CellBox(Goal, new Cell(1, 1, 1)), PlaceableType.Floor);
+        SaveManager.SetPersistentVariable(SaveVariables.PlayerAvatar, PlainRecord.Write(new PlayerAvatarData { position = Second.Grid.CornerOf(Goal) }));
+        Roster.usePlayerAvatar = true;
+        Chance.Source = static () => 0;
+        Roster.StartRoutine(Roster.WaitToLoadAllRooms());
+        Host.Run(0.2f);
+        Assert.Equal((Second, Goal), (Roster.playerAvatar!.currentRoom, Roster.playerAvatar.ItemArea.Position));
+    }
 }

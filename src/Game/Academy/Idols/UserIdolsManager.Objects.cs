@@ -15,6 +15,8 @@ public partial class UserIdolsManager
         yield return Wait.EndOfFrame;
         if (ZTTutorialController.Finished) yield return Wait.Until(ZTGameManager.AreRoomsFurnished);
         if (usePlayerAvatar) LoadPlayerAvatar();
+        // No idol is to stand where the player was when the game was left.
+        if (ZTTutorialController.Finished) playerAvatar.OrNone()?.KeepPlace();
         yield return Wait.EndOfFrame;
         InstantiateUserIdols();
         yield return Wait.Seconds(0.5f);

@@ -70,10 +70,11 @@ public partial class CharacterDragingController
         return false;
     }
 
-    /// <summary>Books the cell under the feet of somebody who has none yet.</summary>
+    /// <summary>Books the cell under the feet of somebody who has none yet, if it is free.</summary>
     internal void KeepPlace()
     {
-        if (held is null && !isOnFurniture && !isDragging) Place(Object.WorldPosition);
+        var place = Object.WorldPosition;
+        if (held is null && !isOnFurniture && !isDragging && CanBePlaced(place)) Place(place);
     }
 
     public void ForcePointPlace(Cell point, EditableRoom newRoom)
