@@ -55,6 +55,11 @@ public sealed class RosterTests : HouseRun
         var third = Draw("Wren");
         Assert.Equal((false, true), (third.isAtHome, third.isOutside));
         Assert.True(IsSeen(third));
+        // Nobody can be put to work from there, not in the next run either.
+        Assert.False(Roster.UserIdolsGameObjects[third.id].Get<RiroInteractionController>()!.IsInteractable());
+        Roster.DestroyRiro(third.id);
+        Roster.InstantiateUserIdols();
+        Assert.False(Roster.UserIdolsGameObjects[third.id].Get<RiroInteractionController>()!.IsInteractable());
         var fourth = Draw("Ines");
         Assert.Equal((false, false), (third.isOutside, IsSeen(third)));
         Assert.Same(fourth, Roster.GetRiroOutside());

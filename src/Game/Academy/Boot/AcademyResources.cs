@@ -10,8 +10,6 @@ internal static class AcademyResources
         IdolPictures.Declare();
         HelpPictures.Declare();
         Scenes.Define(new SceneDefinition("main", 1, AcademyScene.Declare));
-        // Lends its conversation to whichever idol speaks.
-        Assets.Declare("Activities/DialogueBase", static () => new SceneObject("DialogueBase") { Components = { new NActivityController(), new NInteractionController() } });
         TextTags.DefinePicture("Coin", "art/ui/icons/coin");
         foreach (var academy in AcademyPlan.All)
         {

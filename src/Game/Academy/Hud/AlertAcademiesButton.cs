@@ -31,7 +31,10 @@ public class AlertAcademiesButton : Component
         counterTime += Time.Delta;
         if (counterTime < timeCheck) return;
         counterTime = 0;
-        foreach (var idol in ZTGameManager.UserIdolsManager.MyIdols) Check(idol);
+        var idols = ZTGameManager.UserIdolsManager.MyIdols;
+        // Every trip reads the records anew, and nobody needs the old ones.
+        if (busyIdols.Count > idols.Count) busyIdols.Clear();
+        foreach (var idol in idols) Check(idol);
     }
 
     private void Check(RiroData idol)

@@ -67,8 +67,7 @@ public class LoveFill : Component
     private IEnumerator<Wait> PayOut()
     {
         yield return Wait.Seconds(1);
-        var place = Object.WorldPosition;
-        ZTGameManager.CurrencyController.AddTo(type, TotalReward, place.X, place.Y, FlightLayer);
+        ZTGameManager.CurrencyController.AddTo(type, TotalReward, Object, FlightLayer);
         for (var t = 0f; t < durationEmpty; t += Time.Delta)
         {
             var share = Math.Clamp(t / durationEmpty, 0, 1);

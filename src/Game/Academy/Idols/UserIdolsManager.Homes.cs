@@ -182,9 +182,7 @@ public partial class UserIdolsManager
     private void WaitOutside(RiroData idol)
     {
         idol.MoveOutside(true);
-        var spawned = InstantiateSingleRiro(idol, ForceNormal: false, place: true);
-        spawned?.Get<RiroInteractionController>()?.ChangeInteraction(false);
-        Register(idol, spawned);
+        Register(idol, InstantiateSingleRiro(idol, ForceNormal: false, place: true));
     }
 
     /// <summary>Takes an idol into an academy if any place is left in all of them. For the concert game, which has no rooms.</summary>

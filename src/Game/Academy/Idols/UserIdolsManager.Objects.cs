@@ -71,6 +71,7 @@ public partial class UserIdolsManager
         ActivitiesLoader.GenerateRiroCharacter(out var spawned);
         var controller = spawned!.Get<RiroInteractionController>()!;
         controller.Init(idol);
+        if (idol.isOutside) controller.ChangeInteraction(false);
         var isNew = idol.position.LengthSquared() < 1e-10f || ForceNormal;
         var hasPlace = true;
         if (isNew)
