@@ -44,6 +44,8 @@ public class RiroFurnitureActivityController : CharacterActivityController
     protected override void OnEnable()
     {
         if (activityAnim.Length > 0) SetAnimation(activityAnim);
+        // The idols were hidden before this one had found its place.
+        if (restoring is not null && currentFurniture is null) restoring = StartRoutine(SetFurnitureWhenReady());
     }
 
     protected override void OnDestroy() => Leave();
@@ -181,8 +183,9 @@ public class RiroFurnitureActivityController : CharacterActivityController
         };
         var hits = new Collider[16];
         var count = Colliders.AllNear(place, SearchRadius, hits, Layers.Mask(WorldLayers.Furniture));
-        foreach (var hit in hits.AsSpan(0, count))
-            if (hit.Get<InteractionFurniture>() is { } furniture && (needed == ActivityTag.None || furniture.Offers(needed))) return furniture;
-        return null;
+        // What stands in front covers its neighbours.
+        return hits.Take(count).Select(static hit => hit.Get<InteractionFurniture>()).OfType<InteractionFurniture>()
+            .Where(furniture => needed == ActivityTag.None || furniture.Offers(needed))
+            .MinBy(furniture => Vector2.Distance(new(furniture.PlacePosition.X, furniture.PlacePosition.Y), place));
     }
 }

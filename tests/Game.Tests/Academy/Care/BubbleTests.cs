@@ -138,7 +138,12 @@ public sealed class BubbleTests : CareRun
         Host.Click(SignOf(pia));
         Host.Run(0.5f, 0.05f);
         Assert.Equal((1, true), (pia.RiroData.level, wish.isCompleted));
-        Host.Run(1, 0.05f);
+        // It is not celebrated behind a screen.
+        ZTGameManager.MainHud.CallModalPopupWithName("SettingsPopup");
+        Host.Run(2, 0.05f);
+        Assert.Equal(1, pia.RiroData.level);
+        Zevra.PopUp!.PopNavigationItem();
+        Host.Run(0.2f, 0.05f);
         Assert.Equal(2, pia.RiroData.level);
     }
 

@@ -100,6 +100,20 @@ public sealed class RestTests : StationRun
     }
 
     [Fact]
+    public void Nobody_comes_back_to_what_stands_in_front_of_his_place()
+    {
+        foreach (var piece in Second.Object.GetAllInChildren<PlaceableDecorationItemController>()) piece.StorePlaceable();
+        var piano = Put(Second, DecorationItemsDatabase.GetItemByName("Piano")!, 4, 4, PlaceableDecorationItemController.Orientation.Right);
+        Put(Second, DecorationItemsDatabase.GetItemByName("Bathtub")!, 2, 2, PlaceableDecorationItemController.Orientation.Right);
+        Seen.InstantMoveToFurniture(piano);
+        Roster.DestroyRiro(Pia.id);
+        Host.Step();
+        Roster.InstantiateUserIdols();
+        Host.Run(0.4f, 0.1f);
+        Assert.Same(piano, Seen.RiroActivityController!.CurrentFurniture);
+    }
+
+    [Fact]
     public void Without_its_bed_an_idol_stands_in_the_room_again()
     {
         var bed = Find("Bed");

@@ -191,7 +191,8 @@ public partial class RiroIdleRequest
         yield return Wait.Seconds(0.35f);
         Zevra.AudioManager?.PlaySFXByName("02-bfd-lvlup-star-up");
         yield return Wait.Seconds(0.65f);
-        RequestEndCaller.Rise(this);
+        yield return Wait.While(static () => Zevra.PopUp?.IsAnyPopupOpen() == true);
+        if (idol.CanLevelUp()) RequestEndCaller.Rise(this);
     }
 
     /// <summary>Shows something over hair and hats, with room for the bar that may hang below it.</summary>
