@@ -20,16 +20,16 @@ public class SettingsPopup : ModalWithClosePopup
 
     public void OpenCodesPopup() => Zevra.PopUp?.PresentPopup<ModalWithClosePopup>("Codes_Popup");
 
-    /// <summary>Grown-ups go to the page at once; minors are asked first whether they want to leave the game.</summary>
-    public void GoPrivacyPolicy()
-    {
-        if (!CCPA.isMinor) GoToWebsite.Go_to_website(privacyPolicy);
-        else Zevra.PopUp?.PresentPopup<WarningExitPopup>("WarningExitPopup", warning => warning.SetData(privacyPolicy));
-    }
+    public void GoPrivacyPolicy() => Leave(privacyPolicy);
 
-    public void WriteToUs()
+    /// <summary>Support also learns whether the device's clock was set back.</summary>
+    public void WriteToUs() =>
+        Leave($"mailto:{support}?subject={Uri.EscapeDataString($"Encore Academy - {version?.Text}{TimeTravelerController.Mark}")}");
+
+    /// <summary>Grown-ups go at once; minors are asked first whether they want to leave the game.</summary>
+    private static void Leave(string url)
     {
-        var subject = Uri.EscapeDataString("Encore Academy - " + version?.Text);
-        Device.OpenUrl($"mailto:{support}?subject={subject}");
+        if (!CCPA.isMinor) GoToWebsite.Go_to_website(url);
+        else Zevra.PopUp?.PresentPopup<WarningExitPopup>("WarningExitPopup", warning => warning.SetData(url));
     }
 }

@@ -39,6 +39,19 @@ public sealed class HudTests : AcademyRun
     }
 
     [Fact]
+    public void Minors_are_asked_before_a_letter_takes_them_out_of_the_game()
+    {
+        Preferences.SetInt(CCPA.AgeKey, 9);
+        Host.Click(hud.TopLayoutController.Options.Object);
+        Host.Run(0.5f);
+        Scenes.Find<SettingsPopup>()!.WriteToUs();
+        Host.Run(0.5f);
+        Assert.Empty(Host.OpenedUrls);
+        Host.Click(Scenes.Find<WarningExitPopup>()!._acceptButton!.Object);
+        Assert.StartsWith("mailto:", Assert.Single(Host.OpenedUrls), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void A_door_with_nothing_behind_it_says_so_and_blocks_nothing()
     {
         Assert.Null(hud.CallModalPopupWithName("Nowhere"));
