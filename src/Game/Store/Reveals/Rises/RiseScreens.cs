@@ -74,7 +74,7 @@ internal static class RiseScreens
     }
 
     private static SceneObject Title(string text) =>
-        Kit.Paragraph(text, TextStyles.Reveal with { Size = 92, LineHeight = 104, Outline = Palette.Ink }).Named("Title").With(new CanvasGroup());
+        Kit.Text(text, TextStyles.Reveal with { Size = 92, LineHeight = 104, Outline = Palette.Ink }).Named("Title").With(new CanvasGroup());
 
     private static SceneObject Level(float size, out Label level) =>
         Kit.Text("", TextStyles.Number with { Size = size }).At(Place.Fill(0, 0, 0, 14)).Part(out level);
