@@ -13,6 +13,6 @@ internal static class ConsentPopup
             Kit.Paragraph($"@{text}_Text", (TextStyles.Body with { Size = 32, LineHeight = 46 }).Centered()).At(Place.Fill(70, 112, 70, 200)),
             Kit.Cream("@Button_No").Part(out Button no).At(Place.Bottom(84, 260, 112, -140)),
             Kit.Mint("@Button_Yes").Part(out Button yes).At(Place.Bottom(84, 260, 112, 140)));
-        return PopupFrame.Declare(name, new ConfirmationPopup { _acceptButton = yes, _cancelButton = no }, card);
+        return PopupFrame.Declare(name, new AudibleQuestion { _acceptButton = yes, _cancelButton = no }, card);
     }
 }
