@@ -174,4 +174,48 @@ public class CarryTests : HouseRun
         Host.Run(0.2f);
         Assert.Equal((Second, Goal), (Roster.playerAvatar!.currentRoom, Roster.playerAvatar.ItemArea.Position));
     }
+
+    [Fact]
+    public void Idols_sit_on_the_same_turned_sofa_after_a_restart()
+    {
+        var sofa = AddSofa();
+        var data = idol.RiroData!;
+        data.MoveAtVizevaz(true, Home.id);
+        idol.CheckFurniture(sofa.Pivots[0].frontPivot.WorldPosition);
+        sofa.Rotate(sofa.itemArea.Position, freeFirst: true);
+        Assert.Single(sofa.interaction!.CurrentIdolsActivity);
+
+        Roster.DestroyRiro(data.id);
+        Host.Step();
+        Assert.Empty(sofa.interaction.CurrentIdolsActivity);
+        Roster.InstantiateUserIdols();
+        Host.Run(0.5f);
+        Assert.Single(sofa.interaction.CurrentIdolsActivity);
+    }
+
+    [Fact]
+    public void The_player_sits_on_the_same_turned_sofa_after_a_restart()
+    {
+        var sofa = AddSofa();
+        Roster.LoadPlayerAvatar();
+        Host.Run(0.2f);
+        var before = Roster.playerAvatar!;
+        before.CheckFurniture(sofa.Pivots[0].frontPivot.WorldPosition);
+        sofa.Rotate(sofa.itemArea.Position, freeFirst: true);
+        Assert.Same(before, sofa.Character);
+
+        before.ClearRoomArea();
+        before.Object.Remove();
+        Host.Step();
+        Roster.LoadPlayerAvatar();
+        Host.Run(0.2f);
+        Assert.Same(Roster.playerAvatar, sofa.Character);
+    }
+
+    private PlaceableDecorationItemController AddSofa()
+    {
+        var corner = First.Grid.CornerOf(First.GetAvailablePositionForPlaceable(new CellBox(0, 0, 3, 3), PlaceableType.Floor)!.Value.Position);
+        First.LoadPlaceables([new PlaceableData { id = DecorationItemsDatabase.GetItemByName("Sofa")!.id, position = new(corner.X, corner.Y) }]);
+        return First.Object.GetAllInChildren<PlaceableDecorationItemController>()[^1];
+    }
 }

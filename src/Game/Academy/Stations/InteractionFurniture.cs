@@ -113,7 +113,10 @@ public partial class InteractionFurniture : Component
         {
             if (activity.DressCharacter is { } character) SetCharacterOrientation(character, ChangeRotation: false);
             if (activity.CurrentPivot is { } seat) activity.SetCurrentPivot(seat, IsFront);
+            // Leads back here at the next start.
+            activity.RiroData?.SetPosition(PlacePosition);
         }
+        ZTGameManager.UserIdolsManager.SaveProgress();
         (placeableDeco!.Character.OrNone() as PlayerAvatarDragController)?.Sit();
     }
 

@@ -19,9 +19,6 @@ public partial class PlayerAvatarDragController : CharacterDragingController
     public PlaceableDecorationItemPivot? decorationPivot;
     public InteractionFurniture? currentFurniture;
 
-    /// <summary>Where the player let go of the avatar, while a seat makes up its mind.</summary>
-    public Vector3 tempFurniturePos;
-
     public DressCharacter? DressCharacter => dressCharacter;
     public PlayerAvatarData? AvatarData => avatarData;
 
@@ -47,12 +44,6 @@ public partial class PlayerAvatarDragController : CharacterDragingController
 
     internal override bool IsOfferedBy(InteractionFurniture station) => IsSeat(station);
 
-    public override bool CheckFurniture(Vector3 Position)
-    {
-        tempFurniturePos = Position;
-        return base.CheckFurniture(Position);
-    }
-
     public override bool MoveToStation(InteractionFurniture furniture)
     {
         if (!IsSeat(furniture) || furniture is not { PlaceableDeco: { } piece } || furniture.GetFreePivot(Object) is not { } seat)
@@ -67,7 +58,6 @@ public partial class PlayerAvatarDragController : CharacterDragingController
         Sit();
         currentRoom = furniture.CurrentRoom;
         SetSorting();
-        avatarData?.SetPosition(tempFurniturePos);
         optionsController?.CloseMoveMenu();
         isOnFurniture = true;
         return true;
@@ -80,6 +70,10 @@ public partial class PlayerAvatarDragController : CharacterDragingController
         dressCharacter?.SetPosse(CharacterPose.Sit);
         dressCharacter?.SetOrientation(FacingOn(piece.currentOrientation), rotate: true);
         seat.Seat(Object, piece.FrontContainer is { ActiveInHierarchy: true });
+
+        // A place in the middle of the furniture leads back to it at the next start.
+        var corners = piece.itemArea.Select(piece.currentRoom!.Grid.CornerOf);
+        avatarData?.SetPosition(corners.MinBy(corner => Vector3.DistanceSquared(corner, Object.WorldPosition)) + new Vector3(0, 0.25f, 0));
     }
 
     public override void OnStartDrag(Vector3 coordinates)
