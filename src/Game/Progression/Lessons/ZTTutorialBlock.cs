@@ -21,7 +21,7 @@ public abstract class ZTTutorialBlock : TutorialBlockBase
     /// <param name="Hand">From where the hand points.</param>
     /// <param name="Goal">Where the target should be dragged.</param>
     /// <param name="Shade">Nothing else can be touched, unless something is to be dragged.</param>
-    protected sealed record Hint(
+    protected internal sealed record Hint(
         SceneObject Target, string Event = "", ZTTutorialController.HandsType Hand = ZTTutorialController.HandsType.Down, SceneObject? Goal = null,
         bool Shade = true);
 
@@ -103,8 +103,9 @@ public abstract class ZTTutorialBlock : TutorialBlockBase
     }
 
     /// <summary>Out of a popup that has nothing to do with the lesson.</summary>
-    protected static Hint? WayOut() =>
-        Zevra.PopUp?.Top is ModalWithClosePopup { animating: false, _closeButton.Object: { ActiveInHierarchy: true } close }
+    protected internal static Hint? WayOut() =>
+        Zevra.PopUp?.Top is { animating: false } top
+        && ((top as ModalWithClosePopup)?._closeButton?.Object ?? top.Object.FindDeep("Close")) is { ActiveInHierarchy: true } close
             ? new Hint(close, Hand: ZTTutorialController.HandsType.Select) : null;
 
     /// <summary>Nobody can be heard below a popup or while somebody else talks.</summary>

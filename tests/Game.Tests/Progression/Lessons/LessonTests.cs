@@ -111,6 +111,17 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_opens_a_popup_over_a_talk_is_shown_how_to_close_it()
+    {
+        while (Scenes.Find<ZevraSayDialog>() is null) Act();
+        Zevra.PopUp!.PresentPopup<ModalWithClosePopup>("SettingsPopup");
+        host.Run(4);
+        Assert.EndsWith("Close", Step);
+        Act();
+        Assert.False(Zevra.PopUp.IsAnyPopupOpen());
+    }
+
+    [Fact]
     public void Who_came_before_the_lessons_keeps_them_finished()
     {
         SaveManager.SetPersistentVariable(SaveVariables.IsShownAround, false);
