@@ -128,9 +128,10 @@ internal sealed unsafe class GameWindow : IDisposable
     public void RememberPlace()
     {
         if (!IsVisible) return;
-        place.Maximized = Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
         place.FullScreen = IsFullScreen;
-        if (place.Maximized || place.FullScreen) return;
+        if (place.FullScreen) return;
+        place.Maximized = Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
+        if (place.Maximized) return;
         int x, y, width, height;
         SDL_GetWindowPosition(window, &x, &y);
         SDL_GetWindowSize(window, &width, &height);
