@@ -32,7 +32,7 @@ public sealed class AudioSource : Component
         set
         {
             output = value;
-            if (voice is not null) voice.Output = value;
+            voice?.Output = value;
         }
     }
 
@@ -54,7 +54,7 @@ public sealed class AudioSource : Component
         set
         {
             pitch = value;
-            if (voice is not null) voice.Pitch = value;
+            voice?.Pitch = value;
         }
     }
 
@@ -65,7 +65,7 @@ public sealed class AudioSource : Component
         set
         {
             loop = value;
-            if (voice is not null) voice.Loop = value;
+            voice?.Loop = value;
         }
     }
 
@@ -120,12 +120,12 @@ public sealed class AudioSource : Component
 
     public void Pause()
     {
-        if (voice is not null) voice.Paused = true;
+        voice?.Paused = true;
     }
 
     public void Stop()
     {
-        if (voice is not null) voice.Released = true;
+        voice?.Released = true;
         voice = null;
         start = 0;
     }
@@ -146,7 +146,7 @@ public sealed class AudioSource : Component
 
     private void Begin()
     {
-        if (voice is not null) voice.Released = true;
+        voice?.Released = true;
         voice = MakeVoice(clip!, start, volume);
         voice.Loop = loop;
         start = 0;

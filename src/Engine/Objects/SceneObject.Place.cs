@@ -27,7 +27,7 @@ public sealed partial class SceneObject
         get => layout is null ? position : new Vector3(LayoutPosition(), position.Z);
         set
         {
-            if (layout is not null) layout.Position += new Vector2(value.X, value.Y) - LayoutPosition();
+            layout?.Position += new Vector2(value.X, value.Y) - LayoutPosition();
             if (position == value) return;
             position = value;
             Invalidate();
@@ -80,9 +80,9 @@ public sealed partial class SceneObject
         set
         {
             if (layout == value) return;
-            if (layout is not null) layout.Owner = null;
+            layout?.Owner = null;
             layout = value;
-            if (layout is not null) layout.Owner = this;
+            layout?.Owner = this;
             Invalidate();
             WishChanged();
         }

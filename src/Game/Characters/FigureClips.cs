@@ -117,12 +117,12 @@ internal sealed class MoodMotion(string mood) : Motion
 
         protected override void Show(float time, float weight)
         {
-            if (figure is not null) figure.Mood = weight >= 0.5f ? mood : null;
+            figure?.Mood = weight >= 0.5f ? mood : null;
         }
 
         protected override void End()
         {
-            if (figure is not null) figure.Mood = null;
+            figure?.Mood = null;
         }
     }
 }

@@ -148,6 +148,6 @@ public sealed class DropDown : Button, ICancel
 
     private void ShowChosen()
     {
-        if (Label is not null) Label.Text = chosen >= 0 && chosen < options.Count ? options[chosen] : "";
+        Label?.Text = chosen >= 0 && chosen < options.Count ? options[chosen] : "";
     }
 }

@@ -79,7 +79,7 @@ public class Label : Renderer, IMeasured
         set
         {
             revealed = value;
-            if (block is not null) block.Revealed = value;
+            block?.Revealed = value;
         }
     }
 

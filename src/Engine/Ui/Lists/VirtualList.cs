@@ -68,7 +68,7 @@ public sealed class VirtualList<T> : Component
 
     protected internal override void OnDestroy()
     {
-        if (view is not null) view.Scrolled -= Show;
+        view?.Scrolled -= Show;
     }
 
     private int Axis => view!.Vertical ? 1 : 0;

@@ -57,7 +57,7 @@ public class TransitionUIController : Component
     {
         isTransitioning = initTransition = hasReloaded = false;
         countTime = 0;
-        if (animator is not null) animator.Object.Active = false;
+        animator?.Object.Active = false;
         OnTransitionEnd?.Invoke();
     }
 

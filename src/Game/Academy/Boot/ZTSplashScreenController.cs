@@ -57,7 +57,7 @@ public class ZTSplashScreenController : Component
         var asks = isEuropean && SaveManager.GetPersistentVariable(hasShownGDPR, 0) == 0;
         if (asks)
         {
-            if (GDPR is not null) GDPR.Active = true;
+            GDPR?.Active = true;
             QXAnalyticsAdapter.SendEvent("EU_ShowGDPR");
         }
         while (GDPR is { Active: true }) yield return Wait.Seconds(Poll);
@@ -73,7 +73,7 @@ public class ZTSplashScreenController : Component
         {
             QXAnalyticsAdapter.SendEvent(player + "_ShowAgeGate");
             yield return Wait.Seconds(1);
-            if (ageGate is not null) ageGate.Active = true;
+            ageGate?.Active = true;
         }
         else Preferences.SetInt(CCPA.AgeKey, age);
         while (ageGate is { Active: true }) yield return Wait.Seconds(Poll);
@@ -82,6 +82,6 @@ public class ZTSplashScreenController : Component
 
     private void SetProgress(float value)
     {
-        if (progressBar is not null) progressBar.FillAmount = value;
+        progressBar?.FillAmount = value;
     }
 }

@@ -66,10 +66,10 @@ public class Information_Popup : ModalWithClosePopup
             stepsCircles[i].Parent!.Active = i < steps.Length;
             stepsCircles[i].Active = i == currentStep;
         }
-        if (titleInformation is not null) titleInformation.Text = "@" + data.titleInformation;
-        if (textDescription is not null) textDescription.Text = "@" + steps[currentStep].stepDescription;
-        if (icon is not null) icon.Picture = steps[currentStep].stepScreen;
-        if (arrowLeft is not null) arrowLeft.Object.Active = currentStep > 0;
-        if (arrowRight is not null) arrowRight.Object.Active = currentStep < steps.Length - 1;
+        titleInformation?.Text = "@" + data.titleInformation;
+        textDescription?.Text = "@" + steps[currentStep].stepDescription;
+        icon?.Picture = steps[currentStep].stepScreen;
+        arrowLeft?.Object.Active = currentStep > 0;
+        arrowRight?.Object.Active = currentStep < steps.Length - 1;
     }
 }

@@ -120,11 +120,11 @@ public class FameUI : Component
     {
         var need = Purse.CurrentExpPerFame;
         var share = need > 0 ? currentExp / (float)need : 0;
-        if (textFame is not null) textFame.Text = Purse.Fame.ToString(CultureInfo.InvariantCulture);
-        if (textExp is not null)
-            textExp.Text = showsShare ? string.Create(CultureInfo.InvariantCulture, $"{(int)(share * 100)} %")
-                : string.Create(CultureInfo.InvariantCulture, $"{currentExp}/{need}");
-        if (imgFill is not null) imgFill.Value = share;
+        textFame?.Text = Purse.Fame.ToString(CultureInfo.InvariantCulture);
+        textExp?.Text = showsShare
+            ? string.Create(CultureInfo.InvariantCulture, $"{(int)(share * 100)} %")
+            : string.Create(CultureInfo.InvariantCulture, $"{currentExp}/{need}");
+        imgFill?.Value = share;
     }
 
     private static IEnumerator<Wait> Squashing(SceneObject star)

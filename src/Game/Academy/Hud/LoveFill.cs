@@ -83,8 +83,8 @@ public class LoveFill : Component
 
     private void Show(float fill, int reward)
     {
-        if (FillProgress is not null) FillProgress.FillAmount = fill;
-        if (textReward is not null) textReward.Text = string.Create(SaveCulture.Instance, $"{reward}/{TotalReward}");
+        FillProgress?.FillAmount = fill;
+        textReward?.Text = string.Create(SaveCulture.Instance, $"{reward}/{TotalReward}");
     }
 
     private void SetLook(Picture? icon, Color[] colors)

@@ -14,7 +14,7 @@ public partial class MainHudController
         ZTGameManager.CameraController.Locked = true;
         DoTransition(false);
         HideAllButtons();
-        if (container is not null) container.Active = false;
+        container?.Active = false;
         StartRoutine(LeaveAcademy());
     }
 
@@ -61,7 +61,7 @@ public partial class MainHudController
             yield return Wait.Until(ZTGameManager.AreRoomsFurnished);
             yield return Wait.EndOfFrame;
         }
-        if (container is not null) container.Active = true;
+        container?.Active = true;
         ShowAcademy();
         ZTGameManager.CameraController.Locked = false;
         PopupNavigationController.AllowBackButton = true;

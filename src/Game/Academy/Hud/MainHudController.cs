@@ -88,7 +88,7 @@ public partial class MainHudController : Component
 
     private void SetInteractable(bool value)
     {
-        if (canvasGroup is not null) canvasGroup.Interactable = value;
+        canvasGroup?.Interactable = value;
         MoveDock();
         if (value) cornerMovement?.SetBool(Away, false);
     }
@@ -117,7 +117,7 @@ public partial class MainHudController : Component
     public void EnableLoadingUI(bool state)
     {
         Log.Info("Enable loading " + state);
-        if (LoadingUI is not null) LoadingUI.Active = state;
+        LoadingUI?.Active = state;
     }
 
     /// <summary>True uncovers the screen, false covers it.</summary>

@@ -75,12 +75,12 @@ public class PopUpInfoController : Component
 
     public virtual void ClearText()
     {
-        if (tmpro is not null) tmpro.Text = "";
+        tmpro?.Text = "";
     }
 
     public virtual void SetText(string key)
     {
-        if (tmpro is not null) tmpro.Text = "@" + key;
+        tmpro?.Text = "@" + key;
     }
 
     public virtual void HidePopup()
@@ -88,7 +88,7 @@ public class PopUpInfoController : Component
         if (!isEnabled) return;
         StopAllRoutines();
         animator?.SetBool(EnabledSwitch, false);
-        if (closeButton is not null) closeButton.Clicked = null;
+        closeButton?.Clicked = null;
         isEnabled = false;
     }
 

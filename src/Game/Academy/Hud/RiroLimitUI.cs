@@ -21,6 +21,6 @@ public class RiroLimitUI : Component
         foreach (var idol in ZTGameManager.UserIdolsManager.MyIdols)
             if (idol.isAtHome && idol.vizevazID == academy) currentidols++;
         totalIdols = ZTGameManager.UserIdolsManager.LimitIdols;
-        if (textCurrentIdols is not null) textCurrentIdols.Text = string.Create(SaveCulture.Instance, $"{currentidols}/{totalIdols}");
+        textCurrentIdols?.Text = string.Create(SaveCulture.Instance, $"{currentidols}/{totalIdols}");
     }
 }

@@ -13,7 +13,7 @@ public class SettingsPopup : ModalWithClosePopup
     protected override void OnEnable()
     {
         base.OnEnable();
-        if (version is not null) version.Text = Assets.Find<string>("GameVersion")?.Trim() ?? "";
+        version?.Text = Assets.Find<string>("GameVersion")?.Trim() ?? "";
     }
 
     public void OpenLanguagePopup() => Zevra.PopUp?.PresentPopup<ModalWithClosePopup>("LanguagePopup");

@@ -38,7 +38,7 @@ public class TimerUiManager : Component
     {
         timeRemaing += seconds;
         DirectlyTime(timeRemaing);
-        if (text is not null) text.Object.PunchScale(PunchSize, PunchTime);
+        text?.Object.PunchScale(PunchSize, PunchTime);
     }
 
     /// <summary>Only shows a time.</summary>
@@ -73,11 +73,11 @@ public class TimerUiManager : Component
         for (var t = 0f; t < seconds; t += Time.Delta)
         {
             SetPauseAlpha(t / FadeTime);
-            if (timerFill is not null) timerFill.FillAmount = 1 - Math.Clamp(t / seconds, 0, 1);
+            timerFill?.FillAmount = 1 - Math.Clamp(t / seconds, 0, 1);
             yield return Wait.NextFrame;
         }
         ConcertMinigameManagerV2.Instance?.PauseTimer(false, true);
-        if (timerFill is not null) timerFill.FillAmount = 0;
+        timerFill?.FillAmount = 0;
         for (var t = 0f; t < FadeTime; t += Time.Delta)
         {
             SetPauseAlpha(1 - t / FadeTime);
@@ -88,6 +88,6 @@ public class TimerUiManager : Component
 
     private void SetPauseAlpha(float alpha)
     {
-        if (groupPause is not null) groupPause.Alpha = Math.Clamp(alpha, 0, 1);
+        groupPause?.Alpha = Math.Clamp(alpha, 0, 1);
     }
 }

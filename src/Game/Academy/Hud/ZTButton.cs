@@ -11,7 +11,7 @@ public class ZTButton : Component
 
     public void EnableAlert(bool enable)
     {
-        if (alert is not null) alert.Active = enable;
+        alert?.Active = enable;
     }
 
     /// <summary>Something new waits behind the button.</summary>

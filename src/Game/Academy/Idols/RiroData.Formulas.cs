@@ -33,6 +33,9 @@ public partial class RiroData
 
     public int GetDupesRequired() => Stats.Dups;
 
+    /// <summary>A training station has nothing more to give.</summary>
+    internal bool IsFullyTrained => level >= GetMaxLevel() || evolutionLevel >= GetMaxLevelCap() && trainingLevel >= GetTrainingPointsRequired();
+
     /// <summary>Seconds of a first station stay at this level.</summary>
     public int GetTime() => Stats.Time;
 

@@ -19,7 +19,7 @@ public partial class MailboxController
         get
         {
             var rows = ZTGameManager.BalanceManager.FameStats;
-            return rows[Math.Min(SaveManager.GetPersistentVariable("User", "Fame", 0), rows.Data.Count - 1)];
+            return rows[Math.Min(ZTGameManager.CurrencyController.Fame, rows.Data.Count - 1)];
         }
     }
 

@@ -36,26 +36,26 @@ public partial class MailboxController : Component, IPointerDown
 
     private static bool IsTutorialDone
     {
-        get => SaveManager.GetPersistentVariable("User", "MailboxTutorialDone", false);
-        set => SaveManager.SetPersistentVariable("User", "MailboxTutorialDone", value);
+        get => SaveManager.GetPersistentVariable(SaveVariables.MailboxTutorialDone, false);
+        set => SaveManager.SetPersistentVariable(SaveVariables.MailboxTutorialDone, value);
     }
 
     private static DateTime NextUnlock
     {
-        get => SaveManager.GetPersistentVariable("Dates", "NextMailboxUnlock", DateTime.MinValue);
-        set => SaveManager.SetPersistentVariable("Dates", "NextMailboxUnlock", value);
+        get => SaveManager.GetPersistentVariable(SaveVariables.NextMailboxUnlock, DateTime.MinValue);
+        set => SaveManager.SetPersistentVariable(SaveVariables.NextMailboxUnlock, value);
     }
 
     private static int OpenedToday
     {
-        get => SaveManager.GetPersistentVariable("User", "MailboxesOpenedToday", 0);
-        set => SaveManager.SetPersistentVariable("User", "MailboxesOpenedToday", value);
+        get => SaveManager.GetPersistentVariable(SaveVariables.MailboxesOpenedToday, 0);
+        set => SaveManager.SetPersistentVariable(SaveVariables.MailboxesOpenedToday, value);
     }
 
     private static int OpenedTotal
     {
-        get => SaveManager.GetPersistentVariable("User", "MailboxesOpenedTotal", 0);
-        set => SaveManager.SetPersistentVariable("User", "MailboxesOpenedTotal", value);
+        get => SaveManager.GetPersistentVariable(SaveVariables.MailboxesOpenedTotal, 0);
+        set => SaveManager.SetPersistentVariable(SaveVariables.MailboxesOpenedTotal, value);
     }
 
     private string ReadyText => useAd

@@ -19,8 +19,8 @@ public abstract class ItemLogGridWindow<W, I, P> : ItemLogWindowCore
 
     protected override void OnStart()
     {
-        if (leftArrow is not null) leftArrow.Clicked += OnLeftArrow;
-        if (rightArrow is not null) rightArrow.Clicked += OnRightArrow;
+        leftArrow?.Clicked += OnLeftArrow;
+        rightArrow?.Clicked += OnRightArrow;
     }
 
     public virtual void Configure()

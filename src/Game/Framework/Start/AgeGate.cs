@@ -19,15 +19,14 @@ public class AgeGate : Component
 
     protected override void OnStart()
     {
-        if (tos is not null) tos.Active = Localization.Instance.SelectedLanguage == 5;
+        tos?.Active = Localization.Instance.SelectedLanguage == 5;
     }
 
     public void SetAgeText()
     {
         ageInt = (int)(ageSlider?.Value ?? 0);
-        if (ageTxt is not null)
-            ageTxt.Text = ageInt <= 0 ? "- -" : ageInt == Oldest ? "65+" : ageInt.ToString(CultureInfo.InvariantCulture);
-        if (okButton is not null) okButton.Active = ageInt != 0;
+        ageTxt?.Text = ageInt <= 0 ? "- -" : ageInt == Oldest ? "65+" : ageInt.ToString(CultureInfo.InvariantCulture);
+        okButton?.Active = ageInt != 0;
     }
 
     public void SetAge() => Store(ageInt);

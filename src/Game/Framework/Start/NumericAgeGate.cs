@@ -53,7 +53,7 @@ public sealed class NumericAgeGate : Component, IKeyInput
 
     private void Show()
     {
-        if (ageTxt is not null) ageTxt.Text = age == 0 ? "- -" : age.ToString(CultureInfo.InvariantCulture);
-        if (okButton is not null) okButton.Interactable = age > 0;
+        ageTxt?.Text = age == 0 ? "- -" : age.ToString(CultureInfo.InvariantCulture);
+        okButton?.Interactable = age > 0;
     }
 }

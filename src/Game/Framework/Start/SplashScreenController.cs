@@ -76,7 +76,7 @@ public partial class SplashScreenController : Component
             SetProgress(0.65f, 1);
             yield return Wait.NextFrame;
         }
-        if (progressBar is not null) progressBar.Value = 1;
+        progressBar?.Value = 1;
         if (eventSystem.IsAlive()) eventSystem.Remove();
         if (camera.IsAlive()) camera.Remove();
         yield return Wait.NextFrame;

@@ -40,8 +40,8 @@ public class AudioSliderControl : Component
         var level = useOptimizedVolume ? value * value : value;
         var volume = useOptimizedVolume && value == 0 ? offValue : level * (maxValue - minValue) + minValue;
         Zevra.AudioManager?.SetVolumeLevelForTrack(_audioChannel, volume);
-        if (statusImage is not null) statusImage.Picture = value > 0 ? onSprite : offSprite;
-        if (percent is not null) percent.Text = string.Create(SaveCulture.Instance, $"{MathF.Round(value * 100)} %");
+        statusImage?.Picture = value > 0 ? onSprite : offSprite;
+        percent?.Text = string.Create(SaveCulture.Instance, $"{MathF.Round(value * 100)} %");
     }
 
     private void Store(float value)

@@ -17,7 +17,7 @@ public class ConfirmationPopup : AlertPopup
     protected override void OnStart()
     {
         base.OnStart();
-        if (_cancelButton is not null) _cancelButton.Clicked += OnCancelButton;
+        _cancelButton?.Clicked += OnCancelButton;
     }
 
     public void OnCancelButton() => _onCancelButton?.Invoke();

@@ -26,7 +26,7 @@ public class ModalPopup : NavigationItem
 
     protected override void OnStart()
     {
-        if (_acceptButton is not null) _acceptButton.Clicked += OnAcceptButton;
+        _acceptButton?.Clicked += OnAcceptButton;
     }
 
     public override void Close()

@@ -17,7 +17,7 @@ public class ModalWithClosePopup : ModalPopup
 
     protected override void OnStart()
     {
-        if (_closeButton is not null) _closeButton.Clicked += OnCloseButton;
+        _closeButton?.Clicked += OnCloseButton;
         base.OnStart();
     }
 

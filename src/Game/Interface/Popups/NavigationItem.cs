@@ -80,7 +80,7 @@ public abstract class NavigationItem : Component
     {
         itemSaved = false;
         if (memoryType == MemoryPopupType.Cached) Object.MoveToBack();
-        if (_canvasGroup is not null) _canvasGroup.Interactable = false;
+        _canvasGroup?.Interactable = false;
         if (_animator is not null)
         {
             Play(CloseState);
@@ -140,7 +140,7 @@ public abstract class NavigationItem : Component
         if (_animator is null) Log.Warning("ON OPEN : No animator attached to Navigation Item");
         else Play(OpenState);
         Object.MoveToFront();
-        if (_canvasGroup is not null) _canvasGroup.Alpha = 1;
+        _canvasGroup?.Alpha = 1;
     }
 
     public void OnClose()

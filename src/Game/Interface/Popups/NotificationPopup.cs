@@ -28,7 +28,7 @@ public class NotificationPopup : AlertPopup
 
     public void Configure(NotificationData data)
     {
-        if (_message is not null) _message.Text = data.localizedText;
+        _message?.Text = data.localizedText;
         if (iconRenderer is not null)
         {
             iconRenderer.Picture = data.icon;
@@ -50,6 +50,6 @@ public class NotificationPopup : AlertPopup
 
     private void ShowAcceptButton(bool visible)
     {
-        if (_acceptButton is not null) _acceptButton.Object.Active = visible;
+        _acceptButton?.Object.Active = visible;
     }
 }

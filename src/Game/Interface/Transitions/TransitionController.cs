@@ -118,7 +118,7 @@ public class TransitionController : Component
     private void IgnoreTouches()
     {
         if (!eventSystemObj.IsAlive()) eventSystemObj = PointerEvents.Current.OrNone()?.Object;
-        if (eventSystemObj is not null) eventSystemObj.Active = false;
+        eventSystemObj?.Active = false;
     }
 
     private void AllowTouches()

@@ -26,7 +26,7 @@ public partial class NActorActivityController : NActivityController
         base.OnCreate();
         OriginalScale = Object.Scale;
         transitionAnimator ??= Get<Animator>();
-        if (characterAnimator is not null) characterAnimator.KeepsState = true;
+        characterAnimator?.KeepsState = true;
     }
 
     public virtual void TriggerAnimation(string triggerName) => characterAnimator?.SetTrigger(triggerName);

@@ -35,7 +35,7 @@ public abstract class NInteractionControllerBase : Component, IPointerClick
 
     public void SetInteractionState(bool value)
     {
-        if (interactionCollider is not null) interactionCollider.Enabled = value;
+        interactionCollider?.Enabled = value;
     }
 
     /// <summary>Who was news until the player met him is so no longer.</summary>

@@ -47,7 +47,7 @@ public class BasicTutorialBlock : TutorialBlockBase
     protected override void OnCreate()
     {
         base.OnCreate();
-        if (okButton is not null) okButton.Clicked += () => Block.Finish();
+        okButton?.Clicked += () => Block.Finish();
     }
 
     public override void OnTrigger()

@@ -61,7 +61,7 @@ public sealed class TutorialRequestBlock2 : ZTTutorialBlock
         caller.firstProduct = Pupil!.favoriteConsumables
             .Select(static food => ZTGameManager.ConsumablesDatabaseManager.GetItemById(food.id))
             .LastOrDefault(static product => product is { costAmmount: not int.MaxValue });
-        if (ZTGameManager.ConsumablesDatabaseManager.ConsumablesInventory.Items.Any(static food => food.GetAmount() > 0)) caller.OpenQuickDisplayConsumables();
+        if (ZTGameManager.ConsumablesDatabaseManager.HasFood) caller.OpenQuickDisplayConsumables();
         else caller.OpenStoreTutorial();
     }
 

@@ -12,7 +12,7 @@ public class GDPRPopUp : Component
 
     public void SetGDPRStatus(bool value)
     {
-        if (panel is not null) panel.Active = value;
+        panel?.Active = value;
     }
 
     public bool IsGDPROn() => panel is { Active: true };

@@ -11,5 +11,8 @@ public class ConsumablesDatabaseManager : Component
     public NStoreObject ConsumablesStore => consumablesStore;
     public InventoryData ConsumablesInventory => consumablesInventory;
 
+    /// <summary>The player has something to feed idols with.</summary>
+    internal bool HasFood => consumablesInventory.Items.Any(static food => food.GetAmount() > 0);
+
     public ProductObject? GetItemById(int id) => consumablesStore.GetAllProducts().Find(p => p.inventoryId == id);
 }

@@ -43,7 +43,7 @@ public partial class CharacterDragingController
         }
         state = State.DragMove;
         isDragging = true;
-        if (fillImage is not null) fillImage.FillAmount = 0;
+        fillImage?.FillAmount = 0;
         ShowHold(false);
         CloseOptions();
         optionsController?.CloseMoveMenu();

@@ -39,7 +39,7 @@ public partial class CharacterDragingController
         currentPos = Standing(previousPos);
         SetSorting();
         // Until the next step the feet are still on the old cell as well.
-        if (sorting is not null) sorting.SortingOrder = Math.Max(behind, sorting.SortingOrder);
+        sorting?.SortingOrder = Math.Max(behind, sorting.SortingOrder);
         return currentPos;
     }
 

@@ -92,7 +92,7 @@ public partial class CharacterDragingController : NInteractionController, IWorld
             state = State.Hold;
         }
         ShowHold(true);
-        if (fillImage is not null) fillImage.FillAmount = lerp;
+        fillImage?.FillAmount = lerp;
     }
 
     public virtual void OnManagerFocus(IWorldInputInteractable otherInteractable)

@@ -11,13 +11,10 @@ public partial class RiroInteractionController
     /// <summary>Where the player let go of the idol, while a station makes up its mind.</summary>
     private Vector3 tempFurniturePos;
 
-    private bool IsFullyTrained => riroData is { } idol && (idol.level >= idol.GetMaxLevel()
-        || (idol.evolutionLevel >= idol.GetMaxLevelCap() && idol.trainingLevel >= idol.GetTrainingPointsRequired()));
-
     public override bool CanInteractFurniture(InteractionFurniture interact) => true;
 
     internal override bool IsOfferedBy(InteractionFurniture station) =>
-        !HasRequest && station.Type != StationType.None && (station.Type != StationType.Training || !IsFullyTrained);
+        !HasRequest && station.Type != StationType.None && (station.Type != StationType.Training || riroData is not { IsFullyTrained: true });
 
     /// <summary>An idol that wants something else first never sits down by itself.</summary>
     public override bool CheckFurniture(Vector3 Position)
@@ -41,7 +38,7 @@ public partial class RiroInteractionController
     /// <summary>Whether training would still help; tells the player if not.</summary>
     public bool CanTrain()
     {
-        if (!IsFullyTrained) return true;
+        if (riroData is not { IsFullyTrained: true }) return true;
         ZTGameManager.MainHud.popUpInfo?.ShowPopUpSpriteIndex(
             ZTGameManager.UserIdolsManager.InfoRiroMaxLevel, (int)PopUpInfoController.TypeInfo.Ruzu, NoteSeconds);
         return false;
@@ -88,7 +85,7 @@ public partial class RiroInteractionController
         }
         if (ZTGameManager.VizevazManager.OutsitePosition is not { } outside) return;
         Object.WorldPosition = outside.Position;
-        if (sorting is not null) sorting.SortingLayer = "Furniture";
+        sorting?.SortingLayer = "Furniture";
         riroData.SetPosition(outside.Position);
         ZTGameManager.UserIdolsManager.SaveProgress();
     }

@@ -109,11 +109,11 @@ public partial class RiroInteractionController
         {
             var height = MathF.Sin(MathF.PI * elapsed / duration) * Jump;
             target.WorldPosition = Vector3.Lerp(start, endPosition, elapsed / duration) + new Vector3(0, height, 0);
-            if (figure is not null) figure.FloorBelow = height;
+            figure?.FloorBelow = height;
             yield return Wait.NextFrame;
         }
         target.WorldPosition = endPosition;
-        if (figure is not null) figure.FloorBelow = 0;
+        figure?.FloorBelow = 0;
         Squash(0.1f, -0.2f, 0.2f);
         yield return Wait.Seconds(0.2f);
         target.ScaleTo(rest, 0.1f);

@@ -28,7 +28,7 @@ public sealed partial class PlaceableDecorationItemController
         menu = Menu;
         LetCharacterGo();
         onDrag?.Invoke();
-        if (col is not null) col.Offset = new Vector2(0, -Lifted);
+        col?.Offset = new Vector2(0, -Lifted);
         if (Placed) currentRoom?.ClearArea(itemArea, PlaceableType);
         Placed = false;
         ForgetRecord();
@@ -85,7 +85,7 @@ public sealed partial class PlaceableDecorationItemController
     {
         SelectionCanvas?.ShowControls(true);
         isLifted = false;
-        if (col is not null) col.Offset = Vector2.Zero;
+        col?.Offset = Vector2.Zero;
         var isOverMenu = IsOverMenu;
         if (isOverMenu && returnsToMenu) StorePlaceable();
         else if (!CanPlaceLimit(currentPos))

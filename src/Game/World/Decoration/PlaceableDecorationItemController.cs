@@ -93,7 +93,7 @@ public sealed partial class PlaceableDecorationItemController : Component
     public void Select()
     {
         SelectionCanvas?.SetCanvasSorting();
-        if (currentRoom is not null) currentRoom.currentPlaceable = this;
+        currentRoom?.currentPlaceable = this;
         if (DecorationManager.Instance is not { } house) return;
         if (house.selectedPlaceable != this) house.DeselectCurrentPlaceable();
         house.selectedPlaceable = this;
@@ -104,7 +104,7 @@ public sealed partial class PlaceableDecorationItemController : Component
         if (SelectionCanvas is null) return;
         if (WorldInput is { } input && input.FocusInteractable == this) input.Unfocus();
         SelectionCanvas.ShowControls(false);
-        if (currentRoom is not null) currentRoom.currentPlaceable = null;
+        currentRoom?.currentPlaceable = null;
         if (DecorationManager.Instance is { } house && house.selectedPlaceable == this) house.selectedPlaceable = null;
     }
 

@@ -61,7 +61,7 @@ public class WorldInputInteractableGameObject : Component, IWorldInputInteractab
     public virtual void OnStartDrag(Vector3 coordinates)
     {
         state = State.DragMode;
-        if (holdFillImage is not null) holdFillImage.FillAmount = 0;
+        holdFillImage?.FillAmount = 0;
         CloseAllUI();
         dragOffset = coordinates - Object.WorldPosition;
     }
@@ -84,7 +84,7 @@ public class WorldInputInteractableGameObject : Component, IWorldInputInteractab
         Show(dragDisplay, false);
         ShowRequest(false);
         Show(holdDisplay, true);
-        if (holdFillImage is not null) holdFillImage.FillAmount = lerp;
+        holdFillImage?.FillAmount = lerp;
     }
 
     public virtual void OnManagerFocus(IWorldInputInteractable otherInteractable)
@@ -125,7 +125,7 @@ public class WorldInputInteractableGameObject : Component, IWorldInputInteractab
 
     public void OnUnlockFocus()
     {
-        if (targetCollider is not null) targetCollider.Enabled = true;
+        targetCollider?.Enabled = true;
     }
 
     private void CloseAllUI()

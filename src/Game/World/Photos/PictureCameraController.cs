@@ -51,7 +51,7 @@ public partial class PictureCameraController : Component
         Zevra.PopUp?.CloseAllWithoutTriggeringAllClosedEvent();
         SetCameraStatus(true);
         ClearStage();
-        if (mainContainer is not null) mainContainer.Active = true;
+        mainContainer?.Active = true;
     }
 
     public void TakePicture()
@@ -119,7 +119,7 @@ public partial class PictureCameraController : Component
 
     private void Leave()
     {
-        if (mainContainer is not null) mainContainer.Active = false;
+        mainContainer?.Active = false;
         if (cameraStatus) SetCameraStatus(false);
         RestoreStage();
     }

@@ -9,8 +9,7 @@ public partial class RequestEndCaller
 
     private RiroOptionsController? Options => request.OrNone()?.Idol?.OptionsController;
 
-    public void MoveRiroToStation() => Send(StationType.Training, static idol =>
-        idol.level < idol.GetMaxLevel() && (idol.evolutionLevel < idol.GetMaxLevelCap() || idol.trainingLevel < idol.GetTrainingPointsRequired()));
+    public void MoveRiroToStation() => Send(StationType.Training, static idol => !idol.IsFullyTrained);
 
     public void MoveRiroToStation(StationType stationType) => Send(stationType, static idol => idol.level < idol.GetMaxLevel());
 

@@ -8,7 +8,7 @@ public partial class RequestEndCaller
     /// <summary>Feeds the idol, or sells food first if the player has none.</summary>
     public void OpenStore()
     {
-        if (ZTGameManager.ConsumablesDatabaseManager.ConsumablesInventory.Items.Any(static food => food.GetAmount() > 0))
+        if (ZTGameManager.ConsumablesDatabaseManager.HasFood)
         {
             Log.Info("Player has consumables");
             OpenQuickDisplayConsumables();

@@ -11,7 +11,8 @@ public partial class RiroIdleRequest
     /// <summary>The part of the window's height that a reveal takes is the same at any zoom.</summary>
     private const float RevealSize = 1.5f;
 
-    private static readonly Vector3 Mouth = new(0, 0.95f, 0);
+    /// <summary>From an idol's feet.</summary>
+    internal static readonly Vector3 Mouth = new(0, 0.95f, 0);
 
     /// <summary>Until the number over the head has counted and been seen.</summary>
     private const float RevealSeconds = 1.4f;

@@ -68,7 +68,7 @@ public partial class RiroIdleRequest : Component, IPointerClick
     protected override void OnCreate()
     {
         anim = Prefab?.Get<Animator>();
-        if (Prefab is not null) Prefab.Active = false;
+        Prefab?.Active = false;
         riroInteraction = Object.GetInParents<RiroInteractionController>();
     }
 
@@ -86,7 +86,7 @@ public partial class RiroIdleRequest : Component, IPointerClick
 
     public void ShowBubble(bool value)
     {
-        if (Prefab is not null) Prefab.Active = value;
+        Prefab?.Active = value;
         if (value && !IsShowingBubble) Enter();
         IsShowingBubble = value;
     }
@@ -123,8 +123,7 @@ public partial class RiroIdleRequest : Component, IPointerClick
         if (data is not { isOutside: false } idol || IsLesson || ConcertManager.isOnConcert || !Object.ActiveInHierarchy) return;
         endCaller = riroInteraction?.Flowchart.OrNone()?.Get<RequestEndCaller>();
         myRequests = Manager.GetRequests(idol.id);
-        if (idol.level >= idol.GetMaxLevel() || idol.evolutionLevel >= idol.GetMaxLevelCap() && idol.trainingLevel >= idol.GetTrainingPointsRequired())
-            myRequests.RemoveAll(static r => r.request.Type == RequestTypes.Training);
+        if (idol.IsFullyTrained) myRequests.RemoveAll(static r => r.request.Type == RequestTypes.Training);
         riroInventoryData = ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id);
         Manager.ToggleRequestOpen(false);
 
@@ -171,13 +170,13 @@ public partial class RiroIdleRequest : Component, IPointerClick
 
     private void SetIcon(Picture? icon, RequestTypes type)
     {
-        if (IconBubble is not null) IconBubble.Picture = icon;
+        IconBubble?.Picture = icon;
         Prefab?.Get<BubbleLook>()?.SetUrgent(type == RequestTypes.Food);
     }
 
     private void Enter()
     {
-        if (Prefab is not null) Prefab.Active = true;
+        Prefab?.Active = true;
         anim?.SetTrigger("Enter");
     }
 

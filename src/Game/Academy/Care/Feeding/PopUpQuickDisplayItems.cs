@@ -41,7 +41,7 @@ public partial class PopUpQuickDisplayItems : ModalWithClosePopup
     protected override void OnEnable()
     {
         base.OnEnable();
-        if (scrollRect is not null) scrollRect.Scrolls = ZTTutorialController.Finished;
+        scrollRect?.Scrolls = ZTTutorialController.Finished;
     }
 
     /// <summary>Feeds an idol that wished for it.</summary>
@@ -109,7 +109,7 @@ public partial class PopUpQuickDisplayItems : ModalWithClosePopup
         ClearStoreItems();
         IsFed = false;
         ZTGameManager.CameraController.Visit(idol.Object);
-        if (ButtonClose is not null) ButtonClose.Active = ZTTutorialController.RequestFinished;
+        ButtonClose?.Active = ZTTutorialController.RequestFinished;
         StopTempting();
         idol.Object.Children.Add(Appetite.Declare(out appetite));
         foreach (var food in ZTGameManager.ConsumablesDatabaseManager.ConsumablesInventory.Items.OfType<ConsumableInventoryData>())

@@ -8,8 +8,6 @@ public partial class QuickDisplaySlot
 {
     private const float Held = 1.2f, Near = 1.75f, JumpHeight = 2;
 
-    private static readonly Vector3 Mouth = new(0, 0.95f, 0);
-
     /// <summary>On its card the picture is part of the list; in the hand it is over everything.</summary>
     private void ShowInCard(bool isThere)
     {
@@ -46,7 +44,7 @@ public partial class QuickDisplaySlot
         ShowCount();
         Shine.Active = false;
         Play(popup.JumpSFX);
-        StartRoutine(SetAnimatorJump(currentRiro!.Object.WorldPosition + Mouth, JumpHeight, 0.25f));
+        StartRoutine(SetAnimatorJump(currentRiro!.Object.WorldPosition + RiroIdleRequest.Mouth, JumpHeight, 0.25f));
         yield return Wait.Seconds(0.1f);
         Food.ScaleTo(0, 0.25f, Easing.Linear);
         yield return Wait.Seconds(0.25f);

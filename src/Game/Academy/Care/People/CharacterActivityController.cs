@@ -42,7 +42,7 @@ public partial class CharacterActivityController : NActivityController
         }
         currentOrientation = orientation;
         var isMirrored = orientation is RiroOrientation.BackLeft or RiroOrientation.FrontRight;
-        if (characterDress is not null) characterDress.Object.Scale = isMirrored ? originalScale * new Vector2(-1, 1) : originalScale;
+        characterDress?.Object.Scale = isMirrored ? originalScale * new Vector2(-1, 1) : originalScale;
         frontSet.Active = !IsSeenFromBehind;
         backSet.Active = IsSeenFromBehind;
     }

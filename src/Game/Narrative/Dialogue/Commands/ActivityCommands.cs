@@ -68,7 +68,7 @@ public class CheckActivityInScene : Command
 
     protected override void OnEnter()
     {
-        if (existVariable is not null) existVariable.Value = IsInScene(activityIDToCheck);
+        existVariable?.Value = IsInScene(activityIDToCheck);
         Continue();
     }
 
@@ -85,7 +85,7 @@ public class CheckIfExistActivity : Command
     {
         var found = CheckActivityInScene.IsInScene(activityId);
         Log.Info($"<color=orange>::: existActivity:::</color> {found}");
-        if (sourceVariable is not null) sourceVariable.Value = found;
+        sourceVariable?.Value = found;
         Continue();
     }
 }

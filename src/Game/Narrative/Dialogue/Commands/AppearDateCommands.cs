@@ -10,7 +10,7 @@ public class GetActivityStartAppearDate : Command
 
     protected override void OnEnter()
     {
-        if (sourceVariable is not null) sourceVariable.Value = NActivitiesAppearDates.GetDate(activityId).startDate;
+        sourceVariable?.Value = NActivitiesAppearDates.GetDate(activityId).startDate;
         Continue();
     }
 }
@@ -23,7 +23,7 @@ public class GetActivityEndAppearDate : Command
 
     protected override void OnEnter()
     {
-        if (sourceVariable is not null) sourceVariable.Value = NActivitiesAppearDates.GetDate(activityId).endDate;
+        sourceVariable?.Value = NActivitiesAppearDates.GetDate(activityId).endDate;
         Continue();
     }
 }

@@ -11,12 +11,12 @@ public class EnableDisableSceneObject : Component
 
     public void EnableGO()
     {
-        if (objectToChange is not null) objectToChange.Active = true;
+        objectToChange?.Active = true;
     }
 
     public void DisableGO()
     {
-        if (objectToChange is not null) objectToChange.Active = false;
+        objectToChange?.Active = false;
     }
 
     public void EnterSound() => Play(openSFX);

@@ -43,7 +43,7 @@ public sealed class DialogueFrame : Component
         var width = Math.Min(Widest, window.X - SideMargin);
         var bottom = Below + (isTall && options > 0 ? options + 30 : 0);
         var top = bottom + Height;
-        if (Box is not null) Box.Layout = Place.Bottom(bottom, width, Height);
+        Box?.Layout = Place.Bottom(bottom, width, Height);
         if (Options is not null)
         {
             Options.Layout = isTall

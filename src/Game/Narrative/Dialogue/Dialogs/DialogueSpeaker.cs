@@ -43,7 +43,7 @@ public sealed class DialogueSpeaker : Component
             dress(figure);
             Object.GetInParents<DialogueFrame>()?.Fit();
         }
-        if (figure is not null) figure.Active = look is not null;
+        figure?.Active = look is not null;
     }
 
     /// <summary>A mood's face, such as "happy", or a pose, such as "Wave"; "" for neither.</summary>

@@ -56,7 +56,7 @@ public class ZevraSayDialog : SayDialog
     {
         base.SetCharacterName(name, color);
         // A voice from nowhere has no name to show.
-        if (characterNameBackground is not null) characterNameBackground.Object.Active = name.Length > 0;
+        characterNameBackground?.Object.Active = name.Length > 0;
     }
 
     public override void Say(
@@ -99,7 +99,7 @@ public class ZevraSayDialog : SayDialog
     /// <summary>Gives the name plate the colour of an actor, or its own.</summary>
     public void SetNameBackgroundColor(NActorActivityController? actor)
     {
-        if (characterNameBackground is not null) characterNameBackground.Tint = actor?.characterNarrativeColor ?? originalColor;
+        characterNameBackground?.Tint = actor?.characterNarrativeColor ?? originalColor;
     }
 
     protected override void OnOpening() => PlayAnimation(OpenState);

@@ -30,7 +30,7 @@ public class ZevraTextAnimSayDialog : ZevraSayDialog
     private void ShowTyping(bool types)
     {
         Speaker?.Talk(types);
-        if (NextSign is not null) NextSign.Active = !types && Writer.IsWriting;
+        NextSign?.Active = !types && Writer.IsWriting;
     }
 
     /// <summary>A line that is on show stays until the player has tapped it away.</summary>
