@@ -49,6 +49,17 @@ public sealed class BubbleTests : CareRun
     }
 
     [Fact]
+    public void An_idol_that_was_put_down_is_not_lifted_at_once_while_it_says_what_it_wants()
+    {
+        Wish(pia, RequestTypes.Rest);
+        Game.worldInputManager!.Focus(pia);
+        pia.state = CharacterDragingController.State.DragIdle;
+        Host.Click(SignOf(pia));
+        Assert.True(pia.HoldForDrag);
+        Assert.Null(Game.worldInputManager.FocusInteractable);
+    }
+
+    [Fact]
     public void Bubbles_of_neighbours_do_not_hide_each_other()
     {
         var honey = Invite("Honey", new(2, 3));

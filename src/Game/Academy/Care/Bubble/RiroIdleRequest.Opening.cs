@@ -25,6 +25,8 @@ public partial class RiroIdleRequest
         }
         lastTimeOpen = (float)Time.Now;
         Manager.ToggleRequestOpen(true);
+        // Whoever was put down just now could be lifted again without a hold, and may be about to jump.
+        if (riroInteraction is { state: CharacterDragingController.State.DragIdle }) riroInteraction.ExitDragMode();
         Zevra.AudioManager?.PlaySoundOneShotByName(TapSFX);
         ZTGameManager.CameraController.Visit(Object);
         StartRoutine(currentRequest?.request.Type == RequestTypes.Envolve ? OpenWithStar() : Open());
