@@ -9,5 +9,4 @@ public static partial class SaveVariables
     public static readonly string PreRegisterRewardsClaimed = Bool("DailyRewards", "PreRegisterClaimed");
     public static readonly string StarterPackFirstDay = Date("StarterPack", "FirstDay");
     public static readonly string StarterPackClaimed = Bool("StarterPack", "Claimed");
-    public static readonly string InterstitialCount = Int("Minigame", "InterstitialCount");
 }

@@ -5,4 +5,5 @@ public static partial class SaveVariables
 {
     public static readonly string TapBeatSongs = Text("Minigame", "Songs");
     public static readonly string TapBeatFirstTime = Bool("Minigame", "FirstTime", true);
+    public static readonly string InterstitialCount = Int("Minigame", "InterstitialCount");
 }
