@@ -4,7 +4,7 @@ using Encore.Game.TapBeat;
 namespace Encore.Game;
 
 /// <summary>Plays a song and moves its notes: where they are follows from the sample that is heard, never from frames.</summary>
-public partial class BeatController : Component
+public partial class BeatController : StageListener
 {
     private const float LeadIn = 0.5f;
 
@@ -33,12 +33,9 @@ public partial class BeatController : Component
     /// <summary>Beats of the song that have been heard.</summary>
     public float Beat => TrackData is { audioClip: { } clip } song ? ((float)heard / clip.Rate - song.Offset) * song.bpm / 60 : 0;
 
-    protected override void OnStart() => StartRoutine(Listen());
+    protected override void Listen(MinigameManager manager) => manager.onEnd += Clear;
 
-    protected override void OnDestroy()
-    {
-        if (MinigameManager.Instance is { } manager) manager.onEnd -= Clear;
-    }
+    protected override void StopListening(MinigameManager manager) => manager.onEnd -= Clear;
 
     public void Play() => Run(Begin());
 
@@ -84,12 +81,6 @@ public partial class BeatController : Component
 
     /// <summary>A frame that took too long can jump from before the end marker to the end of the sound.</summary>
     private bool HasRunOut() => !audioSource.IsPlaying && heard > totalTimeSamples - audioSource.Clip!.Rate;
-
-    private IEnumerator<Wait> Listen()
-    {
-        yield return Wait.Until(static () => MinigameManager.Instance is not null);
-        MinigameManager.Instance!.onEnd += Clear;
-    }
 
     private IEnumerator<Wait> Begin()
     {

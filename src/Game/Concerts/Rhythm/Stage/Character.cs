@@ -3,7 +3,7 @@ using Encore.Engine;
 namespace Encore.Game.TapBeat;
 
 /// <summary>Whoever plays stands on stage: idols dance to the beat in their own clothes, others hop.</summary>
-public class Character : Component
+public class Character : StageListener
 {
     private const int BeatsOfMove = 8;
 
@@ -20,7 +20,6 @@ public class Character : Component
     /// <summary>The idol's body.</summary>
     public CharacterFigure figure = null!;
     public BeatController beat = null!;
-    public bool initialized;
 
     private Animator Dancer => figure.Get<Animator>()!;
 
@@ -53,24 +52,18 @@ public class Character : Component
         if (!Dancer.Current.Is(move) || Math.Abs(Dancer.Current.Time % 1 - share) > Tolerance) Dancer.Play(move, from: share);
     }
 
-    protected override void OnStart() => StartRoutine(Listen());
-
-    protected override void OnDestroy()
+    protected override void Listen(MinigameManager manager)
     {
-        if (!initialized || MinigameManager.Instance is not { } manager) return;
-        manager.onMissHit -= OnMissHit;
-        manager.onGoodHit -= OnGoodHit;
-        manager.onPerfectHit -= OnPerfectHit;
-    }
-
-    private IEnumerator<Wait> Listen()
-    {
-        yield return Wait.Until(static () => MinigameManager.Instance is not null);
-        var manager = MinigameManager.Instance!;
         manager.onMissHit += OnMissHit;
         manager.onGoodHit += OnGoodHit;
         manager.onPerfectHit += OnPerfectHit;
-        initialized = true;
+    }
+
+    protected override void StopListening(MinigameManager manager)
+    {
+        manager.onMissHit -= OnMissHit;
+        manager.onGoodHit -= OnGoodHit;
+        manager.onPerfectHit -= OnPerfectHit;
     }
 
     private void OnMissHit() => Show(data?.EmbarrasedSprite, "embarrassed");

@@ -5,7 +5,7 @@ using Encore.Game.TapBeat;
 namespace Encore.Game;
 
 /// <summary>The number of hits in a row. The longer the row, the wilder its colours and the crowd.</summary>
-public class ComboController : Component
+public class ComboController : StageListener
 {
     private const float SecondsOfCycle = 0.8f;
 
@@ -22,19 +22,26 @@ public class ComboController : Component
     public Color color1 = Palette.Sun, color2 = Palette.Coral, color3 = Palette.Pink;
     public ColorGradient gradient = new((0, Palette.Pink), (0.25f, Palette.Sun), (0.5f, Palette.Mint), (0.75f, Palette.Sky), (1, Palette.Pink));
 
-    private bool initialized, isSuperCombo;
+    private bool isSuperCombo;
     private int comboCache;
     private float superComboLerp;
 
     protected override void OnStart()
     {
         text.Text = "0";
-        StartRoutine(Listen());
+        SetColor(Color.White);
+        base.OnStart();
     }
 
-    protected override void OnDestroy()
+    protected override void Listen(MinigameManager manager)
     {
-        if (!initialized || MinigameManager.Instance is not { } manager) return;
+        manager.onComboIncrease += OnComboIncrease;
+        manager.onComboReset += OnComboReset;
+        manager.onEnd += OnEnd;
+    }
+
+    protected override void StopListening(MinigameManager manager)
+    {
         manager.onComboIncrease -= OnComboIncrease;
         manager.onComboReset -= OnComboReset;
         manager.onEnd -= OnEnd;
@@ -46,18 +53,6 @@ public class ComboController : Component
         superComboLerp += Time.Delta / SecondsOfCycle;
         if (superComboLerp is >= 1 or < 0) superComboLerp = 0;
         text.Tint = textLabel.Tint = gradient.At(superComboLerp);
-    }
-
-    private IEnumerator<Wait> Listen()
-    {
-        comboCache = 0;
-        SetColor(Color.White);
-        yield return Wait.Until(static () => MinigameManager.Instance is not null);
-        var manager = MinigameManager.Instance!;
-        manager.onComboIncrease += OnComboIncrease;
-        manager.onComboReset += OnComboReset;
-        manager.onEnd += OnEnd;
-        initialized = true;
     }
 
     private void OnComboIncrease()

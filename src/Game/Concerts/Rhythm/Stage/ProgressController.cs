@@ -4,7 +4,7 @@ using Encore.Game.TapBeat;
 namespace Encore.Game;
 
 /// <summary>The bar that leads to the three rewards.</summary>
-public class ProgressController : Component
+public class ProgressController : StageListener
 {
     /// <summary>How much of a song must be hit for each reward.</summary>
     public const float FirstReward = 0.33f, SecondReward = 0.66f, ThirdReward = 1;
@@ -13,8 +13,6 @@ public class ProgressController : Component
 
     /// <summary>The third reward: shards if the song still has some today, else coins.</summary>
     public SceneObject coins = null!, shards = null!;
-
-    private bool initialized;
 
     public void RefreshRewards()
     {
@@ -26,23 +24,22 @@ public class ProgressController : Component
 
     public void OnHit() => fillImage.Value = MinigameManager.Instance!.Progress;
 
-    protected override void OnStart() => StartRoutine(Listen());
-
-    protected override void OnDestroy()
-    {
-        if (!initialized || MinigameManager.Instance is not { } manager) return;
-        manager.onGoodHit -= OnHit;
-        manager.onPerfectHit -= OnHit;
-    }
-
-    private IEnumerator<Wait> Listen()
+    protected override void OnStart()
     {
         fillImage.Value = 0;
-        yield return Wait.Until(static () => MinigameManager.Instance is not null);
-        var manager = MinigameManager.Instance!;
+        base.OnStart();
+    }
+
+    protected override void Listen(MinigameManager manager)
+    {
         manager.onGoodHit += OnHit;
         manager.onPerfectHit += OnHit;
-        initialized = true;
         RefreshRewards();
+    }
+
+    protected override void StopListening(MinigameManager manager)
+    {
+        manager.onGoodHit -= OnHit;
+        manager.onPerfectHit -= OnHit;
     }
 }

@@ -4,7 +4,7 @@ using Encore.Game.TapBeat;
 namespace Encore.Game;
 
 /// <summary>What belongs to a song pops up when it begins and shrinks away when it is over.</summary>
-public class StageAnimationsController : Component
+public class StageAnimationsController : StageListener
 {
     private const float Speed = 4;
 
@@ -19,21 +19,19 @@ public class StageAnimationsController : Component
     protected override void OnStart()
     {
         Scale(0);
-        StartRoutine(Listen());
+        base.OnStart();
     }
 
-    protected override void OnDestroy()
+    protected override void Listen(MinigameManager manager)
     {
-        if (MinigameManager.Instance is not { } manager) return;
+        manager.onPlay += Show;
+        manager.onEnd += Hide;
+    }
+
+    protected override void StopListening(MinigameManager manager)
+    {
         manager.onPlay -= Show;
         manager.onEnd -= Hide;
-    }
-
-    private IEnumerator<Wait> Listen()
-    {
-        yield return Wait.Until(static () => MinigameManager.Instance is not null);
-        MinigameManager.Instance!.onPlay += Show;
-        MinigameManager.Instance.onEnd += Hide;
     }
 
     private IEnumerator<Wait> Grow()
