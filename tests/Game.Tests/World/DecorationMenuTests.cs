@@ -235,6 +235,19 @@ public class DecorationMenuTests : DecoratingRun
         Assert.Single(Saved(second));
     }
 
+    [Fact]
+    public void All_buttons_of_a_piece_at_the_edge_stay_in_a_narrow_window()
+    {
+        Host.ScreenSize = new(720, 1280);
+        var chair = Put(room, "Chair", 9, 1);
+        Open();
+        var place = chair.Object.WorldPosition;
+        Host.Click(Pixel(place.X, place.Y + 0.1f));
+        Host.Run(0.5f);
+        var last = ScreenPoints.MiddleOf(chair.SelectionCanvas!.Object.FindDeep("check")!);
+        Assert.InRange(last.X, 360, 700);
+    }
+
     private static void Give(int amount, params DecorationItemData[] items)
     {
         foreach (var item in items)

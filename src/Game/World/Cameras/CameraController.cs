@@ -65,6 +65,17 @@ public partial class CameraController : Component
         }
     }
 
+    /// <summary>What the player sees of the world beside such a drawer.</summary>
+    public Rect FreeView
+    {
+        get
+        {
+            var seen = View.VisibleArea;
+            var hidden = coveredLeft * seen.Width;
+            return new Rect(seen.Left + hidden, seen.Bottom, seen.Width - hidden, seen.Height);
+        }
+    }
+
     public Vector3 Position
     {
         get => Object.WorldPosition;

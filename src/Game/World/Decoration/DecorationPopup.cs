@@ -76,7 +76,7 @@ public partial class DecorationPopup : ModalWithClosePopup
     internal void ShowPiece(PlaceableDecorationItemController piece)
     {
         const float Reach = 0.6f;
-        var half = FreeView.Size / 2 * Reach;
+        var half = View.FreeView.Size / 2 * Reach;
         var place = piece.Object.WorldPosition;
         var middle = piece.currentRoom is { } room ? MiddleOf(room) : place;
         View.Center(new Vector3(Math.Clamp(middle.X, place.X - half.X, place.X + half.X), Math.Clamp(middle.Y, place.Y - half.Y, place.Y + half.Y), 0));
@@ -106,21 +106,10 @@ public partial class DecorationPopup : ModalWithClosePopup
     internal void ChooseRoom()
     {
         if (House.CurrentRoom is not { } current) return;
-        var seen = FreeView;
+        var seen = View.FreeView;
         var middle = MiddleOf(current);
         if (seen.Contains(new Vector2(middle.X, middle.Y))) return;
         House.CurrentRoom = House.roomsInHouse.MinBy(room => Vector3.DistanceSquared(MiddleOf(room), new Vector3(seen.Center, 0)));
-    }
-
-    /// <summary>What the player sees of the world beside the menu.</summary>
-    private static Rect FreeView
-    {
-        get
-        {
-            var seen = Camera.Main!.VisibleArea;
-            var hidden = View.CoveredLeft * seen.Width;
-            return new Rect(seen.Left + hidden, seen.Bottom, seen.Width - hidden, seen.Height);
-        }
     }
 
     private static Vector3 MiddleOf(EditableRoom room) => room.Object.WorldPosition + CameraController.OverRoom;

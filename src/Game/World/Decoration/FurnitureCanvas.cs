@@ -46,6 +46,16 @@ public sealed class FurnitureCanvas : Component
         holdFillImage?.FillAmount = progress;
     }
 
+    /// <summary>Where a piece stands at the edge of the window, its buttons stay inside.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (controls is not { Active: true }) return;
+        var (unit, seen, middle) = (ScreenSized.UnitsPerPixel, ZTGameManager.CameraController.FreeView, Object.WorldPosition.X);
+        var half = controls.Size.X / 2 * unit;
+        if (seen.Width < 2 * half) return;
+        controls.Layout!.Position = controls.Layout.Position with { X = (Math.Clamp(middle, seen.Left + half, seen.Right - half) - middle) / unit };
+    }
+
     private SceneObject Add(SceneObject sign)
     {
         sign.Parent = Object.Children[0];
