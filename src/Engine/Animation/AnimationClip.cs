@@ -44,7 +44,7 @@ public sealed class AnimationClip : Motion, IEnumerable
     {
         var i = frames.Length - 1;
         while (i > 0 && frames[i].From > time) i--;
-        if (target.Get<SpriteRenderer>() is { } sprite) sprite.Picture = Engine.Pictures.Load(frames[i].Path);
+        target.Get<SpriteRenderer>()?.Picture = Engine.Pictures.Load(frames[i].Path);
     };
 
     /// <summary>Switches the object on from one moment to another.</summary>

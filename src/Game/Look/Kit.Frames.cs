@@ -18,7 +18,7 @@ public static partial class Kit
                 new CardPlace { Width = width, Height = height },
             },
         };
-        if (title.Length > 0) card.Children.Add(Ribbon(title, width - 160).At(Floating(Place.Top(-52, 0, 132))));
+        if (title.Length > 0) card.Children.Add(Ribbon(title, width - 160));
         return card.With(content);
     }
 
@@ -30,13 +30,13 @@ public static partial class Kit
         return card;
     }
 
-    /// <summary>A title on a ribbon that is as wide as its text needs.</summary>
+    /// <summary>A title on a ribbon that is as wide as its text needs, over the upper edge of a card.</summary>
     public static SceneObject Ribbon(string title, float widest = 1000)
     {
         var picture = Piece("ribbon");
         return new SceneObject("Ribbon")
         {
-            Layout = Place.Center(0, picture.Size.Y),
+            Layout = Floating(Place.Top(-52, 0, picture.Size.Y)),
             Components =
             {
                 new Image { Picture = picture },
@@ -106,13 +106,23 @@ public static partial class Kit
         Icon($"rarity-{rarity}", 64).At(Place.Top(-32, 64, 64)),
         Text(name, TextStyles.Strong.Centered()).Named("Name").At(Place.BottomStrip(26, 70, 18, 18)));
 
+    /// <summary>Light behind a portrait with round corners.</summary>
+    internal static SceneObject Backlight(float cornerRadius) => new("Light")
+    {
+        Layout = Place.Fill(),
+        Components = { new ClipArea { CornerRadius = cornerRadius } },
+        Children = { Rays() },
+    };
+
     /// <summary>Light in the colour of a rarity, to stand in front of.</summary>
     internal static SceneObject RarityLight(Rarity rarity) => new("Light")
     {
         Layout = Place.Fill(),
         Components = { new Panel { Tint = ColorOf(rarity) } },
-        Children = { new SceneObject("Rays") { Layout = Place.Fill(), Components = { new Image { Picture = Piece("rays"), Covers = true } } } },
+        Children = { Rays() },
     };
+
+    private static SceneObject Rays() => new("Rays") { Layout = Place.Fill(), Components = { new Image { Picture = Piece("rays"), Covers = true } } };
 
     internal static Color ColorOf(Rarity rarity) => rarity switch
     {

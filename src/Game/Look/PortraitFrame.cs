@@ -10,7 +10,7 @@ public sealed class PortraitFrame : Component
         var name = Kit.NameOf(rarity);
         Get<Image>()!.Picture = Kit.Piece($"frame-{name}");
         Object.Find("Rim")!.Get<Image>()!.Picture = Kit.Piece($"frame-{name}-top");
-        if (Object.Find("Picture/Light")?.Get<Panel>() is { } light) light.Tint = Kit.ColorOf(rarity);
+        Object.Find("Picture/Light")?.Get<Panel>()?.Tint = Kit.ColorOf(rarity);
         Object.Find("Image")!.Get<Image>()!.Picture = Kit.IconPicture($"rarity-{name}");
     }
 }

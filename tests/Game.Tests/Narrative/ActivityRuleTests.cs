@@ -108,7 +108,7 @@ public sealed class ActivityRuleTests : StoryRun
     [InlineData("Missing", "1", VariableCompareOperator.NotEquals, "2", false)]
     public void Conditions_compare_saved_variables(string type, string value, VariableCompareOperator compares, string with, bool holds)
     {
-        if (SaveManager.GetPersistentVariableBase("Conditions", type) is { } variable) variable.Value = value;
+        SaveManager.GetPersistentVariableBase("Conditions", type)?.Value = value;
         var condition = new NActivitySMVariable { variableGUID = "Conditions:" + type, compareOperator = compares, comparedValue = with };
         Assert.Equal(holds, condition.Validate());
     }

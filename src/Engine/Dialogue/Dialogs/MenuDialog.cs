@@ -83,7 +83,7 @@ public class MenuDialog : Component
 
     protected virtual void Configure(Button button, MenuOption option, Action chosen)
     {
-        if (button.Label is { } label) label.Text = option.Text;
+        button.Label?.Text = option.Text;
         button.Interactable = option.Interactable;
         button.Clicked = chosen;
     }

@@ -51,7 +51,7 @@ public class Button : Control, IPointerClick, ISubmit
     protected override void OnStateChanged()
     {
         if (look is null || !HasObject) return;
-        if (Get<Image>() is { } image) image.Picture = look.In(State);
+        Get<Image>()?.Picture = look.In(State);
         Face?.Pose = State == ControlState.Pressed ? Matrix3x2.CreateTranslation(0, -look.Depth) : Matrix3x2.Identity;
         if (Label is not null && (State == ControlState.Disabled ? look.DisabledText ?? look.Text : look.Text) is { } style)
             Label.Style = Label.Style with

@@ -60,7 +60,7 @@ public sealed class DropDown : Button, ICancel
         {
             var index = i;
             var row = MakeRow(options[i], i == chosen);
-            if (row.GetInChildren<Button>(includeInactive: true) is { } button) button.Clicked += () => Choose(index);
+            row.GetInChildren<Button>(includeInactive: true)?.Clicked += () => Choose(index);
             rows.Children.Add(row);
         }
         list = new SceneObject("Drop-down list")

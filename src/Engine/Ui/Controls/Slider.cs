@@ -100,7 +100,7 @@ public sealed class Slider : Control, IDragBegin, IDrag, IDragEnd, IKeyInput
         if (width <= 0) return;
         var margin = Margin(Object.LocalRect);
         var at = margin + (width - 2 * margin) * share;
-        if (Get<ProgressBar>() is { } bar) bar.Value = at / width;
+        Get<ProgressBar>()?.Value = at / width;
         if (Knob?.Layout is not { } layout) return;
         layout.Anchor = new(0, 0.5f);
         layout.Pivot = new(0.5f);

@@ -30,7 +30,7 @@ public class Typewriter : Component, IMoving
     {
         if (!IsTyping) return;
         IsTyping = false;
-        if (Get<Label>() is { } label) label.Revealed = int.MaxValue;
+        Get<Label>()?.Revealed = int.MaxValue;
         Finished?.Invoke();
     }
 
@@ -38,7 +38,7 @@ public class Typewriter : Component, IMoving
     protected internal override void OnDisable()
     {
         IsTyping = false;
-        if (Get<Label>() is { } label) label.Revealed = int.MaxValue;
+        Get<Label>()?.Revealed = int.MaxValue;
     }
 
     bool IMoving.Move()

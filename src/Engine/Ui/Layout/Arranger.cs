@@ -83,7 +83,7 @@ public abstract class Arranger : Component, IMeasured
     {
         if (Object.Arranger == this) Object.Arranger = null;
         foreach (var child in Object.Children)
-            if (child.Layout is { } layout) layout.Arranged = null;
+            child.Layout?.Arranged = null;
     }
 
     protected internal override void OnResize() => Ask();

@@ -172,7 +172,7 @@ public sealed class ScrollView : Renderer, IMoving, IDragBegin, IDrag, IDragEnd,
     private void ContentChanged()
     {
         // While everything fits, things may stick out as far as they like.
-        if (Get<ClipArea>() is { } clip) clip.Enabled = Range != Vector2.Zero;
+        Get<ClipArea>()?.Enabled = Range != Vector2.Zero;
         if (Pages && pageSize != Object.Size)
         {
             // The view still shows the page that it showed.

@@ -35,7 +35,7 @@ internal static class HelpScreen
             },
         };
         var card = Kit.Card("", 1060, 802,
-            Kit.Ribbon("@Hud_Help", 900).At(Place.Top(-52, 0, 132)).Part(out Label title),
+            Kit.Ribbon("@Hud_Help", 900).Part(out Label title),
             Kit.Close(popup.OnCloseButton), page, dots.At(Place.Bottom(92, 400, 36)),
             // A tall window leaves less room beside the card.
             new SceneObject("Arrows").At(Place.Fill(-48, 0, -48, 0), Place.Fill(-30, 0, -30, 0)).With(

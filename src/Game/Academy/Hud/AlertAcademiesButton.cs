@@ -23,7 +23,7 @@ public class AlertAcademiesButton : Component
 
     protected override void OnDestroy()
     {
-        if (ZTGameManager.Instance?.vizevazManager.OrNone() is { } academies) academies.OnLoadVizevaz -= ForgetIdolsOfThisAcademy;
+        ZTGameManager.Instance?.vizevazManager.OrNone()?.OnLoadVizevaz -= ForgetIdolsOfThisAcademy;
     }
 
     protected override void OnUpdate()

@@ -120,10 +120,10 @@ public class FameUI : Component
     {
         var need = Purse.CurrentExpPerFame;
         var share = need > 0 ? currentExp / (float)need : 0;
-        textFame?.Text = Purse.Fame.ToString(CultureInfo.InvariantCulture);
+        textFame?.Text = Numbers.Plain(Purse.Fame);
         textExp?.Text = showsShare
             ? string.Create(CultureInfo.InvariantCulture, $"{(int)(share * 100)} %")
-            : string.Create(CultureInfo.InvariantCulture, $"{currentExp}/{need}");
+            : Numbers.OutOf(currentExp, need);
         imgFill?.Value = share;
     }
 

@@ -84,7 +84,7 @@ public class LoveFill : Component
     private void Show(float fill, int reward)
     {
         FillProgress?.FillAmount = fill;
-        textReward?.Text = string.Create(SaveCulture.Instance, $"{reward}/{TotalReward}");
+        textReward?.Text = Numbers.OutOf(reward, TotalReward);
     }
 
     private void SetLook(Picture? icon, Color[] colors)

@@ -21,6 +21,6 @@ public class RiroLimitUI : Component
         foreach (var idol in ZTGameManager.UserIdolsManager.MyIdols)
             if (idol.isAtHome && idol.vizevazID == academy) currentidols++;
         totalIdols = ZTGameManager.UserIdolsManager.LimitIdols;
-        textCurrentIdols?.Text = string.Create(SaveCulture.Instance, $"{currentidols}/{totalIdols}");
+        textCurrentIdols?.Text = Numbers.OutOf(currentidols, totalIdols);
     }
 }

@@ -6,7 +6,7 @@ internal static class SettingsScreen
 {
     public static SceneObject Declare()
     {
-        var start = Assets.Find<BasicSetupData>(BasicSetupData.AssetPath);
+        var start = BasicSetupData.Current;
         var popup = new SettingsPopup { privacyPolicy = start?.privacyPolicy ?? "", support = start?.support ?? "" };
         var card = Kit.Card("@Hud_Settings", 1180, 800,
             Kit.Close(popup.OnCloseButton),

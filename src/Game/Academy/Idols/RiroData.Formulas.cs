@@ -5,7 +5,8 @@ public partial class RiroData
 {
     private static BalanceManager Balance => ZTGameManager.BalanceManager;
 
-    private RiroInventoryItemData Entry => ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(id)!;
+    /// <summary>Who the idol is in the catalogue.</summary>
+    internal RiroInventoryItemData? Entry => ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(id);
 
     private RiroStatsDefinition Stats => Balance.RiroStats[level];
 
@@ -57,11 +58,11 @@ public partial class RiroData
 
     public int GetNextTime() => HasNextLevel ? Balance.RiroStats[level + 1].Time : 0;
 
-    public int GetMaxLoveLevel() => Balance.PersonalityLoveCap[Entry.Personality.ToString()].MaxLoveLevel;
+    public int GetMaxLoveLevel() => Balance.PersonalityLoveCap[Entry!.Personality.ToString()].MaxLoveLevel;
 
     public int GetLoveRequired() => loveLevel >= GetMaxLoveLevel() ? 0 : Balance.LoveLevelCap[loveLevel].LoveRequired;
 
-    private RarityLevelBonusDefinition Bonus => Balance.RarityLevelBonus[Entry.Rarity.ToString()];
+    private RarityLevelBonusDefinition Bonus => Balance.RarityLevelBonus[Entry!.Rarity.ToString()];
 
     private int CoinsAt(int at) => Income(at, Bonus.CoinsBonus, Balance.RiroStats[at].Coins);
 

@@ -67,8 +67,8 @@ public partial class RiroData
         var isBeyond = loveLevel + levels > cap;
         loveLevel = isBeyond ? cap : loveLevel + levels;
         loveCount = 0;
-        if (!isBeyond && Entry.HasStory) ZTGameManager.RequestManager.AddRequestToRiro(id, RequestTypes.Story);
-        ZTAnalytics.Send("LoveUp", new() { ["Name"] = Entry.Name, ["Level"] = loveLevel });
+        if (!isBeyond && Entry!.HasStory) ZTGameManager.RequestManager.AddRequestToRiro(id, RequestTypes.Story);
+        ZTAnalytics.Send("LoveUp", new() { ["Name"] = Entry!.Name, ["Level"] = loveLevel });
         Save();
     }
 

@@ -103,6 +103,6 @@ public partial class UserIdolsManager
     private void Announce(RiroData idol)
     {
         if (ZTTutorialController.Finished) ZTGameManager.QuestManager.OverrideQuestProgress(Quest.IdolsUnlocked, MyIdols.Count);
-        ZTAnalytics.Send("Riro_Unlock", new() { ["Ruzu"] = Catalogue.GetRiroInventoryItemDataByID(idol.id)!.Name });
+        ZTAnalytics.Send("Riro_Unlock", new() { ["Ruzu"] = idol.Entry!.Name });
     }
 }

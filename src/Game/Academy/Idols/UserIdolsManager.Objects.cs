@@ -54,7 +54,7 @@ public partial class UserIdolsManager
             if (InstantiateSingleRiro(idol, ForceNormal: false, place: true) is not { } spawned) continue;
             Register(idol, spawned);
             // The catalogue may have learned of new favourites since the idol came.
-            foreach (var piece in Catalogue.GetRiroInventoryItemDataByID(idol.id)?.FavoriteFurnitures ?? []) idol.AddFavoriteFurniture(piece.id);
+            foreach (var piece in idol.Entry?.FavoriteFurnitures ?? []) idol.AddFavoriteFurniture(piece.id);
         }
         SaveProgress();
     }

@@ -129,7 +129,7 @@ public partial class UserIdolsManager : Component
         var idol = MyIdols[index];
         DestroyRiro(idol.id);
         idol.SetDuplicate(0);
-        Catalogue.GetRiroInventoryItemDataByID(idol.id)?.SetAmount(0);
+        idol.Entry?.SetAmount(0);
         MyIdols.RemoveAt(index);
         SaveProgress();
     }

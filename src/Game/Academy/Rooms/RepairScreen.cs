@@ -13,7 +13,7 @@ internal static class RepairScreen
             Kit.Text("", TextStyles.Strong.Centered()).At(Place.BottomStrip(26, 40, 12, 12)).Part(out popup.decoName),
             Kit.SaleBadge("@Badge_New").At(Place.TopLeft(-46, -36, 108, 108))).At(Place.TopRight(38, 30, 224, 236), Place.Bottom(34, 224, 236));
         var card = Kit.Card("", 940, 704,
-            Kit.Ribbon("", 780).At(Place.Top(-52, 0, 132)).Part(out popup.roomName),
+            Kit.Ribbon("", 780).Part(out popup.roomName),
             Kit.Close(popup.OnCloseButton),
             Stage(picture, popup.decoPlate).At(Place.Fill(56, 90, 56, 206)),
             Kit.Pink("0", null, "coin").At(Place.Bottom(68, 380, 120)).Part(out Button accept)).Tall(1000);

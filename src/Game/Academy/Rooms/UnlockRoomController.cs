@@ -1,4 +1,3 @@
-using System.Globalization;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -137,7 +136,7 @@ public partial class UnlockRoomController : Component
 
     public void SetLabels(bool locked, bool repair)
     {
-        if (locked) fameRequiredText.Text = room!.fameRequired.ToString(CultureInfo.InvariantCulture);
+        if (locked) fameRequiredText.Text = Numbers.Plain(room!.fameRequired);
         if (!repair) return;
         costText.Text = Prices.Text(Cost);
         costIcon.Active = Cost > 0;

@@ -56,8 +56,8 @@ internal sealed class IdolPlate : Component
 
     private void Show(RiroData idol)
     {
-        name.Text = "@" + ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id)?.Name;
-        level.Text = idol.LoveLevel.ToString(CultureInfo.InvariantCulture);
+        name.Text = "@" + idol.Entry?.Name;
+        level.Text = Numbers.Plain(idol.LoveLevel);
         var needed = idol.GetLoveRequired();
         love.Text = needed > 0 ? string.Create(CultureInfo.InvariantCulture, $"{idol.LoveCount} / {needed}") : "@Options_FullLove";
         bar.Value = needed > 0 ? idol.LoveCount / (float)needed : 1;

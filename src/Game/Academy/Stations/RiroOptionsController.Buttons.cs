@@ -70,7 +70,7 @@ public partial class RiroOptionsController
         Leave();
         if (Hud.CallModalPopupWithName<StorePopup>("Store_popup") is not { } store) return;
         store.SwitchToFood();
-        if (RequestEndCaller.TabOf<StoreConsumables>(store) is { } foods) foods.onBuy = () => RequestEndCaller.LeaveFor(store, OpenQuickDisplayConsumables);
+        RequestEndCaller.TabOf<StoreConsumables>(store)?.onBuy = () => RequestEndCaller.LeaveFor(store, OpenQuickDisplayConsumables);
     }
 
     public void OpenQuickDisplayConsumables()

@@ -54,6 +54,6 @@ public partial class TimersManager
 
     public static void SetPaused(Action action, bool pause)
     {
-        if (GetTimerByName(action) is { } timer) timer.m_bIsPaused = pause;
+        GetTimerByName(action)?.m_bIsPaused = pause;
     }
 }

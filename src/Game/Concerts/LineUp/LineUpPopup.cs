@@ -74,7 +74,7 @@ public abstract class LineUpPopup : PopupDragRiroBase
         base.UpdateIdolsSlots();
         if (currentConcert is not { } venue) return;
         countIdols = Placed.Count();
-        idolscountTxt.Text = string.Create(CultureInfo.InvariantCulture, $"{countIdols}/{venue.MinIdols}");
+        idolscountTxt.Text = Numbers.OutOf(countIdols, venue.MinIdols);
         SetConcertRewards();
     }
 

@@ -20,7 +20,7 @@ internal static class LineUpScreen
         var picture = EditAcademyScreen.AcademyPhoto(out popup.concertPreview).At(Place.TopStrip(92, PictureHeight, 48, 48)).With(
             Count(popup), Bonus(popup), popup.slotsParent);
         var card = Kit.Card("", 1320, 864,
-            Kit.Ribbon("", 1000).At(Kit.Floating(Place.Top(-52, 0, 132))).Part(out Label title),
+            Kit.Ribbon("").Part(out Label title),
             Kit.Close().Part(out Button close),
             picture,
             Kit.Row(40, Reward("coin", out popup.rewardCoins), Reward("shard", out popup.rewardShards), Reward("fame", out popup.rewardFame))

@@ -41,7 +41,7 @@ public partial class ConcertUIItem : Component
 
     /// <summary>Catalogue entries of the idols who could go on stage now.</summary>
     internal static List<RiroInventoryItemData> FreeEntries() =>
-        [.. LineUpPopup.FreeIdols().Select(static idol => ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id)).OfType<RiroInventoryItemData>()];
+        [.. LineUpPopup.FreeIdols().Select(static idol => idol.Entry).OfType<RiroInventoryItemData>()];
 
     /// <summary>Shows what the venue asks and offers.</summary>
     public void SetInfo()
@@ -50,7 +50,7 @@ public partial class ConcertUIItem : Component
         var venue = _concertData;
         title.Text = "@" + venue.ConcertTitleKey;
         iconImg.Picture = venue.ConcertIcon;
-        idolsRequired.Text = Plain(venue.MaxIdols);
+        idolsRequired.Text = Numbers.Plain(venue.MaxIdols);
         fameRequired.Text = string.Create(CultureInfo.InvariantCulture, $"Lv {venue.MinLeveRequired}-<color=yellow>{venue.MaxLevelRequired}</color>");
         durationText.Text = LocalizedTimers.GetRemainingTimeForSpan(TimeSpan.FromMinutes(venue.concertDuration));
 
@@ -65,7 +65,7 @@ public partial class ConcertUIItem : Component
         foreach (var (currency, label) in (ReadOnlySpan<(CurrencyType, Label)>)[(CurrencyType.Coins, coinsReward), (CurrencyType.Cash, shardsReward), (CurrencyType.Exp, fameReward)])
         {
             label.Object.Parent!.Active = earned[currency] > 0;
-            label.Text = Plain(earned[currency]);
+            label.Text = Numbers.Plain(earned[currency]);
         }
     }
 
@@ -74,9 +74,7 @@ public partial class ConcertUIItem : Component
         for (var i = 0; i < faces.Length; i++)
         {
             faces[i].Object.Parent!.Active = i < idols.Count;
-            if (i < idols.Count) faces[i].Picture = ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idols[i].id)?.icon;
+            if (i < idols.Count) faces[i].Picture = idols[i].Entry?.icon;
         }
     }
-
-    private static string Plain(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

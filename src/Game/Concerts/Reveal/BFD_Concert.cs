@@ -80,7 +80,7 @@ public class BFD_Concert : StageReveal
         foreach (var idol in idols)
         {
             var figure = figureTemplate.Instantiate<BFDConcertRiro>(idolsContainer);
-            figure.SetRiro(ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id)!, idol, riroInstances.Count, idols.Length);
+            figure.SetRiro(idol.Entry!, idol, riroInstances.Count, idols.Length);
             riroInstances.Add(figure);
         }
         ZTGameManager.ConcertManager.PlayRandomConcertSong();

@@ -40,7 +40,7 @@ public partial class ConcertManager
     private void OnSceneLoaded(Scene scene)
     {
         Zevra.ParticleController?.currencyPool.Clear();
-        if (ZTGameManager.Instance?.particlesManager is { } effects) effects.DesactiveAll();
+        ZTGameManager.Instance?.particlesManager?.DesactiveAll();
         // The place that was left is garbage now, and the player waits behind a cover anyway.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
         if (ZTGameManager.Instance?.concertManager != this) return;

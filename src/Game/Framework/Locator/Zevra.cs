@@ -43,7 +43,7 @@ public class Zevra : Component
         get => Instance?.cameraDrag.OrNone();
         set
         {
-            if (Instance is { } locator) locator.cameraDrag = value;
+            Instance?.cameraDrag = value;
         }
     }
 

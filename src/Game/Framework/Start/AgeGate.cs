@@ -1,4 +1,3 @@
-using System.Globalization;
 using Encore.Engine;
 
 namespace Encore.Game.Settings;
@@ -25,7 +24,7 @@ public class AgeGate : Component
     public void SetAgeText()
     {
         ageInt = (int)(ageSlider?.Value ?? 0);
-        ageTxt?.Text = ageInt <= 0 ? "- -" : ageInt == Oldest ? "65+" : ageInt.ToString(CultureInfo.InvariantCulture);
+        ageTxt?.Text = ageInt <= 0 ? "- -" : ageInt == Oldest ? "65+" : Numbers.Plain(ageInt);
         okButton?.Active = ageInt != 0;
     }
 

@@ -16,6 +16,8 @@ public class BasicSetupData : DataAsset
 {
     public const string AssetPath = "BasicPackage/BasicSetupData";
 
+    internal static BasicSetupData? Current => Assets.Find<BasicSetupData>(AssetPath);
+
     public string gameName = "";
 
     /// <summary>Asks in the game scene instead of on the start picture.</summary>

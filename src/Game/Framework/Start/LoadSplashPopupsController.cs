@@ -26,7 +26,7 @@ public class LoadSplashPopupsController : Singleton<LoadSplashPopupsController>
     /// <summary>A routine for the game's own start to wait for.</summary>
     public IEnumerator<Wait> WaitToShowPopups()
     {
-        if (!splash.IsAlive() || Assets.Find<BasicSetupData>(BasicSetupData.AssetPath) is not { showPopupsInNextScene: true }) yield break;
+        if (!splash.IsAlive() || BasicSetupData.Current is not { showPopupsInNextScene: true }) yield break;
         yield return Wait.Of(StartRoutine(splash.LoadPopups()));
         var willShowCrossPromo = SplashScreenController.IsCrossPromoDue;
         Log.Info($"willShowCrossPromo : {willShowCrossPromo}, MySessions: {Preferences.GetInt("MySessions")}");

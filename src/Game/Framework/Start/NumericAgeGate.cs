@@ -1,4 +1,3 @@
-using System.Globalization;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -53,7 +52,7 @@ public sealed class NumericAgeGate : Component, IKeyInput
 
     private void Show()
     {
-        ageTxt?.Text = age == 0 ? "- -" : age.ToString(CultureInfo.InvariantCulture);
+        ageTxt?.Text = age == 0 ? "- -" : Numbers.Plain(age);
         okButton?.Interactable = age > 0;
     }
 }

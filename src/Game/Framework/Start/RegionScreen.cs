@@ -40,7 +40,7 @@ internal static class RegionScreen
 
     private static SceneObject PolicyLink()
     {
-        var address = Assets.Find<BasicSetupData>(BasicSetupData.AssetPath)?.privacyPolicy ?? "";
+        var address = BasicSetupData.Current?.privacyPolicy ?? "";
         return Kit.Link("@Region_Policy", () => GoToWebsite.Go_to_website(address));
     }
 }

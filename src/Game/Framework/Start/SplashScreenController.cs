@@ -37,7 +37,7 @@ public partial class SplashScreenController : Component
 
     protected override void OnCreate()
     {
-        if (Assets.Find<BasicSetupData>(BasicSetupData.AssetPath) is { } found) data = found;
+        if (BasicSetupData.Current is { } found) data = found;
         else Log.Warning("BasicSetupData not found: the game starts without asking anything.");
         SetAudioMixer();
         StartRoutine(GameLoadRoutine());

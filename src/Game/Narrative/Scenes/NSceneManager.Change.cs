@@ -59,7 +59,7 @@ public static partial class NSceneManager
     public static void DoChangeToScene(int id, List<int>? overwrittenActivities, bool focusActivity)
     {
         RuntimeData.LastLoadedSceneDate = NTimeManager.CurrentTime;
-        if (Zevra.CameraDrag is { } camera) camera.RestrictPositionInsideBounds = true;
+        Zevra.CameraDrag?.RestrictPositionInsideBounds = true;
         NSceneController.RuntimeData.Initialize();
 
         if (NSceneController.RuntimeData.OverwrittenWaitActivity.ActivityData is { scene: { } place } waited) LoadWaitActivity(waited, place, focusActivity);
@@ -87,7 +87,7 @@ public static partial class NSceneManager
         // They listen from their creation on, and so have a say in this very change.
         var sceneObjects = Scenes[id].GenerateSceneObjects();
         AskSceneObjects(sceneObjects);
-        if (Zevra.CameraDrag is { } camera) camera.draggableDirection = CameraDrag.DragDirection.All;
+        Zevra.CameraDrag?.draggableDirection = CameraDrag.DragDirection.All;
         foreach (var listener in OnSceneLoadStart?.GetInvocationList() ?? [])
             overwrittenActivities = ((SceneLoadStart)listener)(id, overwrittenActivities);
 

@@ -29,7 +29,7 @@ public sealed class StoryVisitor : NActorActivityController, IPointerClick
         for (var i = 0; i < characters.Count; i++) AddFigure(characters[i], (i - (characters.Count - 1) / 2f) * Distance);
         // Who is alone can be staged by conversations.
         if (characters.Count == 1) character = characters[0];
-        if (Get<BoxCollider>() is { } collider) collider.Size = new Vector2(Distance * characters.Count, 2);
+        Get<BoxCollider>()?.Size = new Vector2(Distance * characters.Count, 2);
         Object.Children.Add(bubble = new SceneObject("Bubble")
         {
             Position = new(0, 2.15f, 0),
@@ -41,13 +41,13 @@ public sealed class StoryVisitor : NActorActivityController, IPointerClick
 
     protected override void OnEnable()
     {
-        if (DecorationManager.Instance is { } house) house.SwitchEditMode += StepBack;
+        DecorationManager.Instance?.SwitchEditMode += StepBack;
         foreach (var item in data!.exclusions.excludedItems) item.itemData?.AmountChanged += LeaveIfHired;
     }
 
     protected override void OnDisable()
     {
-        if (DecorationManager.Instance is { } house) house.SwitchEditMode -= StepBack;
+        DecorationManager.Instance?.SwitchEditMode -= StepBack;
         foreach (var item in data!.exclusions.excludedItems) item.itemData?.AmountChanged -= LeaveIfHired;
     }
 

@@ -13,7 +13,7 @@ internal static class EditAcademyScreen
         popup.idolsParent = Cells();
         popup.idolsParentLargeAlt = Cells();
         var card = Kit.Card("", 1320, EditVizevazPopup.CardHeight,
-            Kit.Ribbon("", 1000).At(Place.Top(-52, 0, 132)).Part(out popup.vizevazTitle),
+            Kit.Ribbon("").Part(out popup.vizevazTitle),
             Kit.Close().Part(out Button close),
             picture.At(Place.TopLeft(56, 118, 292, 216), Place.TopLeft(60, 92, 250, 152)),
             Kit.Text("@EditAcademy_Homes", TextStyles.Heading).At(Place.TopLeft(384, 98, 800, 50), Place.TopLeft(344, 152, 600, 50)),

@@ -57,7 +57,7 @@ public partial class MapLocationUIItem : ZTButton
         title.Text = "@" + VizevazData.TitleKey;
         iconImg.Picture = VizevazData.spriteCard;
         textCost.Text = string.Create(SaveCulture.Instance, $"{VizevazData.cost:N0}");
-        textRiroLimit.Text = string.Create(SaveCulture.Instance, $"{VizevazData.MyIdolsVizevaz.Count}/{VizevazData.CurrentLimitIdols}");
+        textRiroLimit.Text = Numbers.OutOf(VizevazData.MyIdolsVizevaz.Count, VizevazData.CurrentLimitIdols);
         editButton.Active = VizevazData.IsPurchased;
         if (VizevazData.VizevazID == Academies.CurrentVizevazID) SetInStage();
         else if (!VizevazData.PreRoomFinished || VizevazData is { IsUnlocked: false, IsPurchased: false }) SetLocked();

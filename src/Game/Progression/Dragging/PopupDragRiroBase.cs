@@ -47,7 +47,7 @@ public class PopupDragRiroBase : ModalWithClosePopup
         foreach (var idol in idolsDatas)
         {
             var icon = riroBase!.Instantiate<RiroDragIconBase>(IdolsParent);
-            icon.SetRiro(ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id), this);
+            icon.SetRiro(idol.Entry, this);
             dragIdols.Add(icon);
         }
     }

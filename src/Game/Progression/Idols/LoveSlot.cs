@@ -29,7 +29,7 @@ public class LoveSlot : Component
     public void OpenStory()
     {
         if (locked || riroInventory is not { } idol || ZTGameManager.UserIdolsManager.DialogueActivity?.InteractionController?.Flowchart is not { } talk) return;
-        NarrativeAssets.GetSayDialogue(character?.SetSayDialog ?? NarrativeAssets.DefaultSay)?.Object.Active = false;
+        NarrativeAssets.GetSayDialogue(character)?.Object.Active = false;
         riroPopup?.ClosePopup();
         Zevra.PopUp?.CloseAll();
         talk.SetIntegerVariable("LoveLevel", loveCh);

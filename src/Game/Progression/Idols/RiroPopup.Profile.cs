@@ -60,7 +60,7 @@ public partial class RiroPopup
     private void ShowLove(RiroData idol)
     {
         var (required, isFull) = (idol.GetLoveRequired(), idol.loveLevel >= idol.GetMaxLoveLevel());
-        loveLevel.Text = Number(idol.loveLevel);
+        loveLevel.Text = Numbers.Plain(idol.loveLevel);
         textLove.Text = isFull
             ? "@MaxLoveLevel"
             : string.Format(SaveCulture.Instance, "{0} {1}/{2}", Localization.Get("RiroPopup_Love"), idol.loveCount, required);

@@ -26,10 +26,10 @@ public partial class RiroPopup
     private void ShowTraining(RiroData idol)
     {
         var isBelowCap = idol.level < idol.GetMaxLevel();
-        level.Text = Number(idol.level);
-        maxLevel.Text = $"/{Number(idol.GetMaxLevel())}";
-        currentLevel.Text = $"LV. {Number(idol.level)}";
-        nextLevelInfo.Text = $"LV. {Number(isBelowCap ? idol.level + 1 : idol.level)}";
+        level.Text = Numbers.Plain(idol.level);
+        maxLevel.Text = $"/{Numbers.Plain(idol.GetMaxLevel())}";
+        currentLevel.Text = $"LV. {Numbers.Plain(idol.level)}";
+        nextLevelInfo.Text = $"LV. {Numbers.Plain(isBelowCap ? idol.level + 1 : idol.level)}";
         maxLevelUp.Active = !isBelowCap;
         foreach (var part in (ReadOnlySpan<SceneObject>)[normalLevelUp, normalFillTraing, normalFillDupes, nextLevel.Object.Parent!, trainingText.Object.Parent!])
             part.Active = isBelowCap;
@@ -43,12 +43,12 @@ public partial class RiroPopup
         var (points, copies) = (idol.GetTrainingPointsRequired(), idol.GetDupesRequired());
         var training = points > 0 ? (float)idol.trainingLevel / points : 1;
         var duplicates = copies > 0 ? (float)idol.duplicates / copies : 1;
-        nextLevel.Text = Number(idol.level + 1);
+        nextLevel.Text = Numbers.Plain(idol.level + 1);
         trainingSlider.Value = training;
-        trainingText.Text = $"{Number(idol.trainingLevel)}/{Number(points)}";
+        trainingText.Text = Numbers.OutOf(idol.trainingLevel, points);
         trainingComplated.Active = training >= 1;
         dupesSlider.Value = duplicates;
-        dupesText.Text = copies > 0 ? $"{Number(idol.duplicates)}/{Number(copies)}" : "";
+        dupesText.Text = copies > 0 ? Numbers.OutOf(idol.duplicates, copies) : "";
         duplicatesCompleted.Active = duplicates >= 1;
         levelUpProgress.Value = (Math.Clamp(duplicates, 0, 1) + Math.Clamp(training, 0, 1)) / 2;
     }
@@ -74,9 +74,7 @@ public partial class RiroPopup
 
         static void Show(int value, params ReadOnlySpan<Label> labels)
         {
-            foreach (var label in labels) label.Text = Number(value);
+            foreach (var label in labels) label.Text = Numbers.Plain(value);
         }
     }
-
-    private static string Number(int value) => value.ToString(SaveCulture.Instance);
 }

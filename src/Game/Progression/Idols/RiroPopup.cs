@@ -81,5 +81,5 @@ public partial class RiroPopup : ModalWithClosePopup
     }
 
     private static void Open(RiroData idol, RiroPopup? popup) =>
-        popup?.SetData(idol, ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id));
+        popup?.SetData(idol, idol.Entry);
 }

@@ -37,7 +37,7 @@ public class InventoryConsumableItemUI : Component
     public void SetData(ConsumableInventoryData data, int value)
     {
         consumableInventoryData = data;
-        counter.Text = value.ToString(SaveCulture.Instance);
+        counter.Text = Numbers.Plain(value);
         iconImage.Picture = data.icon;
         titleName.Text = "@" + data.Name;
     }

@@ -78,7 +78,7 @@ public class InventoryItemUI : Component
     public void SetData(InventoryItemData data, int value)
     {
         itemInventoryData = data;
-        counter.Text = value.ToString(SaveCulture.Instance);
+        counter.Text = Numbers.Plain(value);
         counter.Object.Parent!.Active = !data.hasUnlimitedAmount;
         titleName.Text = data is DecorationInventoryData { Name: var name } ? "@" + name : data.dataName;
         DecorationItem = DecorationItemsDatabase.GetItemByInventoryID(data.id);

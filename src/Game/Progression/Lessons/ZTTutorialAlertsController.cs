@@ -72,7 +72,7 @@ public class ZTTutorialAlertsController : Component
     public void OnBuyCompleted()
     {
         Dock.Shop.EnableAlert(false);
-        if (Dock.Shop.Button is { } shop) shop.Clicked -= OpenStorePopup;
+        Dock.Shop.Button?.Clicked -= OpenStorePopup;
         alertData!.AlertCompleted(alertData.shopAlert ? AlertsData.AlertType.Gacha3 : AlertsData.AlertType.Shop);
         SaveProgress();
         CheckAlerts();
@@ -109,7 +109,7 @@ public class ZTTutorialAlertsController : Component
     {
         yield return Wait.Until(static () => Scenes.Find<InventoryIdolsTab>() is not null);
         Dock.Idols.EnableAlert(false);
-        if (Dock.Idols.Button is { } idols) idols.Clicked -= OpenInventoryPopup;
+        Dock.Idols.Button?.Clicked -= OpenInventoryPopup;
         alertData!.AlertCompleted(AlertsData.AlertType.Inventory);
         SaveProgress();
     }

@@ -63,7 +63,7 @@ public partial class QuestDisplay : Component
         questIcon.Picture = questData.icon;
         questTitle.Text = IsStage ? Localization.GetFormat("Stage_Title", currentLevel + 1) : Localization.Get(quest.questId.Name);
         var progress = Math.Clamp(Quests.TrackedQuestsData.ProgressOf(quest), 0, quest.goal);
-        questProgress.Text = string.Create(SaveCulture.Instance, $"{progress}/{quest.goal}");
+        questProgress.Text = Numbers.OutOf(progress, quest.goal);
         progressSlider.Value = progress / (float)quest.goal;
         rewardAmount.Text = Prices.Gain(questData.rewardAmount);
         rewardAmount.Object.Active = questData.rewardAmount > 0;

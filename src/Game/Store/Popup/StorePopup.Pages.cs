@@ -90,7 +90,7 @@ public partial class StorePopup
         for (var i = 0; i < ChildCount; i++)
             pages[i].Layout = new RectLayout { AnchorMin = new((float)i / ChildCount, 0), AnchorMax = new((i + 1f) / ChildCount, 1) };
         foreach (var tab in tabs)
-            if (tab.button is { } button) button.Object.Active = tab.IsThere;
+            tab.button?.Object.Active = tab.IsThere;
         ShowNearestTab();
     }
 

@@ -140,7 +140,7 @@ public partial class CameraController : Component
     public void SetInteractable(bool state)
     {
         IsInteractable = state;
-        if (eventsHandlerImage?.Get<Image>() is { } image) image.CatchesPointer = state;
+        eventsHandlerImage?.Get<Image>()?.CatchesPointer = state;
     }
 
     protected override void OnStart()

@@ -91,7 +91,7 @@ public partial class CharacterDragingController
         // A seat may have mirrored and turned its guest.
         Object.Scale = restScale;
         Object.Angle = 0;
-        if (Object.GetInChildren<CharacterFigure>(includeInactive: true) is { } figure) figure.SeatPose = null;
+        Object.GetInChildren<CharacterFigure>(includeInactive: true)?.SeatPose = null;
         if (sorting is null) return;
         sorting.SortingLayer = "Fore";
         sorting.SortingOrder = 1;

@@ -134,7 +134,7 @@ public partial class CharacterDragingController : NInteractionController, IWorld
 
     private void ShowHold(bool value)
     {
-        if (fillImage?.Object.Parent is { } display) display.Active = value;
+        fillImage?.Object.Parent?.Active = value;
     }
 
     private void StopHoldSound()

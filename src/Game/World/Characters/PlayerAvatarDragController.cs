@@ -105,7 +105,7 @@ public partial class PlayerAvatarDragController : CharacterDragingController
     public void ClearRoomArea()
     {
         FreeArea();
-        if (currentFurniture.OrNone()?.PlaceableDeco is { } piece) piece.Character = null;
+        currentFurniture.OrNone()?.PlaceableDeco?.Character = null;
         currentFurniture = null;
         if (decorationPivot is not { } seat) return;
         seat.IsUsed = false;

@@ -36,7 +36,7 @@ public partial class RiroInteractionController : CharacterDragingController
 
     private bool HasRequest => riroRequest.IsAlive() && riroRequest.CanOpen;
 
-    private RiroInventoryItemData? Entry => ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(RiroID);
+    private RiroInventoryItemData? Entry => riroData?.Entry;
 
     protected override void OnCreate()
     {

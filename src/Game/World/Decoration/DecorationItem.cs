@@ -1,4 +1,3 @@
-using System.Globalization;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -65,7 +64,7 @@ public partial class DecorationItem : Component
         var (owned, used) = (InventoryTotal, HouseTotal);
         var left = owned - used;
         if (left < 0) Log.Error($"Item {data!.Name} is negative with {owned} on inventory and {used} spawned on house");
-        amountLeft!.Text = Math.Clamp(left, 0, MostShown).ToString(CultureInfo.InvariantCulture);
+        amountLeft!.Text = Numbers.Plain(Math.Clamp(left, 0, MostShown));
         itemAvailable = left > 0;
         itemDisplay!.ChangeMaterial(itemAvailable ? IconMaterial.Default : IconMaterial.Faded);
     }

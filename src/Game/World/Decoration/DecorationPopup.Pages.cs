@@ -1,4 +1,3 @@
-using System.Globalization;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -144,7 +143,7 @@ public partial class DecorationPopup
             foreach (var cell in currentItems) cell.Sort();
         filterPanel!.Active = currentMenu == MenuOption.FloorDeco;
         emptyNote!.Active = items.Count == 0;
-        pageText!.Text = string.Create(CultureInfo.InvariantCulture, $"{currentPage}/{totalPage}");
+        pageText!.Text = Numbers.OutOf(currentPage, totalPage);
         Allow(previousButton!, currentPage > 1);
         Allow(nextButton!, currentPage < totalPage);
         ShowSelection();

@@ -76,7 +76,7 @@ public sealed partial class PlaceableDecorationItemController : Component
         SelectionCanvas = Object.GetInChildren<FurnitureCanvas>(includeInactive: true);
         SortOverUI(false);
 
-        if (DecorationManager.Instance is { } house) house.SwitchEditMode += SwitchEditMode;
+        DecorationManager.Instance?.SwitchEditMode += SwitchEditMode;
         if (WorldInput is not { } input) return;
         input.OnFocus += OnManagerFocus;
         input.OnUnfocus += OnManagerUnfocus;
@@ -84,7 +84,7 @@ public sealed partial class PlaceableDecorationItemController : Component
 
     protected override void OnDestroy()
     {
-        if (DecorationManager.Instance is { } house) house.SwitchEditMode -= SwitchEditMode;
+        DecorationManager.Instance?.SwitchEditMode -= SwitchEditMode;
         if (WorldInput is not { } input) return;
         input.OnFocus -= OnManagerFocus;
         input.OnUnfocus -= OnManagerUnfocus;

@@ -45,7 +45,7 @@ public class MovePictureCamera : Component, IDragBegin, IDrag, IDragEnd
         // The shorter side counts: in a tall window the frame must not stand over the edges.
         var room = Math.Min(Device.ScreenWidth, Device.ScreenHeight) - 2 * extraPadding.X - UpperMargin;
         var side = Math.Max(SmallestSide, Math.Min(Frame.Size.X + value, room / FrameScale.X));
-        if (Frame.Layout is { } layout) layout.Size = new Vector2(side);
+        Frame.Layout?.Size = new Vector2(side);
         ResetSize();
     }
 

@@ -64,7 +64,7 @@ public partial class PictureCameraController
     {
         if (albumCount is null) return;
         var count = GetSystemPicturesDataList().systemPicturesData.Count;
-        albumCount.Text = count.ToString(SaveCulture.Instance);
+        albumCount.Text = Numbers.Plain(count);
         albumCount.Object.Parent!.Active = count > 0;
     }
 

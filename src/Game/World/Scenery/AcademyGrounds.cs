@@ -63,13 +63,13 @@ public sealed class AcademyGrounds : NSceneRootObject
 
     protected override void OnEnable()
     {
-        if (DecorationManager.Instance is { } house) house.RoomsChanged += ShowWaitingRooms;
+        DecorationManager.Instance?.RoomsChanged += ShowWaitingRooms;
         ShowWaitingRooms();
     }
 
     protected override void OnDisable()
     {
-        if (DecorationManager.Instance is { } house) house.RoomsChanged -= ShowWaitingRooms;
+        DecorationManager.Instance?.RoomsChanged -= ShowWaitingRooms;
     }
 
     private void ShowWaitingRooms()

@@ -16,7 +16,7 @@ public partial class RequestEndCaller
         }
         if (OpenShop() is not { } store) return;
         store.SwitchToFood();
-        if (TabOf<StoreConsumables>(store) is { } foods) foods.onBuy = () => LeaveFor(store, OpenQuickDisplayConsumables);
+        TabOf<StoreConsumables>(store)?.onBuy = () => LeaveFor(store, OpenQuickDisplayConsumables);
         store.onClose += CloseRequest;
     }
 
@@ -38,7 +38,7 @@ public partial class RequestEndCaller
         if (OpenShop() is not { } store) return;
         store.SwitchToFurniture();
         store.onClose += CloseRequest;
-        if (TabOf<StoreFurniture>(store) is { } pieces) pieces.onBuyId = id => LeaveFor(store, () => request.OrNone()?.GiveRequestFurniture(id));
+        TabOf<StoreFurniture>(store)?.onBuyId = id => LeaveFor(store, () => request.OrNone()?.GiveRequestFurniture(id));
     }
 
     /// <summary>The first purchase of all costs nothing.</summary>

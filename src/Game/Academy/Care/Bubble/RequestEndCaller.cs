@@ -75,7 +75,7 @@ public partial class RequestEndCaller : Component
         reveal?.SetLevelUp(idol);
         idol.TryLevelUp();
         ZTGameManager.QuestManager.UpdateQuestProgress(Quest.RiroLevel, 1);
-        var name = ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id)?.Name ?? "";
+        var name = idol.Entry?.Name ?? "";
         ZTAnalytics.Send("Riro_Upgrade", new() { ["Ruzu"] = name, ["Level"] = idol.level });
         return reveal;
     }

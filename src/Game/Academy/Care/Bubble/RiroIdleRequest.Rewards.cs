@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Encore.Engine;
 
@@ -26,7 +25,7 @@ public partial class RiroIdleRequest
     {
         if (!ignoreAnimationTrigger) Exit();
         HideSoon();
-        if (data is null || ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(data.id) is not { } idol) Log.Info("Ruzu null");
+        if (data?.Entry is not { } idol) Log.Info("Ruzu null");
         else if (!IsLesson && currentRequest is { } wish)
             ZTAnalytics.Send("Complete_Request", new() { ["Ruzu"] = idol.Name, ["RequestType"] = wish.request.Type.ToString() });
         ResetBubble();
@@ -142,7 +141,7 @@ public partial class RiroIdleRequest
         {
             if (Reveal("GiveCurrencyBFD")?.Get<GiveCurrencyBFD>() is { } reveal)
             {
-                reveal.LoveLevel.Text = level.ToString(CultureInfo.InvariantCulture);
+                reveal.LoveLevel.Text = Numbers.Plain(level);
                 reveal.SetLoveReward(loveCount, loveRequired);
                 ZTGameManager.CameraController.Visit((Object.WorldPosition + reveal.Object.WorldPosition) / 2);
                 ZTGameManager.ParticlesManager.PlayParticleInPos("VFX_Love", Object.WorldPosition + 2.2f * Mouth);

@@ -124,7 +124,7 @@ public partial class RiroIdleRequest : Component, IPointerClick
         endCaller = riroInteraction?.Flowchart.OrNone()?.Get<RequestEndCaller>();
         myRequests = Manager.GetRequests(idol.id);
         if (idol.IsFullyTrained) myRequests.RemoveAll(static r => r.request.Type == RequestTypes.Training);
-        riroInventoryData = ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id);
+        riroInventoryData = idol.Entry;
         Manager.ToggleRequestOpen(false);
 
         currentRequest = null;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Encore.Engine;
 using Encore.Game.TapBeat;
 
@@ -78,11 +77,11 @@ public class MinigameResultsPopup : ModalWithClosePopup
     private void ShowCounts(TrackData song)
     {
         songTitle.Text = "@" + song.titleKey;
-        missesText.Text = Text(Math.Max(0, song.notesCount - manager.HitCount));
-        goodsText.Text = Text(manager.GoodCount);
-        perfectsText.Text = Text(manager.PerfectCount);
-        notesText.Text = string.Create(CultureInfo.InvariantCulture, $"{manager.HitCount}/{song.notesCount}");
-        comboText.Text = Text(manager.MaxCombo);
+        missesText.Text = Numbers.Plain(Math.Max(0, song.notesCount - manager.HitCount));
+        goodsText.Text = Numbers.Plain(manager.GoodCount);
+        perfectsText.Text = Numbers.Plain(manager.PerfectCount);
+        notesText.Text = Numbers.OutOf(manager.HitCount, song.notesCount);
+        comboText.Text = Numbers.Plain(manager.MaxCombo);
     }
 
     private void ShowGrade(Score grade)
@@ -113,8 +112,8 @@ public class MinigameResultsPopup : ModalWithClosePopup
         var progress = manager.Progress;
         thirdShards.Active = givesShards;
         thirdCoins.Active = !givesShards;
-        (rewardShardsText.Text, reward1Text.Text) = (Text(rewardShardsAmount), Text(reward1Amount));
-        (reward2Text.Text, reward3Text.Text) = (Text(reward2Amount), Text(reward3Amount));
+        (rewardShardsText.Text, reward1Text.Text) = (Numbers.Plain(rewardShardsAmount), Numbers.Plain(reward1Amount));
+        (reward2Text.Text, reward3Text.Text) = (Numbers.Plain(reward2Amount), Numbers.Plain(reward3Amount));
 
         var (first, second, third) = (progress >= ProgressController.FirstReward, progress >= ProgressController.SecondReward, progress >= ProgressController.ThirdReward);
         ShowSlot(reward1Image, reward1Text, first);
@@ -139,6 +138,4 @@ public class MinigameResultsPopup : ModalWithClosePopup
         image.Tint = isEarned ? Color.White : Grey;
         amount.Object.Active = isEarned;
     }
-
-    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -9,7 +9,7 @@ internal static class MinigameResultsScreen
     {
         var popup = new MinigameResultsPopup { reward1Amount = 15, reward2Amount = 25, reward3Amount = 35, rewardShardsAmount = 2 };
         var card = Kit.Card("", 1320, 850,
-            Kit.Ribbon("", 1000).At(Kit.Floating(Place.Top(-52, 0, 132))).Part(out popup.songTitle),
+            Kit.Ribbon("").Part(out popup.songTitle),
             Kit.Close().Part(out Button close),
             Portrait(popup).At(Place.TopLeft(48, 96, 380, 560), Place.Top(96, 460, 480)),
             Counts(popup).At(Place.TopStrip(96, 330, 452, 48), Place.TopStrip(606, 330, 48, 48)),
@@ -30,12 +30,7 @@ internal static class MinigameResultsScreen
         Components = { new Panel { Tint = Color.Hex("#FFD3E2"), CornerRadius = 34 } },
         Children =
         {
-            new SceneObject("Light")
-            {
-                Layout = Place.Fill(),
-                Components = { new ClipArea { CornerRadius = 34 } },
-                Children = { new SceneObject("Rays") { Layout = Place.Fill(), Components = { new Image { Picture = Kit.Piece("rays"), Covers = true } } } },
-            },
+            Kit.Backlight(34),
             Kit.Image(null, 0, 0).At(Place.Fill(14, 20, 14, 20)).Part(out popup.characterImage),
             Kit.Frame("badge-sale", Kit.Text("", TextStyles.Reveal with { Size = 104 }).At(Place.Fill()).Part(out popup.gradeText)).Named("Grade").At(Place.BottomRight(-26, -22, 190, 190)),
         },

@@ -36,12 +36,7 @@ internal static class MinigameStartScreen
             Components = { new Panel { Tint = Color.Hex("#FFD3E2"), CornerRadius = 34, CatchesPointer = true }, new Button { Clicked = popup.TapEasterEgg, Bounces = false } },
             Children =
             {
-                new SceneObject("Light")
-                {
-                    Layout = Place.Fill(),
-                    Components = { new ClipArea { CornerRadius = 34 } },
-                    Children = { new SceneObject("Rays") { Layout = Place.Fill(), Components = { new Image { Picture = Kit.Piece("rays"), Covers = true } } } },
-                },
+                Kit.Backlight(34),
                 picture,
                 Kit.NamePlate("", 34, 230).At(Place.Bottom(-14, 0, 76)).Part(out popup.characterName),
             },

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Encore.Engine;
 using Encore.Game.TapBeat;
 
@@ -60,7 +59,7 @@ public class ComboController : StageListener
         comboCache = MinigameManager.Instance!.ComboCount;
         if (comboCache >= showFrom)
         {
-            text.Text = comboCache.ToString(CultureInfo.InvariantCulture);
+            text.Text = Numbers.Plain(comboCache);
             animator.SetTrigger("Increase");
         }
         isSuperCombo = comboCache >= 40;

@@ -99,7 +99,7 @@ public class HideActivity : Command
 
     protected override void OnEnter()
     {
-        if (NSceneManager.CurrentScene?.GetGeneratedActivityControllerById(activityId) is { } activity) activity.Object.Active = false;
+        NSceneManager.CurrentScene?.GetGeneratedActivityControllerById(activityId)?.Object.Active = false;
         Continue();
     }
 }

@@ -44,7 +44,7 @@ public class ZevraStopBlockAndResetActiveDialog : Command
     protected override void OnEnter()
     {
         (flowchart ?? Flowchart).StopBlock(blockName);
-        NarrativeAssets.GetSayDialogue(character?.SetSayDialog ?? NarrativeAssets.DefaultSay)?.Stop();
+        NarrativeAssets.GetSayDialogue(character)?.Stop();
         Continue();
     }
 }

@@ -37,7 +37,7 @@ public class RiroZevraSay : ZevraSay
     private void Show(RiroInventoryItemData idol)
     {
         sayDialog!.Speaker?.Show(idol);
-        if (sayDialog.Writer.Audio is { } audio) audio.Pitch = Speakers.PitchOf(idol.personality);
+        sayDialog.Writer.Audio?.Pitch = Speakers.PitchOf(idol.personality);
         sayDialog.Speaker?.SetMood(mood);
         sayDialog.SetCharacterImage(idol.bodyImage);
         sayDialog.SetCharacterName(Localization.Get(idol.name), Color.White);

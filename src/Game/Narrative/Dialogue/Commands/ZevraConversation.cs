@@ -14,7 +14,7 @@ public class ZevraConversation : Conversation
     protected override void SayLine(string who, string mood, string text, Action over)
     {
         var character = who.Length == 0 ? null : NarrativeAssets.GetCharacter(who);
-        if (NarrativeAssets.GetSayDialogue(character?.SetSayDialog ?? NarrativeAssets.DefaultSay) is not { } dialog)
+        if (NarrativeAssets.GetSayDialogue(character) is not { } dialog)
         {
             over();
             return;

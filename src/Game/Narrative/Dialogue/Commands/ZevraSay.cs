@@ -50,7 +50,7 @@ public partial class ZevraSay : Say
 
     /// <summary>Chooses the command's dialog, the speaker's own or the usual one.</summary>
     protected virtual void SetLocalSayDialog() =>
-        sayDialog = setSayDialog as ZevraSayDialog ?? NarrativeAssets.GetSayDialogue(character?.SetSayDialog ?? NarrativeAssets.DefaultSay);
+        sayDialog = setSayDialog as ZevraSayDialog ?? NarrativeAssets.GetSayDialogue(character);
 
     protected virtual void ConfigureSayDialog()
     {

@@ -28,7 +28,7 @@ public class ZevraMenuDialog : MenuDialog
         if (Buttons.Count == 0)
         {
             // All options were hidden: the player must not wait for them for ever.
-            if (Line is { } last) last.FadeWhenDone = true;
+            Line?.FadeWhenDone = true;
             Object.Active = false;
             return;
         }
@@ -70,7 +70,7 @@ public class ZevraMenuDialog : MenuDialog
     private void MakeRoom()
     {
         var height = Buttons.Count == 0 ? 0 : Buttons.Count * (OptionHeight + Gap) - Gap;
-        if (Get<DialogueFrame>() is { } own) own.OptionsHeight = height;
+        Get<DialogueFrame>()?.OptionsHeight = height;
         if (height > 0 && Line?.Get<DialogueFrame>() is { } line) line.OptionsHeight = height;
     }
 }

@@ -47,7 +47,7 @@ public class ZevraSayDialog : SayDialog
         base.SetCharacter(character);
         zevraCharacter = character as ZevraCharacter;
         Speaker?.Show(zevraCharacter?.Look);
-        if (Writer.Audio is { } audio) audio.Pitch = zevraCharacter?.VoicePitch ?? 1;
+        Writer.Audio?.Pitch = zevraCharacter?.VoicePitch ?? 1;
         onCharacterSetup?.Invoke();
         if (zevraCharacter is { IsSaveManagerValue: true }) SetCharacterName(zevraCharacter.CharacterNameText, Color.White);
     }
@@ -80,7 +80,7 @@ public class ZevraSayDialog : SayDialog
     /// <summary>What is heard of a line is as loud as the player has set the effects; at first that is full.</summary>
     public virtual void SetWriterVolume()
     {
-        if (Writer.Audio is { } audio) audio.Volume = Preferences.GetFloat(nameof(ACollectionGroup.SFX), 1);
+        Writer.Audio?.Volume = Preferences.GetFloat(nameof(ACollectionGroup.SFX), 1);
     }
 
     public void PlayAnimation(string stateName) => UIAnimator?.Play(stateName);

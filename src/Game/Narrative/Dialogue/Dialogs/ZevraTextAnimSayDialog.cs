@@ -22,7 +22,7 @@ public class ZevraTextAnimSayDialog : ZevraSayDialog
     public void OnFlowWriterStates(Writer writer, WriterState state)
     {
         if (state != WriterState.Start) return;
-        if (Get<DialogueFrame>() is { } frame) frame.OptionsHeight = 0;
+        Get<DialogueFrame>()?.OptionsHeight = 0;
         ShowTyping(true);
         textAnimator.OnStartFlowTypewriter();
     }

@@ -66,6 +66,9 @@ public static class NarrativeAssets
     public static ZevraSayDialog? GetSayDialogue(string key) =>
         Known(activeDialogs, key) ?? Make(activeDialogs, key, Dialogs?.GetAsset(key)) ?? GetDefault(key);
 
+    /// <summary>A speaker's own dialog, or the usual one.</summary>
+    internal static ZevraSayDialog? GetSayDialogue(Character? speaker) => GetSayDialogue(speaker?.SetSayDialog ?? DefaultSay);
+
     public static ZevraMenuDialog? GetMenuDialog(string key) =>
         Known(activeMenuDialogs, key) ?? Make(activeMenuDialogs, key, Menus?.GetAsset(key)) ?? GetDefaultMenuDialog(key);
 

@@ -19,7 +19,7 @@ internal sealed class GachaPull
         var pull = new GachaPull { Idol = Roster.UnlockRiroList(banner.idolsUnlockeables) };
         if (pull.Idol is { } idol)
         {
-            if (Roster.userIdolsGameObjects.GetValueOrDefault(idol.id).OrNone()?.Get<RiroInteractionController>() is { } figure) figure.PlaceWhenReady();
+            Roster.userIdolsGameObjects.GetValueOrDefault(idol.id).OrNone()?.Get<RiroInteractionController>()?.PlaceWhenReady();
             idol.MoveAtHome(true);
             Roster.SaveProgress();
         }
@@ -60,7 +60,7 @@ internal sealed class GachaPull
     /// <summary>A new idol signs a contract; one whom the player has already brings a photo card.</summary>
     public static void Introduce(RiroData idol, Action? onEnd)
     {
-        var entry = ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id)!;
+        var entry = idol.Entry!;
         if (idol.duplicates > 0)
         {
             var card = Chance.Range(0, entry.photoCards.Count);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Encore.Engine;
 using static Encore.Game.GachalDatabaseManager;
 
@@ -80,7 +79,7 @@ public partial class GachaStoreItem : Component
         iconCurrency.Object.Active = gachaData.cost > 0;
         iconCurrency.Picture = Kit.IconPicture(gachaData.type == GachaType.Shards ? "shard" : "coin");
         textTitle.Text = gachaData.Title;
-        textUses.Text = string.Create(CultureInfo.InvariantCulture, $"{GachaSave?.GachaUses ?? 0}/{(GachaSave is null ? 1 : gachaData.totalUses)}");
+        textUses.Text = Numbers.OutOf(GachaSave?.GachaUses ?? 0, GachaSave is null ? 1 : gachaData.totalUses);
         spriteCard.Picture = gachaData.spriteCard;
     }
 

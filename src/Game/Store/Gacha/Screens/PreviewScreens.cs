@@ -98,7 +98,7 @@ internal static class PreviewScreens
     private static SceneObject Frame(string name, ModalWithClosePopup popup, float height, string note, params ReadOnlySpan<SceneObject> content)
     {
         var card = Kit.Card("", 1180, height,
-            Kit.Ribbon("").Part(out Label title).At(Kit.Floating(Place.Top(-52, 0, 132))),
+            Kit.Ribbon("").Part(out Label title),
             Kit.Close().Part(out Button close)).With(content).With(
             Kit.Text(note, TextStyles.Body.Centered()).Part(out Label odds).At(Place.BottomStrip(56, 44, 60, 60)));
         (popup._title, popup._message, popup._closeButton) = (title, odds, close);

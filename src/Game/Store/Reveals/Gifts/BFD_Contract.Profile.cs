@@ -29,7 +29,7 @@ public partial class BFD_Contract
 
     private void Fill(RiroData idol, bool isRiroCard, int card)
     {
-        if (ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id) is not { } entry) return;
+        if (idol.Entry is not { } entry) return;
         riroData = entry;
         textName.Text = contractName.Text = photoName.Text = "@" + entry.name;
         textType.Text = $"@Type_{entry.personality}";
@@ -38,12 +38,12 @@ public partial class BFD_Contract
         textRating.Text = entry.rarity.Letter();
         textHeight.Text = string.Create(CultureInfo.InvariantCulture, $"{entry.height}cm");
         textSign.Text = $"@Sign_{entry.sign}";
-        textCoins.Text = Number(idol.GetCoins());
-        textShards.Text = Number(idol.GetShards());
-        textFame.Text = Number(idol.GetFame());
-        textTime.Text = Number(idol.GetTime());
-        textTraining.Text = OutOf(idol.trainingLevel, idol.GetTrainingPointsRequired());
-        textRiroCards.Text = OutOf(idol.duplicates, idol.GetDupesRequired());
+        textCoins.Text = Numbers.Plain(idol.GetCoins());
+        textShards.Text = Numbers.Plain(idol.GetShards());
+        textFame.Text = Numbers.Plain(idol.GetFame());
+        textTime.Text = Numbers.Plain(idol.GetTime());
+        textTraining.Text = Numbers.OutOf(idol.trainingLevel, idol.GetTrainingPointsRequired());
+        textRiroCards.Text = Numbers.OutOf(idol.duplicates, idol.GetDupesRequired());
         textRiroCards.Object.StopTweens();
         textRiroCards.Object.Scale = Vector2.One;
         riroCardIconImage.Picture = entry.icon;
@@ -72,7 +72,7 @@ public partial class BFD_Contract
     public void RefreshRiroCardStats()
     {
         if (data is null) return;
-        textRiroCards.Text = OutOf(data.duplicates, data.GetDupesRequired());
+        textRiroCards.Text = Numbers.OutOf(data.duplicates, data.GetDupesRequired());
         var label = textRiroCards.Object;
         label.Scale = Vector2.One;
         label.ScaleTo(new Vector2(1.1f, 0.9f), 0.1f, Easing.Linear)

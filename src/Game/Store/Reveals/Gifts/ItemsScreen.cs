@@ -24,7 +24,7 @@ internal static class ItemsScreen
                 Components = { new Column { Gap = 14, Pack = Pack.Center } },
                 Children = { reveal.simpleSlotContainer, reveal.row1, reveal.row2, reveal.row3 },
             },
-            Kit.Ribbon("@Reveal_Yours", 1000).Named("Ribbon").At(Place.Bottom(150, 0, 132), Place.Bottom(330, 0, 132)).With(new CanvasGroup()),
+            Kit.Ribbon("@Reveal_Yours").Named("Ribbon").At(Place.Bottom(150, 0, 132), Place.Bottom(330, 0, 132)).With(new CanvasGroup()),
             Kit.Button(Looks.Pink, "@Room_Hooray", reveal.OnTap, textSize: 40).At(Place.Bottom(24, 320, 112), Place.Bottom(170, 320, 112)).Named("Button").With(new CanvasGroup()),
             RevealStage.Sparks(Effects.Sparkles, out reveal.starsVFX),
             reveal.ButtonSkip);

@@ -15,7 +15,7 @@ internal static class PassLevelScreen
         var cards = Kit.Row(16, Card("idols", Palette.Pink, out popup.riroUnlockCard)).Named("Cards");
         for (var i = 0; i < Things; i++) cards.Children.Add(Card("gift", Colors[i], out popup.cardsUnlocks[i]));
         var card = Kit.Card("", 1080, 660,
-            Kit.Ribbon("", 900).At(Place.Top(-52, 0, 132)).Part(out Label title),
+            Kit.Ribbon("", 900).Part(out Label title),
             cards.At(Place.TopStrip(112, 320, 36, 36)),
             Kit.Mint("@Room_Hooray").At(Place.Bottom(68, 360, 120)).Part(out Button close));
         (popup._title, popup._closeButton) = (title, close);

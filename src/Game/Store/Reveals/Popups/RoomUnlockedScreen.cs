@@ -9,7 +9,7 @@ internal static class RoomUnlockedScreen
         var popup = new UnlockRoomBfdPopup();
         popup.contentRewards = Kit.Grid(new(220, 282), 26).At(Place.Top(170, 958, 282), Place.Top(170, 466, 590));
         var card = Kit.Card("", 1180, 784,
-            Kit.Ribbon("", 1000).At(Place.Top(-52, 0, 132)).Part(out Label title),
+            Kit.Ribbon("").Part(out Label title),
             Kit.Text("@Room_InStore", TextStyles.Body with { Size = 32, Align = TextAlign.Center }).At(Place.TopStrip(100, 50, 60, 60)),
             popup.contentRewards,
             Kit.Row(16, Kit.Icon("idols", 84), Kit.Text("@Room_OneMoreIdol", TextStyles.Heading with { Size = 30 })).Named("Idols").At(Place.Bottom(208, 900, 90)),

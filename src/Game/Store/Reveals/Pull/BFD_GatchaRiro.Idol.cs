@@ -36,7 +36,7 @@ public partial class BFD_GatchaRiro
 
     private void Fill(RiroData idol)
     {
-        if (ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id) is not { } entry) return;
+        if (idol.Entry is not { } entry) return;
         riroData = entry;
         textName.Text = "@" + entry.name;
         textType.Text = $"@Type_{entry.personality}";
@@ -45,7 +45,7 @@ public partial class BFD_GatchaRiro
         newTag.Active = idol.duplicates <= 0;
         ShowDuplicates(idol);
         ToggleLevelUp(false);
-        foreach (var (before, _, value) in Earnings) before[0].Text = Number(value(idol));
+        foreach (var (before, _, value) in Earnings) before[0].Text = Numbers.Plain(value(idol));
     }
 
     private void ShowDuplicates(RiroData idol)
@@ -59,8 +59,8 @@ public partial class BFD_GatchaRiro
 
     private void ShowProgress(RiroData idol)
     {
-        dupesCount.Text = OutOf(idol.duplicates, idol.GetDupesRequired());
-        traingCount.Text = OutOf(idol.trainingLevel, idol.GetTrainingPointsRequired());
+        dupesCount.Text = Numbers.OutOf(idol.duplicates, idol.GetDupesRequired());
+        traingCount.Text = Numbers.OutOf(idol.trainingLevel, idol.GetTrainingPointsRequired());
         fillTraining.Value = Share(idol.trainingLevel, idol.GetTrainingPointsRequired());
     }
 
@@ -119,7 +119,7 @@ public partial class BFD_GatchaRiro
         foreach (var (before, now, value) in Earnings)
         {
             before[1].Text = before[0].Text;
-            now.Text = Number(value(idol));
+            now.Text = Numbers.Plain(value(idol));
         }
         ToggleLevelUp(true);
         ZTGameManager.QuestManager.UpdateQuestProgress(Quest.RiroLevel, 1);

@@ -24,7 +24,7 @@ public class BFDRiroEnvolve : RiseReveal
     public void SetEvolve(RiroData data)
     {
         Begin();
-        if (ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(data.id) is { } entry)
+        if (data.Entry is { } entry)
         {
             textName.Text = "@" + entry.name;
             person.Get<DressCharacter>()!.WearIdol(entry, data.personalizatioData);

@@ -26,7 +26,7 @@ public class BFD_RiroLevelUp : RiseReveal
         Begin();
         data = idol;
         DialogOpened = false;
-        riroInventory = ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id);
+        riroInventory = idol.Entry;
         Show(idol, coinsPrev, shardsPrev, famePrev, timePrev, "");
         foreach (var label in (ReadOnlySpan<Label>)[coinsNew, shardsNew, fameNew, timeNew]) label.Text = "";
         if (riroInventory is { } entry)
@@ -80,11 +80,11 @@ public class BFD_RiroLevelUp : RiseReveal
 
     private void Show(RiroData idol, Label coins, Label shards, Label fame, Label time, string tag)
     {
-        textLv.Text = Number(idol.level);
-        coins.Text = tag + Number(idol.GetCoins()) + tag;
-        shards.Text = tag + Number(idol.GetShards()) + tag;
-        fame.Text = tag + Number(idol.GetFame()) + tag;
-        time.Text = tag + Number(idol.GetTime()) + tag;
+        textLv.Text = Numbers.Plain(idol.level);
+        coins.Text = tag + Numbers.Plain(idol.GetCoins()) + tag;
+        shards.Text = tag + Numbers.Plain(idol.GetShards()) + tag;
+        fame.Text = tag + Numbers.Plain(idol.GetFame()) + tag;
+        time.Text = tag + Numbers.Plain(idol.GetTime()) + tag;
     }
 
     protected override void Hear(string moment)

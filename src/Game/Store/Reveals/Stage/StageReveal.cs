@@ -1,4 +1,3 @@
-using System.Globalization;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -32,8 +31,4 @@ public abstract class StageReveal : Component
 
     /// <summary>How much of what is needed is there, at most all.</summary>
     protected static float Share(int has, int needs) => needs > 0 ? Math.Clamp(has / (float)needs, 0, 1) : 1;
-
-    protected static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
-
-    protected static string OutOf(int has, int needs) => string.Create(CultureInfo.InvariantCulture, $"{has}/{needs}");
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Encore.Engine;
 
 namespace Encore.Game.ZiraReduvazo;
@@ -56,7 +55,7 @@ public class GiveCurrencyBFD : WorldReveal
         var (last, lastTick) = (0, 0.0);
         Play(reward, 1, (number, share) =>
         {
-            LoveText.Text = string.Create(CultureInfo.InvariantCulture, $"{number}/{required}");
+            LoveText.Text = Numbers.OutOf(number, required);
             LoveFill.Value = share * reward / Math.Max(required, 1);
             if (number <= last || Time.Now - lastTick <= TickPause) return;
             (last, lastTick) = (number, Time.Now);

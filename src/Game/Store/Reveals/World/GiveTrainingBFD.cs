@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Encore.Engine;
 
@@ -36,13 +35,13 @@ public class GiveTrainingBFD : WorldReveal
         data = idol;
         var duplicates = idol.GetDupesRequired();
         dupesBar.Active = duplicates > 0;
-        dupsText.Text = OutOf(idol.duplicates, duplicates);
+        dupsText.Text = Numbers.OutOf(idol.duplicates, duplicates);
         dupsFill.Value = idol.duplicates / (float)Math.Max(duplicates, 1);
-        if (ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id)?.icon is { } face) DupsIcon.Picture = face;
+        if (idol.Entry?.icon is { } face) DupsIcon.Picture = face;
         var total = Math.Clamp(target / (float)Math.Max(required, 1), 0, 1);
         Play(target, 1, (number, share) =>
         {
-            text.Text = OutOf(number, required);
+            text.Text = Numbers.OutOf(number, required);
             traingFill.Value = share * total;
         });
     }
@@ -57,6 +56,4 @@ public class GiveTrainingBFD : WorldReveal
         ZTGameManager.ParticlesManager.PlaceBDF("VFX_LevelUP", Object.WorldPosition + new Vector3(0, 0.5f, 0), 1);
         Zevra.AudioManager?.PlaySFXByName(SFX);
     }
-
-    private static string OutOf(int number, int required) => string.Create(CultureInfo.InvariantCulture, $"{number}/{required}");
 }

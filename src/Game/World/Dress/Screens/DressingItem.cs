@@ -1,4 +1,3 @@
-using System.Globalization;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -73,7 +72,7 @@ public class DressingItem : Component
     /// <summary>What has no free copy is not offered, be it because somebody wears it or this character does.</summary>
     public void UpdateVisualCount()
     {
-        countDisplay!.Text = currentCount.ToString(CultureInfo.InvariantCulture);
+        countDisplay!.Text = Numbers.Plain(currentCount);
         Object.Active = currentCount > 0;
     }
 

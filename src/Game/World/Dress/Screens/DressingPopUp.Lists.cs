@@ -113,7 +113,7 @@ public partial class DressingPopUp
         idolItems.Clear();
         foreach (var idol in Roster.MyIdols)
         {
-            if (ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol.id) is not { } entry) continue;
+            if (idol.Entry is not { } entry) continue;
             var item = riroItem!.Instantiate<DressingRiroItem>(contentItemsIdols);
             item.SetData(entry);
             item.Button.Clicked += () => LoadRiro(idol);

@@ -25,7 +25,7 @@ public partial class DressingPopUp
     private void InitIdol(RiroData data)
     {
         riroData = data;
-        riroInventory = ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(data.id)!;
+        riroInventory = data.Entry!;
         ShowMode();
         nameIdols!.Text = "@" + riroInventory.name;
         characterRiroDisplay!.WearIdol(riroInventory, data.personalizatioData);

@@ -1,0 +1,12 @@
+using System.Globalization;
+
+namespace Encore.Game;
+
+/// <summary>Whole numbers as screens show them.</summary>
+internal static class Numbers
+{
+    public static string Plain(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>"3/8".</summary>
+    public static string OutOf(int number, int all) => string.Create(CultureInfo.InvariantCulture, $"{number}/{all}");
+}
