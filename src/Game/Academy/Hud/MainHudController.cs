@@ -61,7 +61,7 @@ public partial class MainHudController : Component
     }
 
     /// <summary>For doors behind which nothing stands yet.</summary>
-    private void SayOpensSoon() => popUpInfo?.ShowPopUpSpriteIndex("Hud_OpensSoon", (int)PopUpInfoController.TypeInfo.Ruzu, 2.5f);
+    private void SayOpensSoon() => popUpInfo?.Tell("Hud_OpensSoon", seconds: 2.5f);
 
     /// <summary>Shows a popup that the caller fetched itself, with the HUD blocked until the stack is empty.</summary>
     public void PopUpInteraction(ModalPopup? popup)

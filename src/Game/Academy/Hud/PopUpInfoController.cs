@@ -73,6 +73,9 @@ public class PopUpInfoController : Component
         WaitToClose(seconds);
     }
 
+    /// <summary>As <see cref="ShowPopUpSpriteIndex"/>, for as long as it takes to read a line.</summary>
+    internal void Tell(string key, TypeInfo about = TypeInfo.Ruzu, float seconds = 5) => ShowPopUpSpriteIndex(key, (int)about, seconds);
+
     public virtual void ClearText()
     {
         tmpro?.Text = "";

@@ -96,7 +96,7 @@ public partial class UserIdolsManager
         gacha.onGacha = () =>
         {
             if (userIdolsGameObjects.GetValueOrDefault(idol.id).OrNone() is { } waiting) ZTGameManager.CameraController.Center(waiting.WorldPosition);
-            ShowNote(RiroLimitInHomeWarning, 7);
+            ZTGameManager.MainHud.PopUpInfo.Tell(RiroLimitInHomeWarning, seconds: 7);
         };
     }
 

@@ -64,7 +64,7 @@ public partial class UserIdolsManager
     {
         if (GetUserRiroDataByInventoryID(inventoryId) is not { } idol) return;
         var refusal = inHome ? TakeIn(idol, force, menu) : SendAway(idol, force, menu);
-        if (refusal.Length > 0) ShowNote(refusal, 5);
+        if (refusal.Length > 0) ZTGameManager.MainHud.PopUpInfo.Tell(refusal);
     }
 
     private string TakeIn(RiroData idol, bool force, bool menu)

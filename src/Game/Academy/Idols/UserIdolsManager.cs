@@ -159,7 +159,4 @@ public partial class UserIdolsManager : Component
     public void AddListenerLimitsIdols(VariableBase? variable, Action action) => onChangeIdolsHome += action;
 
     public void RemoveListenerLimitsIdols(VariableBase? variable, Action action) => onChangeIdolsHome -= action;
-
-    private static void ShowNote(string key, float seconds) =>
-        ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex(key, (int)PopUpInfoController.TypeInfo.Ruzu, seconds);
 }

@@ -53,7 +53,7 @@ public partial class InteractionTimer : Component
     /// <summary>Starts a countdown on the game's clock, in place of the one that runs.</summary>
     public void StartTimer(DateTime duration, DateTime startTime, StationType type, Action? onTick)
     {
-        IgnoreFX = riroActivityData is not { IsStaying: true } && TutorialManager.Finished(TutorialKeys.End);
+        IgnoreFX = riroActivityData is not { IsStaying: true } && ZTTutorialController.Finished;
         CancelDelayed();
         ShowClaim(false);
         if (!isOnTimer && !IgnoreFX) ZTGameManager.RequestManager.OnStartTime?.Invoke();

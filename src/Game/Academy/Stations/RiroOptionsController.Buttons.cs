@@ -6,8 +6,6 @@ namespace Encore.Game;
 // What the buttons do. Whatever leads somewhere else closes the menu.
 public partial class RiroOptionsController
 {
-    private const float NoteSeconds = 5;
-
     /// <summary>Key of the note that all stations are taken.</summary>
     public string Info_NoStation = "Care_NoStation";
 
@@ -96,7 +94,7 @@ public partial class RiroOptionsController
         }
         if (FindNearest(station => station.Type == type) is not { } free)
         {
-            Hud.PopUpInfo.ShowPopUpSpriteIndex(Info_NoStation, (int)PopUpInfoController.TypeInfo.Ruzu, NoteSeconds);
+            Hud.PopUpInfo.Tell(Info_NoStation);
             Log.Info("SHOW POPUPINFO");
             return false;
         }

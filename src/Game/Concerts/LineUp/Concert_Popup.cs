@@ -104,7 +104,7 @@ public partial class Concert_Popup : LineUpPopup
     public override void OnAcceptButton()
     {
         if (countIdols >= currentConcert!.MinIdols) base.OnAcceptButton();
-        else ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex("Alert_MinIdols", (int)PopUpInfoController.TypeInfo.Ruzu, 5);
+        else ZTGameManager.MainHud.PopUpInfo.Tell("Alert_MinIdols");
     }
 
     public void StartConcert()

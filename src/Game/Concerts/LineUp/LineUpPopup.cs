@@ -49,7 +49,7 @@ public abstract class LineUpPopup : PopupDragRiroBase
     {
         Init(MostPlaces, [.. idols.Select(static idol => ZTGameManager.UserIdolsManager.GetUserRiroDataByInventoryID(idol.id)).OfType<RiroData>()]);
         if (dragIdols.Count == 0)
-            ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex("Info_ConcertLocked", (int)PopUpInfoController.TypeInfo.Ruzu, 5);
+            ZTGameManager.MainHud.PopUpInfo.Tell("Info_ConcertLocked");
     }
 
     /// <summary>Shows the venue with empty places.</summary>

@@ -19,7 +19,7 @@ public partial class ConcertManager
         }
         if (count < concert.MinIdols)
         {
-            Say("Alert_MinIdols", 5);
+            Hud.PopUpInfo.Tell("Alert_MinIdols");
             return;
         }
         canShow = false;

@@ -88,6 +88,6 @@ public partial class ConcertManager
             currentConcert = null;
         }
         else if (ReadyConcerts.Any()) AnnounceReward();
-        else if (concertDatas.Exists(static venue => venue.ConcertSave.availableClaim)) Say("Info_GoAutoConcert", 5);
+        else if (concertDatas.Exists(static venue => venue.ConcertSave.availableClaim)) Hud.PopUpInfo.Tell("Info_GoAutoConcert");
     }
 }

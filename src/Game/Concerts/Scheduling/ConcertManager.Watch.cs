@@ -23,7 +23,7 @@ public partial class ConcertManager
     private void AnnounceReward()
     {
         Alert(HudButton);
-        Say("Info_RewardAvailable", 5);
+        Hud.PopUpInfo.Tell("Info_RewardAvailable");
     }
 
     private IEnumerator<Wait> CheckConcerts()

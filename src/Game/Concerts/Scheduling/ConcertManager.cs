@@ -99,7 +99,4 @@ public partial class ConcertManager : Component
         OnUseConcert = null;
         waiting?.Invoke();
     }
-
-    private static void Say(string key, float seconds) =>
-        Hud.PopUpInfo.ShowPopUpSpriteIndex(key, (int)PopUpInfoController.TypeInfo.Ruzu, seconds);
 }

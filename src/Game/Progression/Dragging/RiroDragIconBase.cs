@@ -97,6 +97,6 @@ public partial class RiroDragIconBase : Component
     {
         var note = ZTGameManager.MainHud.PopUpInfo;
         note.HidePopup();
-        note.ShowPopUpSpriteIndex(GetInfoLock(), (int)PopUpInfoController.TypeInfo.Ruzu, NoteSeconds);
+        note.Tell(GetInfoLock(), seconds: NoteSeconds);
     }
 }

@@ -63,7 +63,7 @@ public partial class ProgressPassManager
             progressButton.SetOneTimeAction(() => progressButton.EnableAlert(false));
         }
         if (Quests.AreAllRepeatableActiveQuestsCompleted())
-            ZTGameManager.MainHud.PopUpInfoProgressPass.ShowPopUpSpriteIndex("Info_DailyQuestsCompleted", (int)PopUpInfoController.TypeInfo.DailyQuestsComplete, 5);
+            ZTGameManager.MainHud.PopUpInfoProgressPass.Tell("Info_DailyQuestsCompleted", PopUpInfoController.TypeInfo.DailyQuestsComplete);
         Log.Info("Quest complete " + quest.Name);
     }
 

@@ -45,7 +45,7 @@ public class GatchaStore : Component
     /// <summary>The button of the first banner, if there is one.</summary>
     public Button? ButtonBuy => gachaItems.FirstOrDefault()?.ButtonBuy;
 
-    public SceneObject ParentGacha => TutorialManager.Finished(TutorialKeys.Gacha) ? parentGachas : parentTutorial;
+    public SceneObject ParentGacha => ZTTutorialController.GachaFinished ? parentGachas : parentTutorial;
     public StorePopup Store => store;
 
     private static GachalDatabaseManager Banners => ZTGameManager.GachalDatabaseManager;

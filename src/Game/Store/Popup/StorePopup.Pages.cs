@@ -49,12 +49,12 @@ public partial class StorePopup
     public void SwitchToIAPs()
     {
         Open(tabs[0]);
-        ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex("Store_EarnMore", (int)PopUpInfoController.TypeInfo.Coin, NoteSeconds);
+        ZTGameManager.MainHud.PopUpInfo.Tell("Store_EarnMore", PopUpInfoController.TypeInfo.Coin, NoteSeconds);
     }
 
     /// <summary>There are none for sale.</summary>
     internal static void TellAboutShards() =>
-        ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex("Store_EarnShards", (int)PopUpInfoController.TypeInfo.Shard, NoteSeconds);
+        ZTGameManager.MainHud.PopUpInfo.Tell("Store_EarnShards", PopUpInfoController.TypeInfo.Shard, NoteSeconds);
 
     public void SwitchToClothes() => Open(tabs[1]);
 

@@ -28,7 +28,7 @@ public partial class StorePopup : ModalWithClosePopup
     protected override void OnEnable()
     {
         base.OnEnable();
-        var isOpen = TutorialManager.Finished(TutorialKeys.Gacha);
+        var isOpen = ZTTutorialController.GachaFinished;
         contentPanel.Active = isOpen;
         contentTutorial.Active = !isOpen;
         scrollRect.Scrolls = true;

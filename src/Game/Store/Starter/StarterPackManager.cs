@@ -5,7 +5,7 @@ namespace Encore.Game;
 /// <summary>Offers new players a bundle for a few days, until they take it.</summary>
 public class StarterPackManager : Component
 {
-    private const float Pause = 0.5f, NoteSeconds = 5;
+    private const float Pause = 0.5f;
 
     /// <summary>Days.</summary>
     public int maxTimeStarter = 7;
@@ -58,7 +58,7 @@ public class StarterPackManager : Component
     {
         if (StarterPackClaimed) return;
         if (Prices.TryPay(pressed, CurrencyController.CurrencyType.Cash, gachaData.costFullSet)) TryFullBuy();
-        else ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex("StarterPack_Save", (int)PopUpInfoController.TypeInfo.Shard, NoteSeconds);
+        else ZTGameManager.MainHud.PopUpInfo.Tell("StarterPack_Save", PopUpInfoController.TypeInfo.Shard);
     }
 
     /// <summary>Gives the pack to the player.</summary>

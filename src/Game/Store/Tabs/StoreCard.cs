@@ -7,8 +7,6 @@ namespace Encore.Game;
 public abstract class StoreCard : Component
 {
     private const string RefusalSound = "SFX_Error";
-    private const float NoteSeconds = 5;
-
     public Label title = null!, price = null!;
 
     /// <summary>The one that shows what the price is in.</summary>
@@ -52,7 +50,7 @@ public abstract class StoreCard : Component
         buyButton.Refuse(RefusalSound);
         if (isComplete)
         {
-            ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex(storeTab!.TopAmountKey, (int)PopUpInfoController.TypeInfo.Shop, NoteSeconds);
+            ZTGameManager.MainHud.PopUpInfo.Tell(storeTab!.TopAmountKey, PopUpInfoController.TypeInfo.Shop);
             return false;
         }
         storeTab!.StorePopup.SwitchToIAPs();

@@ -14,7 +14,7 @@ public class StoreConsumablesItem : StoreCard
 
     protected override void OnEnable()
     {
-        if (!forceFree || !TutorialManager.Finished(TutorialKeys.End)) return;
+        if (!forceFree || !ZTTutorialController.Finished) return;
         Log.Info("Disable Force Free");
         forceFree = false;
         ShowPrice(Store);

@@ -55,7 +55,7 @@ public abstract partial class StoreTab : Component
 
     protected override void OnEnable()
     {
-        if (!TutorialManager.Finished(TutorialKeys.Gacha)) return;
+        if (!ZTTutorialController.GachaFinished) return;
         TimersManager.SetLoopableTimer(this, TickSeconds, OnTimeTick);
         isInAd = false;
     }

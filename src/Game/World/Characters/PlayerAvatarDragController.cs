@@ -7,8 +7,6 @@ namespace Encore.Game;
 public partial class PlayerAvatarDragController : CharacterDragingController
 {
     private const float StandingDepth = -0.1f;
-    private const float NoteSeconds = 5;
-
     public DressCharacter? dressCharacter;
 
     /// <summary>Text for a drop on furniture that is no seat.</summary>
@@ -48,7 +46,7 @@ public partial class PlayerAvatarDragController : CharacterDragingController
     {
         if (!IsSeat(furniture) || furniture is not { PlaceableDeco: { } piece } || furniture.GetFreePivot(Object) is not { } seat)
         {
-            ZTGameManager.MainHud.popUpInfo?.ShowPopUpSpriteIndex(InfoAvatarStation, (int)PopUpInfoController.TypeInfo.Ruzu, NoteSeconds);
+            ZTGameManager.MainHud.popUpInfo?.Tell(InfoAvatarStation);
             return false;
         }
         decorationPivot = seat;

@@ -6,8 +6,6 @@ namespace Encore.Game;
 // Where an idol stands, works and rests.
 public partial class RiroInteractionController
 {
-    private const float NoteSeconds = 5;
-
     /// <summary>Where the player let go of the idol, while a station makes up its mind.</summary>
     private Vector3 tempFurniturePos;
 
@@ -39,8 +37,7 @@ public partial class RiroInteractionController
     public bool CanTrain()
     {
         if (riroData is not { IsFullyTrained: true }) return true;
-        ZTGameManager.MainHud.popUpInfo?.ShowPopUpSpriteIndex(
-            ZTGameManager.UserIdolsManager.InfoRiroMaxLevel, (int)PopUpInfoController.TypeInfo.Ruzu, NoteSeconds);
+        ZTGameManager.MainHud.popUpInfo?.Tell(ZTGameManager.UserIdolsManager.InfoRiroMaxLevel);
         return false;
     }
 

@@ -16,7 +16,7 @@ public partial class DecorationPopup
         wallDecos = [.. pieces.Where(static piece => piece.PlaceableType == PlaceableType.Wall)];
         floors = [.. materials.Where(static material => material.materialType == FloorWallType.Floor)];
         walls = [.. materials.Where(static material => material.materialType == FloorWallType.Wall)];
-        if (TutorialManager.Finished(TutorialKeys.Decorate)) return;
+        if (ZTTutorialController.DecorateFinished) return;
 
         Log.Info("PRIORIZE SLEEP");
         floorDecos = [.. floorDecos.OrderByDescending(static piece => piece.FirstTag == ActivityTag.RiroSleep)];
@@ -26,7 +26,7 @@ public partial class DecorationPopup
     private static List<T> Owned<T>() where T : DecorationItemData
     {
         var owned = DecorationItemsDatabase.GetAllItemsOfType<T>().Where(static item => item.InventoryItemData?.GetAmount() > 0);
-        return TutorialManager.Finished(TutorialKeys.Decorate) ? [.. owned.OrderByDescending(static item => item.FirstUnlockDate)] : [.. owned];
+        return ZTTutorialController.DecorateFinished ? [.. owned.OrderByDescending(static item => item.FirstUnlockDate)] : [.. owned];
     }
 
     /// <summary>What the open tab offers.</summary>

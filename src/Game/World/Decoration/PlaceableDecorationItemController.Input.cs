@@ -6,8 +6,6 @@ namespace Encore.Game;
 // What the player does with the piece.
 public sealed partial class PlaceableDecorationItemController : IWorldInputInteractable
 {
-    private const float NoteSeconds = 5;
-
     public SceneObject? SceneObject => IsRemoved ? null : Object;
 
     /// <summary>A piece that was just dropped moves again at once.</summary>
@@ -129,5 +127,5 @@ public sealed partial class PlaceableDecorationItemController : IWorldInputInter
         Tell(DecorationManager.Instance?.InfoStationInUse ?? "", ZiraReduvazo.PopUpInfoController.TypeInfo.Decoration);
 
     internal static void Tell(string key, ZiraReduvazo.PopUpInfoController.TypeInfo icon) =>
-        ZTGameManager.Instance?.mainHudController.OrNone()?.popUpInfo?.ShowPopUpSpriteIndex(key, (int)icon, NoteSeconds);
+        ZTGameManager.Instance?.mainHudController.OrNone()?.popUpInfo?.Tell(key, icon);
 }

@@ -80,7 +80,7 @@ public partial class PictureCameraController
         flash?.Active = false;
         if (picture is null)
         {
-            hud?.PopUpInfo.ShowPopUpSpriteIndex("Photos_NotStored", (int)PopUpInfoController.TypeInfo.Ruzu, 4);
+            hud?.PopUpInfo.Tell("Photos_NotStored", seconds: 4);
             yield break;
         }
         if (print is null || album is null) yield break;

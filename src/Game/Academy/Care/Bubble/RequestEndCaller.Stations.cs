@@ -5,8 +5,6 @@ namespace Encore.Game;
 // Sending the idol to a piece of furniture. Without a free one the wish stays, and the store opens where such pieces are sold.
 public partial class RequestEndCaller
 {
-    private const float NoteSeconds = 5;
-
     private RiroOptionsController? Options => request.OrNone()?.Idol?.OptionsController;
 
     public void MoveRiroToStation() => Send(StationType.Training, static idol => !idol.IsFullyTrained);
@@ -46,7 +44,7 @@ public partial class RequestEndCaller
 
     private void SendToStore(string note)
     {
-        ZTGameManager.MainHud.PopUpInfo.ShowPopUpSpriteIndex(note, (int)PopUpInfoController.TypeInfo.Decoration, NoteSeconds);
+        ZTGameManager.MainHud.PopUpInfo.Tell(note, PopUpInfoController.TypeInfo.Decoration);
         StartRoutine(CallStore());
     }
 

@@ -63,7 +63,6 @@ public class GachaData : DataAsset
     /// <summary>Shards for everything at once; 0 if it cannot be had.</summary>
     public int costFullSet;
 
-
     /// <summary>Come with a full set.</summary>
     public List<CurrencyReward> CurrencyRewards = [];
     public GachaProduct product;

@@ -56,7 +56,7 @@ public partial class DressingPopUp : ModalWithClosePopup
         base.OnEnable();
         ZTGameManager.DressingDatabaseManager.UpdateMyInventory();
         ListIdols();
-        if (IsForIdolsOnly || TutorialManager.Finished(TutorialKeys.End)) ChangeToIdols();
+        if (IsForIdolsOnly || ZTTutorialController.Finished) ChangeToIdols();
     }
 
     /// <summary>Whatever closed the popup, nothing of an abandoned look may be saved later.</summary>
