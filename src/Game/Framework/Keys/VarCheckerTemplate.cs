@@ -2,7 +2,7 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>The keys that every registry has, with their first values; <see cref="Complete"/> brings an older registry up to date.</summary>
+/// <summary>The keys that every registry has, with their first values; <see cref="UpdateJSON"/> brings an older registry up to date.</summary>
 public class VarCheckerTemplate : VarCheckerData
 {
     public static VarCheckerTemplate Current => Assets.Load<VarCheckerTemplate>("VarCheckerTemplate");

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Encore.Engine;
-using Encore.Game.ZiraReduvazo;
 
 namespace Encore.Game;
 

@@ -1,5 +1,4 @@
 using Encore.Engine;
-using Encore.Game.ZiraReduvazo;
 
 namespace Encore.Game;
 
