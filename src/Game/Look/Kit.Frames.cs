@@ -64,6 +64,13 @@ public static partial class Kit
     /// <summary>A white plate that holds one thing of a list.</summary>
     public static SceneObject Plate(params ReadOnlySpan<SceneObject> content) => Frame("row", content);
 
+    /// <summary>A view in a frame with round corners.</summary>
+    internal static SceneObject View(float cornerRadius, float rim, params ReadOnlySpan<SceneObject> content) => new("Frame")
+    {
+        Components = { new Panel { Tint = Color.Hex("#F2C9B8"), CornerRadius = cornerRadius } },
+        Children = { new SceneObject("View") { Layout = Place.Fill(rim, rim, rim, rim), Components = { new ClipArea { CornerRadius = cornerRadius - rim } } }.With(content) },
+    };
+
     /// <summary>Something on sale, in front of rays of light on a pale plate.</summary>
     public static SceneObject Artwork(Color color, SceneObject thing) => new("Artwork")
     {

@@ -5,13 +5,11 @@ namespace Encore.Game.Tests;
 
 public sealed class ScreenTests : GameRun
 {
-    private readonly Camera camera = new();
-
-    public ScreenTests() => Scenes.Current.Add(new SceneObject("Camera") { Tag = Camera.MainTag, Position = new(0, 0, -10), Components = { camera } });
-
     [Fact]
     public void Points_keep_their_part_of_the_window()
     {
+        var camera = new Camera();
+        Scenes.Current.Add(new SceneObject("Camera") { Tag = Camera.MainTag, Position = new(0, 0, -10), Components = { camera } });
         var point = new SceneObject("Point") { Components = { new SetXPositionAspectRatioDependant { screenRange = 75 } } };
         Scenes.Current.Add(point);
         foreach (var width in (float[])[1000, 2000])

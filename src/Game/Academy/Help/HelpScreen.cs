@@ -16,20 +16,7 @@ internal static class HelpScreen
             Components = { new CanvasGroup(), (popup.page = new Animator { RealTime = true, Controller = PopupMotion.Pages(60) }) },
             Children =
             {
-                new SceneObject("Frame")
-                {
-                    Layout = Place.TopStrip(86, 446, 74, 74),
-                    Components = { new Panel { Tint = Color.Hex("#F2C9B8"), CornerRadius = 40 } },
-                    Children =
-                    {
-                        new SceneObject("View")
-                        {
-                            Layout = Place.Fill(6, 6, 6, 6),
-                            Components = { new ClipArea { CornerRadius = 34 } },
-                            Children = { new SceneObject("Picture") { Layout = Place.Fill(), Components = { new Image { Covers = true }.As(out var picture) } } },
-                        },
-                    },
-                },
+                Kit.View(40, 6, new SceneObject("Picture") { Layout = Place.Fill(), Components = { new Image { Covers = true }.As(out var picture) } }).At(Place.TopStrip(86, 446, 74, 74)),
                 Kit.Paragraph("", TextStyles.Body with { Size = 32, LineHeight = 44, Align = TextAlign.Center })
                     .At(Place.TopStrip(548, 100, 110, 110)).Part(out Label text),
             },

@@ -24,17 +24,7 @@ internal static class RepairScreen
     }
 
     /// <summary>A green field with rays behind what stands on it.</summary>
-    private static SceneObject Stage(params ReadOnlySpan<SceneObject> things) => new SceneObject("Stage")
-    {
-        Components = { new Panel { Tint = Color.Hex("#F2C9B8"), CornerRadius = 36 } },
-        Children =
-        {
-            new SceneObject("View")
-            {
-                Layout = Place.Fill(6, 6, 6, 6),
-                Components = { new ClipArea { CornerRadius = 30 } },
-                Children = { new SceneObject("Field") { Layout = Place.Fill(), Components = { new Panel { Tint = Color.Hex("#BFE9C6") } } }, Kit.LightRays(Color.White.WithAlpha(0.45f)) },
-            },
-        },
-    }.With(things);
+    private static SceneObject Stage(params ReadOnlySpan<SceneObject> things) => Kit.View(36, 6,
+        new SceneObject("Field") { Layout = Place.Fill(), Components = { new Panel { Tint = Color.Hex("#BFE9C6") } } },
+        Kit.LightRays(Color.White.WithAlpha(0.45f))).Named("Stage").With(things);
 }

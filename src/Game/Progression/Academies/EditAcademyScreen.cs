@@ -27,19 +27,8 @@ internal static class EditAcademyScreen
     }
 
     /// <summary>An academy's picture, its corners round.</summary>
-    public static SceneObject AcademyPhoto(out Image picture) => new("Photo")
-    {
-        Components = { new Panel { Tint = Color.Hex("#F2C9B8"), CornerRadius = 34 } },
-        Children =
-        {
-            new SceneObject("View")
-            {
-                Layout = Place.Fill(5, 5, 5, 5),
-                Components = { new ClipArea { CornerRadius = 29 } },
-                Children = { new SceneObject("Picture") { Layout = Place.Fill(), Components = { new Image { Covers = true }.As(out picture) } } },
-            },
-        },
-    };
+    public static SceneObject AcademyPhoto(out Image picture) =>
+        Kit.View(34, 5, new SceneObject("Picture") { Layout = Place.Fill(), Components = { new Image { Covers = true }.As(out picture) } }).Named("Photo");
 
     private static SceneObject Cells(int columns = 0) => new("Cells") { Components = { new Grid { Columns = columns, CellSize = IdolCells.Size, Gap = new(10, 14), Padding = new(0, 8, 0, 8) } } };
 
