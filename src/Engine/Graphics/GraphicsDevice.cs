@@ -19,12 +19,11 @@ internal sealed class GraphicsDevice : IDisposable
     private float nextDensity = 1;
     private int framesLeft;
 
-    public GraphicsDevice(GRContext? context = null)
+    public GraphicsDevice()
     {
         Current?.Dispose();
         Current = this;
         painter = new Painter(Atlases);
-        Context = context;
     }
 
     public static GraphicsDevice? Current { get; private set; }

@@ -5,12 +5,14 @@ namespace Encore.Engine;
 
 public sealed partial class Painter
 {
-    /// <summary>Draws a picture whose <see cref="Picture.Slices"/> keep their size, times <paramref name="sliceScale"/>.</summary>
-    public void DrawSliced(Picture picture, Rect area, Color tint, float sliceScale = 1) =>
-        DrawSliced(picture, area, tint, FillMode.Whole, 1, sliceScale);
+    /// <summary>Draws a picture whose <see cref="Picture.Slices"/> keep their size.</summary>
+    public void DrawSliced(Picture picture, Rect area, Color tint) => DrawSliced(picture, area, tint, FillMode.Whole, 1, 1);
 
-    /// <summary>As above, of which only the part shows that <paramref name="amount"/> (0 to 1) uncovers.</summary>
-    public void DrawSliced(Picture picture, Rect area, Color tint, FillMode mode, float amount, float sliceScale = 1)
+    /// <summary>
+    /// As above, with slices <paramref name="sliceScale"/> times as large. Only the part shows that <paramref name="amount"/> (0 to 1)
+    /// uncovers.
+    /// </summary>
+    public void DrawSliced(Picture picture, Rect area, Color tint, FillMode mode, float amount, float sliceScale)
     {
         if (Prepare(picture, area, tint, sliceScale * pixelsPerUnit, amount) is not { } raster) return;
         var shown = mode is FillMode.Whole or FillMode.Clockwise ? area : Uncovered(area, mode, amount);

@@ -120,9 +120,9 @@ public static partial class Kit
     }
 
     /// <summary>What somebody or something in the world has to offer or to ask. Its tip points at its place.</summary>
-    public static SceneObject CareBubble(string icon, bool isUrgent = false)
+    public static SceneObject CareBubble(string icon)
     {
-        var bubble = Frame(isUrgent ? "care-bubble-urgent" : "care-bubble", Icon(icon, 72).At(Place.Top(22, 72, 72)));
+        var bubble = Frame("care-bubble", Icon(icon, 72).At(Place.Top(22, 72, 72)));
         bubble.Layout!.Pivot = new(0.5f, 4 / 146f);
         return bubble;
     }

@@ -111,9 +111,9 @@ internal static partial class AcademyHud
         }),
     };
 
-    private static SceneObject Tile(string icon, string key, Action clicked, out ZTButton button, ButtonLook? look = null)
+    private static SceneObject Tile(string icon, string key, Action clicked, out ZTButton button)
     {
-        var tile = Badged(Kit.DockTile(icon, "@" + key, clicked, look), 86).Named(key);
+        var tile = Badged(Kit.DockTile(icon, "@" + key, clicked), 86).Named(key);
         button = tile.Get<ZTButton>()!;
         return tile;
     }

@@ -36,7 +36,7 @@ internal static class LineUpScreen
     }
 
     /// <summary>Where a main button of the card goes.</summary>
-    public static RectLayout Foot(float width = 480) => Place.Bottom(38, width, 120);
+    public static RectLayout Foot => Place.Bottom(38, 480, 120);
 
     private static SceneObject Count(LineUpPopup popup) => Tag(Place.TopLeft(18, 18, 0, 58),
         Kit.Icon("idols", 48), Kit.Text("", TextStyles.Number with { Size = 30 }).Part(out popup.idolscountTxt));

@@ -12,12 +12,12 @@ internal static class StageLineUpScreen
         popup.alertArrows = [before, after];
         var card = LineUpScreen.Card(popup,
             previous.At(Place.Left(-48, 96, 104)), next.At(Place.Right(-48, 96, 104)),
-            Kit.Mint("@Concert_GoStage", icon: "microphone").At(LineUpScreen.Foot()).Part(out Button go),
-            Kit.Mint("@Concert_Watch", popup.WatchConcert, "eyes").At(LineUpScreen.Foot()).Part(out popup.AutoConcertBtn),
-            Kit.Mint("@Concerts_Claim", popup.ClaimAutoConcertReward, "gift").At(LineUpScreen.Foot()).Part(out popup.ClaimConcert),
+            Kit.Mint("@Concert_GoStage", icon: "microphone").At(LineUpScreen.Foot).Part(out Button go),
+            Kit.Mint("@Concert_Watch", popup.WatchConcert, "eyes").At(LineUpScreen.Foot).Part(out popup.AutoConcertBtn),
+            Kit.Mint("@Concerts_Claim", popup.ClaimAutoConcertReward, "gift").At(LineUpScreen.Foot).Part(out popup.ClaimConcert),
             Kit.Pill("clock", "").At(Place.BottomRight(60, 62, 230, 72)).Part(out popup.timerText),
             (popup.restText = Kit.Text("@Concert_Resting", TextStyles.Heading.Centered()).At(Place.Bottom(74, 640, 48))),
-            (popup.adButton = Kit.Pink("@Concert_EndRest", popup.OpenAdd, "video").At(LineUpScreen.Foot())));
+            (popup.adButton = Kit.Pink("@Concert_EndRest", popup.OpenAdd, "video").At(LineUpScreen.Foot)));
         popup._acceptButton = go;
         return PopupFrame.Declare(Concert_Popup.PopupName, popup, card, "Rewards", "Free");
     }

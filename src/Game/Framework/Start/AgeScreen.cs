@@ -32,7 +32,7 @@ internal static class AgeScreen
                 Kit.Overlay(),
                 Kit.Card("@Age_Title", 1080, 784,
                     Guide.Declare("Honey Abara", "Riro_Wave").At(Place.BottomLeft(248, 68, 0, 0), null),
-                    Guide.Band("Honey Abara", "Riro_Wave").At(null, Place.TopStrip(96, 262, 60, 60)),
+                    Guide.Band("Honey Abara").At(null, Place.TopStrip(96, 262, 60, 60)),
                     Kit.Bubble("@Age_Why", 372).At(Place.TopLeft(108, 190, 280, 130), null),
                     Kit.Frame("field-focus", number).At(Place.TopRight(70, 104, 482, 110), Place.Top(386, 482, 110)),
                     keys.At(Place.TopRight(70, 240, 482, 500), Place.Top(518, 482, 500))).Tall(1108, 758),

@@ -11,14 +11,14 @@ internal static class Guide
     /// <summary>The whole idol; its place is that of the feet.</summary>
     public static SceneObject Declare(string idol, string clip) => Declare(idol, clip, Size);
 
-    /// <summary>A band of light out of which the idol looks: for tall windows, where there is no room beside the text.</summary>
-    public static SceneObject Band(string idol, string clip) => new("Band")
+    /// <summary>A band of light out of which the idol waves: for tall windows, where there is no room beside the text.</summary>
+    public static SceneObject Band(string idol) => new("Band")
     {
         Components = { new Panel { Tint = Color.Lerp(Palette.Peach, Color.White, 0.45f), CornerRadius = 28 }, new ClipArea { CornerRadius = 28 } },
         Children =
         {
             new SceneObject("Rays") { Layout = Place.Fill(), Components = { new Image { Picture = Kit.Piece("rays"), Covers = true, Tint = Palette.Peach } } },
-            Declare(idol, clip, SizeInBand).At(Place.Bottom(-200, 0, 0)),
+            Declare(idol, "Riro_Wave", SizeInBand).At(Place.Bottom(-200, 0, 0)),
         },
     };
 

@@ -19,7 +19,7 @@ internal static class RegionScreen
                 Kit.Overlay(),
                 Kit.Card("@Region_Title", 1080, 662,
                     Guide.Declare("Ines Takamori", "Riro_Wave").At(Place.BottomLeft(184, 200, 0, 0), null),
-                    Guide.Band("Ines Takamori", "Riro_Wave").At(null, Place.TopStrip(100, 262, 60, 60)),
+                    Guide.Band("Ines Takamori").At(null, Place.TopStrip(100, 262, 60, 60)),
                     Kit.Column(12,
                         Row("inventory", "@Region_Save", "@Region_SaveText"),
                         Row("quests", "@Region_Counts", "@Region_CountsText"),

@@ -42,7 +42,7 @@ public abstract class NavigationItem : Component
         _animator = Get<Animator>();
         _canvasGroup = Get<CanvasGroup>();
         itemSaved = false;
-        SetVisible(false);
+        Vanish();
     }
 
     protected override void OnEnable()
@@ -93,7 +93,7 @@ public abstract class NavigationItem : Component
     /// <summary>Disappears at once; its closing still runs, unseen.</summary>
     public virtual void CloseWithoutWaitingForAnimation()
     {
-        SetVisible(false);
+        Vanish();
         Close();
     }
 
@@ -118,7 +118,7 @@ public abstract class NavigationItem : Component
             if (!itemSaved) Object.Remove();
             return;
         }
-        SetVisible(false);
+        Vanish();
         if (itemSaved) return;
         OnClose();
         Object.Active = false;
@@ -181,12 +181,11 @@ public abstract class NavigationItem : Component
         command = state;
     }
 
-    private void SetVisible(bool visible)
+    private void Vanish()
     {
         if (_canvasGroup is null) return;
-        _canvasGroup.Alpha = visible ? 1 : 0;
-        _canvasGroup.Interactable = visible;
-        _canvasGroup.BlocksPointer = visible;
+        _canvasGroup.Alpha = 0;
+        _canvasGroup.Interactable = _canvasGroup.BlocksPointer = false;
     }
 }
 

@@ -111,12 +111,12 @@ public abstract class ZTTutorialBlock : TutorialBlockBase
     /// <summary>Nobody can be heard below a popup or while somebody else talks.</summary>
     protected IEnumerator<Wait> ClearTheWay() => Lead(static () => !IsPlayerElsewhere && !IsAnyPopupOpen, WayOut);
 
-    /// <summary>Has an idol, the first one if none is named, say what stands in a block of the lessons' conversation.</summary>
-    protected IEnumerator<Wait> Talk(string block, int idol = 0)
+    /// <summary>Has the first idol say what stands in a block of the lessons' conversation.</summary>
+    protected IEnumerator<Wait> Talk(string block)
     {
         yield return Wait.Of(StartRoutine(ClearTheWay()));
         if (NarrativeAssets.GetActiveFlowchart(Talks) is not { } talk) yield break;
-        talk.SetIntegerVariable("Riro_ID", idol != 0 ? idol : Roster.MyIdols.FirstOrDefault()?.id ?? 0);
+        talk.SetIntegerVariable("Riro_ID", Roster.MyIdols.FirstOrDefault()?.id ?? 0);
         talk.ExecuteBlock(block);
         yield return Wait.Of(tutorialController.StartTapHandDialogs(talk));
     }

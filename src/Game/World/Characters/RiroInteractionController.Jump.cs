@@ -100,9 +100,9 @@ public partial class RiroInteractionController
         var (rest, start) = (target.Scale, target.WorldPosition);
         var facing = rest.X > 0 ? 1 : -1;
         SetAnimation("Riro_Jump");
-        Squash(0.2f, -0.2f, 0.2f);
+        Squash(0.2f, -0.2f);
         yield return Wait.Seconds(0.2f);
-        Squash(-0.2f, 0.1f, 0.2f);
+        Squash(-0.2f, 0.1f);
         Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Jump");
         yield return Wait.Seconds(0.1f);
         for (var elapsed = 0f; elapsed <= duration && !IsRemoved; elapsed += Time.Delta)
@@ -114,14 +114,13 @@ public partial class RiroInteractionController
         }
         target.WorldPosition = endPosition;
         figure?.FloorBelow = 0;
-        Squash(0.1f, -0.2f, 0.2f);
+        Squash(0.1f, -0.2f);
         yield return Wait.Seconds(0.2f);
         target.ScaleTo(rest, 0.1f);
         yield return Wait.Seconds(0.1f);
         isJumping = false;
         OnFinish();
 
-        void Squash(float wider, float higher, float seconds) =>
-            target.ScaleTo(new Vector2(rest.X + wider * facing, rest.Y + higher), seconds);
+        void Squash(float wider, float higher) => target.ScaleTo(new Vector2(rest.X + wider * facing, rest.Y + higher), 0.2f);
     }
 }
