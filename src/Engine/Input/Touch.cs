@@ -11,4 +11,9 @@ public enum TouchPhase
     Cancelled,
 }
 
-public readonly record struct Touch(int Finger, Vector2 Position, Vector2 Delta, TouchPhase Phase);
+public readonly record struct Touch(int Finger, Vector2 Position, Vector2 Delta, TouchPhase Phase)
+{
+    /// <summary>How far two fingers are apart, and how far they were in the last frame.</summary>
+    public static (float Now, float Before) Spread(in Touch one, in Touch other) =>
+        (Vector2.Distance(one.Position, other.Position), Vector2.Distance(one.Position - one.Delta, other.Position - other.Delta));
+}

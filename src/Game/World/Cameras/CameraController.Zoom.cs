@@ -47,8 +47,7 @@ public partial class CameraController
     private void ReadPinch()
     {
         if (!IsInteractable || Input.Touches is not { Count: 2 } touches) return;
-        var distance = Vector2.Distance(touches[0].Position, touches[1].Position);
-        var before = Vector2.Distance(touches[0].Position - touches[0].Delta, touches[1].Position - touches[1].Delta);
+        var (distance, before) = Touch.Spread(touches[0], touches[1]);
         if (Math.Abs(distance - before) > 1) Zoom((distance - before) * zoomAmout * PinchShare);
     }
 

@@ -58,8 +58,7 @@ public partial class PellowCameraController
             case { Count: 2 } two:
                 if (IsEnding(two[0]) || IsEnding(two[1])) break;
                 isTouching = true;
-                var before = Vector2.Distance(two[0].Position - two[0].Delta, two[1].Position - two[1].Delta);
-                var now = Vector2.Distance(two[0].Position, two[1].Position);
+                var (now, before) = Touch.Spread(two[0], two[1]);
                 if (before != now) Pinch((two[0].Position + two[1].Position) / 2, before, now);
                 break;
             default:

@@ -90,8 +90,7 @@ public class MovePictureCamera : Component, IDragBegin, IDrag, IDragEnd
         if (Input.IsHeld(Key.S)) Resize(-KeyStep);
         if (FingersDown == 0) totalTouchesLastFrame = 0;
         if (FingersDown != 2 || Input.Touches is not { Count: 2 } touches) return;
-        var distance = Vector2.Distance(touches[0].Position, touches[1].Position);
-        var before = Vector2.Distance(touches[0].Position - touches[0].Delta, touches[1].Position - touches[1].Delta);
+        var (distance, before) = Touch.Spread(touches[0], touches[1]);
         if (distance != before) Resize(distance - before);
         totalTouchesLastFrame = 2;
     }
