@@ -52,9 +52,7 @@ public class AlertAcademiesButton : Component
 
         Log.Info($"Set alert riroVizevaz {idol.vizevazID} {here}");
         idolsReady.Add(idol);
-        if (ztButton is not { } button) return;
-        button.EnableAlert(true);
-        button.SetOneTimeAction(() => button.EnableAlert(false));
+        ztButton?.AlertUntilPressed();
     }
 
     private void ForgetIdolsOfThisAcademy() =>

@@ -75,9 +75,7 @@ public partial class ConcertManager
     /// <summary>Lights a button's badge until its next press. One that is lit waits for that press already.</summary>
     private static void Alert(ZTButton? button)
     {
-        if (button is null || button.alert is not { Active: false }) return;
-        button.EnableAlert(true);
-        button.SetOneTimeAction(() => button.EnableAlert(false));
+        if (button is { alert.Active: false }) button.AlertUntilPressed();
     }
 
     /// <summary>The button in the dock: takes what is ready, else shows the list.</summary>

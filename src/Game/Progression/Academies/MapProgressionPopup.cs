@@ -52,12 +52,7 @@ public class MapProgressionPopup : ModalWithClosePopup
     }
 
     /// <summary>Lights the map's button until the player next presses it.</summary>
-    public void SetAlert()
-    {
-        if (MapButton is not { } button) return;
-        button.EnableAlert(true);
-        button.SetOneTimeAction(() => button.EnableAlert(false));
-    }
+    public void SetAlert() => MapButton?.AlertUntilPressed();
 
     public void ClosePopup() => OnCloseButton();
 }

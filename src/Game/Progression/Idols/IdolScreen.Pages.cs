@@ -20,9 +20,9 @@ internal static partial class IdolScreen
             Kit.Image(null, 64, 64).Part(out popup.iconRepeated), Kit.Text("", TextStyles.Strong).Part(out popup.repeatedIdols),
             Kit.Text("@RiroPopup_MaxLevel", TextStyles.Strong)).Off();
         var icons = Stats(null, [.. StatIcons.Select(static icon => Kit.Icon(icon, 46))]);
-        var now = Numbers(out popup.currentLevel, TextStyles.Body.Centered(), out popup.currentCoins, out popup.currentShards, out popup.currentFame, out popup.currentTime);
-        var next = Numbers(out popup.nextLevelInfo, TextStyles.Strong.Centered(), out popup.nextCoins, out popup.nextShards, out popup.nextFame, out popup.nextTime);
-        var last = Numbers(out _, TextStyles.Heading.Centered(), out popup.lastCoins, out popup.lastShards, out popup.lastFame, out popup.lastTime);
+        var now = Incomes(out popup.currentLevel, TextStyles.Body.Centered(), out popup.currentCoins, out popup.currentShards, out popup.currentFame, out popup.currentTime);
+        var next = Incomes(out popup.nextLevelInfo, TextStyles.Strong.Centered(), out popup.nextCoins, out popup.nextShards, out popup.nextFame, out popup.nextTime);
+        var last = Incomes(out _, TextStyles.Heading.Centered(), out popup.lastCoins, out popup.lastShards, out popup.lastFame, out popup.lastTime);
         popup.stuffStatsToDisable = [now, next];
         popup.lastStats = last.Off();
         return Kit.Inset(
@@ -48,7 +48,7 @@ internal static partial class IdolScreen
         };
     }
 
-    private static SceneObject Numbers(out Label title, TextStyle style, out Label coins, out Label shards, out Label fame, out Label time) => Stats(
+    private static SceneObject Incomes(out Label title, TextStyle style, out Label coins, out Label shards, out Label fame, out Label time) => Stats(
         Kit.Text("", style with { Align = TextAlign.Left }).Part(out title), Kit.Text("", style).Part(out coins), Kit.Text("", style).Part(out shards),
         Kit.Text("", style).Part(out fame), Kit.Text("", style).Part(out time));
 

@@ -57,11 +57,7 @@ public partial class ProgressPassManager
     public void OnQuestCompleted(Quest quest)
     {
         if (!Quests.IsRepeatableActiveQuestRedeemable(quest)) return;
-        if (progressButton is { alert.Active: false })
-        {
-            progressButton.EnableAlert(true);
-            progressButton.SetOneTimeAction(() => progressButton.EnableAlert(false));
-        }
+        if (progressButton is { alert.Active: false }) progressButton.AlertUntilPressed();
         if (Quests.AreAllRepeatableActiveQuestsCompleted())
             ZTGameManager.MainHud.PopUpInfoProgressPass.Tell("Info_DailyQuestsCompleted", PopUpInfoController.TypeInfo.DailyQuestsComplete);
         Log.Info("Quest complete " + quest.Name);

@@ -13,11 +13,9 @@ public partial class GachalDatabaseManager
         premiumGachas.Clear();
         gachasFurnitues.Clear();
         foreach (var banner in rewards)
-            if (banner.gachaInventory is not { } pack || pack.GetAmount() > 0)
-                if (!banner.IsFurniture) PoolOf(banner)?.Add(banner.id);
+            if (!banner.IsFurniture && (banner.gachaInventory is not { } pack || pack.GetAmount() > 0)) PoolOf(banner)?.Add(banner.id);
         foreach (var banner in extraFurnitureGachas)
-            if (banner.gachaInventory is not { } pack || pack.GetAmount() <= 0)
-                if (banner.IsFurniture) gachasFurnitues.Add(banner.id);
+            if (banner.IsFurniture && (banner.gachaInventory is not { } pack || pack.GetAmount() <= 0)) gachasFurnitues.Add(banner.id);
     }
 
     /// <summary>Sees to it that a banner of each kind is on show.</summary>
