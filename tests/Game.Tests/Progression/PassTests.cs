@@ -60,7 +60,8 @@ public sealed class PassTests : PassRun
         Host.Run(0.1f);
         Assert.Equal(1, ticket.GetAmount());
         Assert.Contains(Harbour.id, Game.vizevazManager!.VizevazSave.Academies);
-        Assert.Single(Roster.MyIdols);
+        // Before the player closes the reveal: the program may end there.
+        Assert.Equal([Harbour.id], Roster.MyIdols.Skip(1).Select(static idol => idol.vizevazID));
     }
 
     [Fact]

@@ -42,8 +42,9 @@ public sealed class StageRewards
             if (item is GachaInventoryData banner) ZTGameManager.GachalDatabaseManager.FindGachaPack(banner.GachaData);
             if (item is DecoPackInventoryData pack)
                 foreach (var store in pack.furnitureSetToUnlock) ZTGameManager.FurnitureDatabaseManager.AddNewsetsItems(store.GetAllProducts());
-            // Who comes with an academy moves in there when the reveal closes.
-            if (item is RiroInventoryItemData idol && academy is null) ZTGameManager.UserIdolsManager.UnlockRiroByInventory(idol);
+            if (item is not RiroInventoryItemData idol) continue;
+            if (academy is null) ZTGameManager.UserIdolsManager.UnlockRiroByInventory(idol);
+            else ZTGameManager.UserIdolsManager.UnlockRiroNewVizevaz(idol, academy.id);
         }
     }
 

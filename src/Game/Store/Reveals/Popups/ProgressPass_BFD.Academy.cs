@@ -26,8 +26,9 @@ public partial class ProgressPass_BFD
         }
         if (!ZTGameManager.VizevazManager.autoTransition) return;
         vizevazToSwitch = null;
-        if (riroUnlocked is { } newcomer) Roster.UnlockRiroNewVizevaz(newcomer, academy.id);
-        else Log.Info("vizevaz data is null False");
+        if (riroUnlocked is null) Log.Info("vizevaz data is null False");
+        // The pass has let its idol move in before the reveal, so that nobody gets lost with the program.
+        else if (Roster.GetUserRiroDataByInventoryID(riroUnlocked.id) is null) Roster.UnlockRiroNewVizevaz(riroUnlocked, academy.id);
         Roster.SaveProgress();
         ZTGameManager.VizevazManager.UnlockVizevaz(academy);
         if (riroUnlocked is not null) Reveal(riroUnlocked);
