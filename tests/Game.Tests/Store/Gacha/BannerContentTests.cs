@@ -35,6 +35,8 @@ public sealed class BannerContentTests : GameRun
             Assert.Equal(banner.Contracts > 0, banner.idolsGachaUnlockeables.Count > 0);
             Assert.True(banner.Furnitures == 0 || banner.furnitureUnlockeables.Count > 0, banner.id);
             Assert.True(banner.Consumables == 0 || banner.consumablesUnlockeables.Count > 0, banner.id);
+            // What everybody owns is worth nothing: there is never more than one of it.
+            Assert.Empty(banner.dressUnlockeables.Intersect(AcademyWardrobe.FirstItems));
         });
         Assert.Equal(12, Assets.Load<SeasonCalendar>("Gachas/Seasons").months.Count(static month => month.decoPacks.Count > 0));
     }
