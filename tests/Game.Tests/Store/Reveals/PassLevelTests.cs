@@ -55,6 +55,15 @@ public sealed class PassLevelTests : RevealRun
     }
 
     [Fact]
+    public void The_photo_card_of_a_copy_is_kept()
+    {
+        Own("Pia").SetDuplicate(1);
+        Close(Show(preview: false, Entry("Pia")));
+        Roster.LoadProgress();
+        Assert.Single(Roster.GetUserRiroDataByInventoryID(Entry("Pia").id)!.photocardsUnlocked);
+    }
+
+    [Fact]
     public void A_preview_gives_nothing()
     {
         Close(Show(preview: true, Entry("Pia"), ticket));

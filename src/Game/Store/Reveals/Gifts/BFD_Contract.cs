@@ -94,6 +94,7 @@ public partial class BFD_Contract : GiftReveal
     {
         var card = Chance.Range(0, riroData!.photoCards.Count);
         data!.UnlockPhotocard(card);
+        ZTGameManager.UserIdolsManager.SaveProgress();
         cardImage.Picture = riroData.photoCards[card];
         Zevra.AudioManager?.PlaySoundOneShotByName(SFX_Pop);
         ExitWithCard();

@@ -43,6 +43,7 @@ public partial class ProgressPass_BFD
         {
             var card = Chance.Range(0, entry.photoCards.Count);
             idol.UnlockPhotocard(card);
+            Roster.SaveProgress();
             ZTGameManager.BFDManager.BFD_RiroCard?.OpenBFD(idol, ShowAround, isRiroCard: true, card, buttonSkip: true, canGetRiroCard: true);
         }
         else
