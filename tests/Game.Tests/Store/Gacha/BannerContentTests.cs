@@ -35,8 +35,9 @@ public sealed class BannerContentTests : GameRun
             Assert.Equal(banner.Contracts > 0, banner.idolsGachaUnlockeables.Count > 0);
             Assert.True(banner.Furnitures == 0 || banner.furnitureUnlockeables.Count > 0, banner.id);
             Assert.True(banner.Consumables == 0 || banner.consumablesUnlockeables.Count > 0, banner.id);
-            // What everybody owns is worth nothing: there is never more than one of it.
+            // Nothing that players have already and can have only once: such clothes are theirs from the start, such pieces come with a room.
             Assert.Empty(banner.dressUnlockeables.Intersect(AcademyWardrobe.FirstItems));
+            Assert.DoesNotContain(banner.furnitureUnlockeables, static piece => piece.topAmount == 1);
         });
         Assert.Equal(12, Assets.Load<SeasonCalendar>("Gachas/Seasons").months.Count(static month => month.decoPacks.Count > 0));
     }
