@@ -39,11 +39,11 @@ public partial class MainHudController : Component
     public SceneObject FadeBackground => fadeBackground!;
     public FameUI FameUI => fameUI!;
 
-    /// <summary>The player has the academy in view and no popup, no talk and no chair in hand: a moment for news.</summary>
+    /// <summary>The player has the academy in view and no popup, no reveal, no talk and no chair in hand: a moment for news.</summary>
     public bool IsFree =>
         canvasGroup is { Interactable: true, Alpha: > 0 } buttons && buttons.Object.ActiveInHierarchy && !Transition.IsTransitioning
         && Zevra.PopUp?.IsAnyPopupOpen() != true && SayDialog.ActiveSayDialog is not { IsActiveAndEnabled: true }
-        && !ZTGameManager.DecorationManager.IsEditingModeOn && !CharacterDragingController.isDragging;
+        && !ZTGameManager.DecorationManager.IsEditingModeOn && !CharacterDragingController.isDragging && Scenes.Find<RevealShow>() is null;
 
     protected override void OnEnable() => PopupNavigationController.OnAllPopupsClosed += EnableInteraction;
 

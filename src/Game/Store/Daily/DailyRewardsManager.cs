@@ -132,7 +132,7 @@ public class DailyRewardsManager : Component
     private static IEnumerator<Wait> Thank()
     {
         yield return Wait.EndOfFrame;
-        yield return Wait.Until(static () => ZTGameManager.BFDManager.BFD_Items is not { IsPlaying: true } && ZTGameManager.MainHud.IsFree);
+        yield return Wait.Until(static () => ZTGameManager.MainHud.IsFree);
         ZTGameManager.MainHud.CallModalPopupWithName<PreRegisterRewardsPopup>("PreRegisterRewardPopup");
     }
 }

@@ -31,6 +31,21 @@ public sealed class GiftJourneyTests : GameRun
     }
 
     [Fact]
+    public void An_offer_waits_until_the_gift_has_been_seen()
+    {
+        Gifts.DaysClaimed = Assets.Load<DailyRewardList>("DailyRewards/Calendar").dailyRewardList.FindIndex(static gift => gift.dailyRewardType == DailyRewardType.Food);
+        Gifts.ShowDailyReward();
+        Wait(1);
+        Host.Press(Key.Escape);
+        Wait(10);
+        Assert.Null(Offer);
+        // Takes the curtain away.
+        Host.Press(Key.Escape);
+        Wait(6);
+        Assert.NotNull(Offer);
+    }
+
+    [Fact]
     public void The_first_gift_leaves_new_players_their_first_minutes_and_the_next_one_comes_after_midnight()
     {
         Wait(280);
@@ -53,6 +68,9 @@ public sealed class GiftJourneyTests : GameRun
         Wait(2);
         Assert.Equal((5, 400, false), (Purse.Cash, Purse.Coins, Starter.IsAvailable()));
         Assert.Equal(1, Assets.Load<DecorationInventoryData>("Inventory/DecorationSet_11_Living/Aquarium").GetAmount());
+        Wait(10);
+        Host.Press(Key.Escape);
+        Wait(5);
 
         Host.LocalNow = Host.LocalNow.Date.AddDays(1).AddMinutes(-1);
         Wait(50);
