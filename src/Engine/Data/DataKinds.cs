@@ -32,7 +32,7 @@ internal static class DataKinds
             return null;
         }
         if (!declared.IsAbstract) return declared;
-        reader.Report($"needs a \"$kind\" that names its class");
+        reader.Report("needs a \"$kind\" that names its class");
         return null;
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -61,20 +60,6 @@ public partial class UserIdolsManager
     /// <summary>Each turns to the first other one, which turns back; so the last to come is looked at.</summary>
     private static void FaceEachOther(List<RiroInteractionController> idols)
     {
-        foreach (var idol in idols)
-        {
-            var partner = idols[idol == idols[0] ? 1 : 0];
-            var (own, theirs) = Facing(idol.Object.WorldPosition, partner.Object.WorldPosition);
-            idol.CharacterActivityController?.SetOrientation(own);
-            partner.CharacterActivityController?.SetOrientation(theirs);
-        }
-    }
-
-    private static (RiroOrientation Own, RiroOrientation Partner) Facing(Vector3 at, Vector3 partner)
-    {
-        var isRight = partner.X > at.X;
-        if (partner.Y < at.Y)
-            return isRight ? (RiroOrientation.FrontRight, RiroOrientation.BackLeft) : (RiroOrientation.FrontLeft, RiroOrientation.BackRight);
-        return isRight ? (RiroOrientation.BackRight, RiroOrientation.FrontLeft) : (RiroOrientation.BackLeft, RiroOrientation.FrontRight);
+        foreach (var idol in idols) idol.FaceEachOther(idols[idol == idols[0] ? 1 : 0]);
     }
 }

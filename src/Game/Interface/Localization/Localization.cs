@@ -151,11 +151,11 @@ public sealed partial class Localization
                 continue;
             }
             if (result.Length > 0) result.Append(InvisibleSpace);
-            var step = word.Length > maxCharacterLength ? word.Length / (word.Length / maxCharacterLength + 1) : word.Length;
             var breaks = word.Length > maxCharacterLength ? word.Length / maxCharacterLength : 0;
+            var step = word.Length / (breaks + 1);
             for (var i = 0; i < word.Length; i++)
             {
-                if (breaks > 0 && i > 0 && i % step == 0 && i / step <= breaks) result.Append(InvisibleSpace);
+                if (i > 0 && i % step == 0 && i / step <= breaks) result.Append(InvisibleSpace);
                 result.Append(word[i]);
             }
         }

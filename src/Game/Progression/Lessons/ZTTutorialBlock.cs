@@ -134,10 +134,6 @@ public abstract class ZTTutorialBlock : TutorialBlockBase
     /// <summary>Avatar and idol look at each other.</summary>
     protected static void FaceToFaceIdols()
     {
-        if (FirstIdol is not { } idol || Roster.PlayerAvatar.OrNone() is not { } avatar) return;
-        var (a, b) = (avatar.Object.WorldPosition, idol.Object.WorldPosition);
-        var (isRight, isBehind) = (a.X > b.X, a.Y >= b.Y);
-        avatar.CharacterActivityController?.SetOrientation(isBehind ? isRight ? RiroOrientation.FrontLeft : RiroOrientation.FrontRight : isRight ? RiroOrientation.BackLeft : RiroOrientation.BackRight);
-        idol.CharacterActivityController?.SetOrientation(isBehind ? isRight ? RiroOrientation.BackRight : RiroOrientation.BackLeft : isRight ? RiroOrientation.FrontRight : RiroOrientation.FrontLeft);
+        if (FirstIdol is { } idol && Roster.PlayerAvatar.OrNone() is { } avatar) idol.FaceEachOther(avatar);
     }
 }

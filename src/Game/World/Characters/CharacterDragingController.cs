@@ -84,6 +84,14 @@ public partial class CharacterDragingController : NInteractionController, IWorld
         optionsController?.OpenOptions();
     }
 
+    /// <summary>Turns to somebody, who turns back.</summary>
+    internal void FaceEachOther(CharacterDragingController other)
+    {
+        var orientation = Facing.Towards(Object.WorldPosition, other.Object.WorldPosition);
+        CharacterActivityController?.SetOrientation(orientation);
+        other.CharacterActivityController?.SetOrientation(orientation.Opposite());
+    }
+
     public virtual void OnHold(float lerp)
     {
         if (state != State.Hold)

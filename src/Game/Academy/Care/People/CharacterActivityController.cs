@@ -53,17 +53,7 @@ public partial class CharacterActivityController : NActivityController
         SetOrientation(currentOrientation == RiroOrientation.FrontRight ? RiroOrientation.FrontLeft : currentOrientation + 10);
     }
 
-    public void FaceToRiro(Vector3 other)
-    {
-        var (isInFront, isRight) = (other.Y < Object.WorldPosition.Y, other.X > Object.WorldPosition.X);
-        SetOrientation((isInFront, isRight) switch
-        {
-            (true, true) => RiroOrientation.FrontRight,
-            (true, false) => RiroOrientation.FrontLeft,
-            (false, true) => RiroOrientation.BackRight,
-            _ => RiroOrientation.BackLeft,
-        });
-    }
+    public void FaceToRiro(Vector3 other) => SetOrientation(Facing.Towards(Object.WorldPosition, other));
 
     public void ResetAutoInteract() => ShouldAuotInteract = true;
 
