@@ -1,6 +1,6 @@
 namespace Encore.Engine;
 
-/// <summary>What a routine waits for: <c>yield return Wait.Seconds(2);</c></summary>
+/// <summary>What a routine waits for: <c>yield return Wait.Seconds(2);</c> or <c>yield return StartRoutine(Next());</c></summary>
 public readonly struct Wait
 {
     internal enum Kind : byte
@@ -45,7 +45,7 @@ public readonly struct Wait
     public static Wait While(Func<bool> condition) => new(Kind.While, subject: condition);
 
     /// <summary>Until another routine has ended or was stopped.</summary>
-    public static Wait Of(Routine routine) => new(Kind.Routine, subject: routine);
+    public static implicit operator Wait(Routine routine) => new(Kind.Routine, subject: routine);
 
     /// <summary>Until something asynchronous is done, such as the loading of a scene.</summary>
     public static Wait Of(IOperation operation) => new(Kind.Operation, subject: operation);

@@ -57,7 +57,7 @@ public sealed class RoutineTests : IDisposable
         }
         IEnumerator<Wait> Outer()
         {
-            yield return Wait.Of(actor.StartRoutine(Inner()));
+            yield return actor.StartRoutine(Inner());
             calls.Add("outer");
             outer!.Stop();
             yield return Wait.NextFrame;

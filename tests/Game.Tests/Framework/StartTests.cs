@@ -26,7 +26,7 @@ public sealed class StartTests : IDisposable
 
         private IEnumerator<Wait> Begin()
         {
-            yield return Wait.Of(StartRoutine(LoadSplashPopupsController.Instance.WaitToShowPopups()));
+            yield return StartRoutine(LoadSplashPopupsController.Instance.WaitToShowPopups());
             IsOver = true;
         }
     }

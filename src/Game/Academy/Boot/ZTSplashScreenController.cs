@@ -29,8 +29,8 @@ public class ZTSplashScreenController : Component
         yield return Wait.RealSeconds(Poll);
         var loading = Scenes.LoadAdditive(sceneToLoad);
         loading.AllowActivation = false;
-        yield return Wait.Of(StartRoutine(AskForConsent()));
-        yield return Wait.Of(StartRoutine(AskForAge()));
+        yield return StartRoutine(AskForConsent());
+        yield return StartRoutine(AskForAge());
 
         loading.AllowActivation = true;
         while (!loading.IsDone)

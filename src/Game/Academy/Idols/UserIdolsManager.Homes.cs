@@ -151,7 +151,7 @@ public partial class UserIdolsManager
             {
                 if (waiting.isInConcert) yield break;
                 MoveIn(waiting, current);
-                yield return Wait.Of(StartRoutine(ComeIn(waiting)));
+                yield return StartRoutine(ComeIn(waiting));
             }
             else
             {

@@ -46,6 +46,7 @@ public partial class ConcertUIItem : Component
     /// <summary>Shows what the venue asks and offers.</summary>
     public void SetInfo()
     {
+        // The line-up popup calls back when it closes, perhaps after the list has.
         if (this.OrNone() is null) return;
         var venue = _concertData;
         title.Text = "@" + venue.ConcertTitleKey;

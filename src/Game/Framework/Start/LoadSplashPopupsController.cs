@@ -27,7 +27,7 @@ public class LoadSplashPopupsController : Singleton<LoadSplashPopupsController>
     public IEnumerator<Wait> WaitToShowPopups()
     {
         if (!splash.IsAlive() || BasicSetupData.Current is not { showPopupsInNextScene: true }) yield break;
-        yield return Wait.Of(StartRoutine(splash.LoadPopups()));
+        yield return StartRoutine(splash.LoadPopups());
         var willShowCrossPromo = SplashScreenController.IsCrossPromoDue;
         Log.Info($"willShowCrossPromo : {willShowCrossPromo}, MySessions: {Preferences.GetInt("MySessions")}");
         if (willShowCrossPromo)

@@ -12,14 +12,14 @@ public partial class SplashScreenController
     public IEnumerator<Wait> LoadPopups()
     {
         // What need not be asked costs no frame.
-        if (StartRoutine(GDPR()) is { IsRunning: true } consent) yield return Wait.Of(consent);
+        if (StartRoutine(GDPR()) is { IsRunning: true } consent) yield return consent;
         SetProgress(0.25f, 0.55f);
-        if (StartRoutine(AgeGate()) is { IsRunning: true } age) yield return Wait.Of(age);
+        if (StartRoutine(AgeGate()) is { IsRunning: true } age) yield return age;
         SetProgress(0.33f, 0.7f);
-        if (!CCPA.isMinor && StartRoutine(ConsentForm.Ask()) is { IsRunning: true } form) yield return Wait.Of(form);
-        yield return Wait.Of(StartRoutine(ATT()));
+        if (!CCPA.isMinor && StartRoutine(ConsentForm.Ask()) is { IsRunning: true } form) yield return form;
+        yield return StartRoutine(ATT());
         SetProgress(0.5f, 0.95f);
-        if (StartRoutine(CrossPromo()) is { IsRunning: true } news) yield return Wait.Of(news);
+        if (StartRoutine(CrossPromo()) is { IsRunning: true } news) yield return news;
     }
 
     private IEnumerator<Wait> GDPR()

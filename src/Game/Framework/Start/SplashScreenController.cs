@@ -68,7 +68,7 @@ public partial class SplashScreenController : Component
             later.Init(this);
             OnStartLoading?.Invoke();
         }
-        else yield return Wait.Of(StartRoutine(LoadPopups()));
+        else yield return StartRoutine(LoadPopups());
 
         asynOperation!.AllowActivation = true;
         while (!asynOperation.IsDone)

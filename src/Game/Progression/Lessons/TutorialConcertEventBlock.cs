@@ -21,10 +21,10 @@ public sealed class TutorialConcertEventBlock : ZTTutorialBlock
         if (!hasPlayed)
         {
             ForceReturnIdols();
-            yield return Wait.Of(StartRoutine(Talk("Concert")));
+            yield return StartRoutine(Talk("Concert"));
         }
         var lastChance = Time.Now;
-        yield return Wait.Of(StartRoutine(Lead(
+        yield return StartRoutine(Lead(
             () =>
             {
                 var isPlaying = Venue.ConcertSave.availableClaim;
@@ -32,7 +32,7 @@ public sealed class TutorialConcertEventBlock : ZTTutorialBlock
                 hasPlayed |= isPlaying;
                 return (hasPlayed && !isPlaying) || Time.Now - lastChance > Patience;
             },
-            Next)));
+            Next));
         ZTAnalytics.Send("T_EndConcert");
         yield return Wait.While(static () => IsAnyPopupOpen);
         // The coins are worth a look.

@@ -23,14 +23,14 @@ public sealed class TutorialDecorateBlock2 : ZTTutorialBlock
         foreach (var present in Presents.Select(DecorationItemsDatabase.GetItemByInventoryID))
             if (present?.InventoryItemData is { } owned && DecorationItem.LeftOf(present) < 1) owned.SetAmount(owned.GetAmount() + 1);
         FaceToFaceIdols();
-        yield return Wait.Of(StartRoutine(Talk("Decorate")));
+        yield return StartRoutine(Talk("Decorate"));
         popup = Hud.CallModalPopupWithName<DecorationPopup>("PopUp_Decoration");
         if (popup is null) yield break;
         popup.ForceSetData();
         ZTAnalytics.Send("T_DecoDialogs");
         middleOfRoom = Scenes.Current.Add(new SceneObject("Middle"));
         var (placed, since) = (0, Time.Now);
-        yield return Wait.Of(StartRoutine(Lead(IsOver, Next)));
+        yield return StartRoutine(Lead(IsOver, Next));
         middleOfRoom.Remove();
         if (popup.IsAlive() && IsAnyPopupOpen) popup.OnClosePopup();
         yield return Wait.While(static () => IsAnyPopupOpen);

@@ -16,7 +16,7 @@ public sealed class TutorialEndBlock2 : ZTTutorialBlock
     {
         yield return Wait.Seconds(1);
         FaceToFaceIdols();
-        yield return Wait.Of(StartRoutine(Talk("End")));
+        yield return StartRoutine(Talk("End"));
         ZTAnalytics.Send("T_TapEndDialogs");
         foreach (var id in (int[])[Desk, .. TutorialDecorateBlock2.Presents])
             if (InventoryDatabase.GetItemByID(id) is { } piece && piece.GetAmount() < 1) piece.SetAmount(1);

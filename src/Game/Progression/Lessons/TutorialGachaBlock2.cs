@@ -17,11 +17,11 @@ public sealed class TutorialGachaBlock2 : ZTTutorialBlock
         Roster.CleanUserData();
         ZTGameManager.GachalDatabaseManager.gachaCount = 0;
         isIntroduced = false;
-        yield return Wait.Of(StartRoutine(Lead(static () => Roster.MyIdols.Count > 0, Next)));
+        yield return StartRoutine(Lead(static () => Roster.MyIdols.Count > 0, Next));
         yield return Wait.Until(() => isIntroduced || ZTGameManager.BFDManager.BFD_Contract is not { container.Active: true });
         FaceToFaceIdols();
         if (FirstIdol is { } newcomer) ZTGameManager.CameraController.Center(newcomer.Object.WorldPosition);
-        yield return Wait.Of(StartRoutine(Talk("Met")));
+        yield return StartRoutine(Talk("Met"));
         Roster.SaveProgress();
         ZTAnalytics.Send("T_EndGacha");
     }

@@ -36,13 +36,13 @@ public sealed class TutorialNewLocationBlock : ZTTutorialBlock
     protected override IEnumerator<Wait> Teach()
     {
         isSettled = false;
-        yield return Wait.Of(StartRoutine(Tell(0)));
-        yield return Wait.Of(StartRoutine(Lead(() => isSettled && Scenes.Find<EditVizevazPopup>() is null, NextToSettle)));
-        yield return Wait.Of(StartRoutine(Tell(1)));
-        yield return Wait.Of(StartRoutine(Lead(static () => Academies.CurrentVizevazData == Second || Hud.Transition.IsTransitioning, NextToTravel)));
+        yield return StartRoutine(Tell(0));
+        yield return StartRoutine(Lead(() => isSettled && Scenes.Find<EditVizevazPopup>() is null, NextToSettle));
+        yield return StartRoutine(Tell(1));
+        yield return StartRoutine(Lead(static () => Academies.CurrentVizevazData == Second || Hud.Transition.IsTransitioning, NextToTravel));
         yield return Wait.Seconds(2);
         yield return Wait.Until(static () => Hud.IsFree);
-        yield return Wait.Of(StartRoutine(Tell(2)));
+        yield return StartRoutine(Tell(2));
         Hud.TopLayoutController.Location.EnableAlert(true);
         yield return Wait.Seconds(1);
         Zevra.RateMe?.AskForReviewNow();
@@ -51,13 +51,13 @@ public sealed class TutorialNewLocationBlock : ZTTutorialBlock
     /// <summary>The idols' own conversation knows what somebody says who moves to a new academy.</summary>
     private IEnumerator<Wait> Tell(int progress)
     {
-        yield return Wait.Of(StartRoutine(ClearTheWay()));
+        yield return StartRoutine(ClearTheWay());
         if (NarrativeAssets.GetActiveFlowchart("Idol") is not { } talk) yield break;
         talk.SetIntegerVariable("TypeChat", 8);
         talk.SetIntegerVariable("Progress", progress);
         talk.SetIntegerVariable("Riro_ID", riroUnlocked!.id);
         talk.ExecuteBlock("Init");
-        yield return Wait.Of(tutorialController.StartTapHandDialogs(talk));
+        yield return tutorialController.StartTapHandDialogs(talk);
     }
 
     private Hint? NextToSettle()

@@ -13,13 +13,13 @@ public sealed class TutorialRepairBlock2 : ZTTutorialBlock
     protected override IEnumerator<Wait> Teach()
     {
         FaceToFaceIdols();
-        yield return Wait.Of(StartRoutine(Talk("Repair")));
+        yield return StartRoutine(Talk("Repair"));
         ZTAnalytics.Send("T_RepairDialogsEnd");
         // A repair that was paid in an earlier run goes on; a room that is open already has no lock any more.
         firstRoomController = Scenes.FindAll<UnlockRoomController>().Find(room => room.Name.StartsWith(FirstRoomID, StringComparison.Ordinal));
         if (firstRoomController?.RoomData is not { IsCompleted: false }) yield break;
         if (!firstRoomController.RoomData.IsUnlocked) firstRoomController.ChangeStatusFromTutorial();
-        yield return Wait.Of(StartRoutine(Lead(() => !firstRoomController.IsAlive() && !IsAnyPopupOpen, Next)));
+        yield return StartRoutine(Lead(() => !firstRoomController.IsAlive() && !IsAnyPopupOpen, Next));
         ZTAnalytics.Send("T_CloseBFDUnlocks");
     }
 

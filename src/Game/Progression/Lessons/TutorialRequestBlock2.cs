@@ -24,22 +24,22 @@ public sealed class TutorialRequestBlock2 : ZTTutorialBlock
         if (Pupil is { isAtStation: true }) Pupil.MoveAtStation(false);
         FaceToFaceIdols();
         idol.RiroRequest?.Init(Pupil!);
-        yield return Wait.Of(StartRoutine(Lead(() => isFed || !FirstIdol.IsAlive(), NextForFood)));
+        yield return StartRoutine(Lead(() => isFed || !FirstIdol.IsAlive(), NextForFood));
         yield return Wait.Seconds(1.2f);
         yield return Wait.Until(static () => Hud.IsFree);
-        yield return Wait.Of(StartRoutine(Talk("LoveFood")));
-        yield return Wait.Of(StartRoutine(Note("Sassy_Tutorial2_RequestFood_InfoNote")));
+        yield return StartRoutine(Talk("LoveFood"));
+        yield return StartRoutine(Note("Sassy_Tutorial2_RequestFood_InfoNote"));
         ZTAnalytics.Send("T_FoodInfoNoteShowed");
 
-        yield return Wait.Of(StartRoutine(Talk("Station")));
+        yield return StartRoutine(Talk("Station"));
         ZTGameManager.RequestManager.ToggleRequestOpen(false);
-        yield return Wait.Of(StartRoutine(Lead(static () => Pupil is not { isAtStation: false } || !IsWorkThere, NextForWork)));
+        yield return StartRoutine(Lead(static () => Pupil is not { isAtStation: false } || !IsWorkThere, NextForWork));
         ZTAnalytics.Send("T_MoveToWorkStation");
         yield return Wait.Seconds(2);
         var until = Time.Now + 5;
-        yield return Wait.Of(StartRoutine(Lead(
+        yield return StartRoutine(Lead(
             () => Time.Now > until,
-            static () => FirstIdol is { } busy ? new Hint(busy.Object, Hand: ZTTutorialController.HandsType.Select, Shade: false) : null)));
+            static () => FirstIdol is { } busy ? new Hint(busy.Object, Hand: ZTTutorialController.HandsType.Select, Shade: false) : null));
     }
 
     /// <summary>The bubble was tapped.</summary>
@@ -54,7 +54,7 @@ public sealed class TutorialRequestBlock2 : ZTTutorialBlock
 
     private IEnumerator<Wait> Ask(RiroIdleRequest bubble)
     {
-        yield return Wait.Of(StartRoutine(Talk("Hungry")));
+        yield return StartRoutine(Talk("Hungry"));
         if (bubble.Idol?.Flowchart.OrNone()?.Get<RequestEndCaller>() is not { } caller) yield break;
         caller.InitRiro(bubble);
         caller.firstProduct = Pupil!.favoriteConsumables

@@ -13,7 +13,7 @@ public sealed class TutorialStartBlock2 : ZTTutorialBlock
             yield return Wait.While(static () => IsAnyPopupOpen);
             ZTAnalytics.Send("T_OkAvatar");
         }
-        yield return Wait.Of(StartRoutine(Note("Sassy_Tutorial2_Intro_InfoNote")));
+        yield return StartRoutine(Note("Sassy_Tutorial2_Intro_InfoNote"));
         ZTAnalytics.Send("T_CloseInfoNote");
     }
 }

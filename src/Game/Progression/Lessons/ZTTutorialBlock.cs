@@ -55,7 +55,7 @@ public abstract class ZTTutorialBlock : TutorialBlockBase
         yield return Wait.While(static () => Hud.Transition.IsTransitioning);
         // Whoever came before the rooms still waits outside.
         if (FirstIdol is { IsOnFurniture: false } idol && !idol.currentRoom.IsAlive()) idol.PlaceOnAvailableCell(random: false);
-        yield return Wait.Of(StartRoutine(Teach()));
+        yield return StartRoutine(Teach());
         tutorialController.TurnOffHand();
         TutorialManager.Finish(key);
     }
@@ -114,11 +114,11 @@ public abstract class ZTTutorialBlock : TutorialBlockBase
     /// <summary>Has the first idol say what stands in a block of the lessons' conversation.</summary>
     protected IEnumerator<Wait> Talk(string block)
     {
-        yield return Wait.Of(StartRoutine(ClearTheWay()));
+        yield return StartRoutine(ClearTheWay());
         if (NarrativeAssets.GetActiveFlowchart(Talks) is not { } talk) yield break;
         talk.SetIntegerVariable("Riro_ID", Roster.MyIdols.FirstOrDefault()?.id ?? 0);
         talk.ExecuteBlock(block);
-        yield return Wait.Of(tutorialController.StartTapHandDialogs(talk));
+        yield return tutorialController.StartTapHandDialogs(talk);
     }
 
     /// <summary>Shows a note until the player taps it away.</summary>

@@ -4,9 +4,6 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>The academy's camera: eases to where it is sent, pans with the finger, zooms, and never looks beyond the grounds.</summary>
-/// <remarks>
-/// Zooms are half the window's short side in units, so that a tall window shows as much of a room as a wide one.
-/// </remarks>
 public partial class CameraController : Component
 {
     public enum DragDirection { Left, Right, Up, Down, All, None }

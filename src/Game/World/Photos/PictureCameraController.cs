@@ -108,7 +108,7 @@ public partial class PictureCameraController : Component
             var picture = Store(image);
             SetCameraStatus(false);
             if (picture is not null) OnTakePicture?.Invoke(picture);
-            yield return Wait.Of(StartRoutine(ShowShot(picture)));
+            yield return StartRoutine(ShowShot(picture));
         }
         finally
         {
