@@ -14,6 +14,7 @@ public partial class MainHudController
         ZTGameManager.CameraController.Locked = true;
         DoTransition(false);
         HideAllButtons();
+        BottomLayoutController.HideExtraOptions();
         container?.Active = false;
         StartRoutine(LeaveAcademy());
     }

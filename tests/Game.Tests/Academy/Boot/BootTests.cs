@@ -79,9 +79,10 @@ public sealed class BootTests : GameRun
         Assert.False(hud.container!.Active);
 
         Host.Run(1);
-        Scenes.Find<Information_Popup>()!.OnCloseButton();
+        Host.Press(Key.Escape);
         Host.Run(1);
-        Scenes.Find<MinigameStartPopup>()!.OnCloseButton();
+        Assert.Null(Scenes.Find<Information_Popup>());
+        Host.Press(Key.Escape);
         Assert.True(Host.RunUntil(() => Scenes.Current.Name == "main" && !Cover.IsTransitioning, 10));
         Assert.True(hud.container.Active && hud.canvasGroup is { Alpha: 1, Interactable: true });
         Assert.Single(ZTGameManager.DecorationManager.RoomsInHouse);

@@ -145,11 +145,11 @@ public partial class MinigameManager
         popups.PresentNavigationItem(popup);
     }
 
-    /// <summary>The back key pauses a song and goes on with it; the popups leave it alone here.</summary>
+    /// <summary>The back key closes the front popup as its button does, since that leads somewhere here; a song it pauses.</summary>
     protected override void OnUpdate()
     {
-        if (!Input.BackPressed) return;
-        if (isPaused) Scenes.Find<MinigamePausePopup>()?.OnCloseButton();
+        if (!Input.BackPressed || ZTGameManager.MainHud is { Transition.IsTransitioning: true }) return;
+        if (Zevra.PopUp?.Top is ModalWithClosePopup popup) popup.OnCloseButton();
         else Pause();
     }
 

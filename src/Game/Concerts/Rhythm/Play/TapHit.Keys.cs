@@ -11,6 +11,8 @@ public partial class TapHit
 
     protected override void OnUpdate()
     {
+        // Only what is held when the song goes on counts.
+        if (Manager.isPaused) return;
         var (wasLeft, wasRight) = (leftKey, rightKey);
         (leftKey, rightKey) = (IsAnyHeld(LeftKeys), IsAnyHeld(RightKeys));
         if (leftKey && !wasLeft) OnLeftDown();
