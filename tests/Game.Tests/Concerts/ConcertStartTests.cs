@@ -16,9 +16,13 @@ public sealed class ConcertStartTests : ConcertRun
         var pia = Own("Pia");
         pia.MoveAtVizevaz(true, Home.id);
         Game.requestManager!.AddRequestToRiro(pia.id, RequestTypes.Concert);
+        // It has sat down to work since it was chosen.
+        pia.MoveAtStation(true);
+        pia.SetDateBussy(Host.LocalNow.AddHours(1));
         var revealed = false;
         Concerts.LoadEvent(Venue, [pia], () => revealed = true);
         Assert.Equal((true, false, "Square"), (pia.isInConcert, pia.isAtHome, pia.concertStageId));
+        Assert.Equal((false, DateTime.MinValue), (pia.isAtStation, pia.DateBussy));
         Assert.Equal(0, Game.requestManager.RiroRequestCount(pia.id, getAll: true));
         Assert.Equal(Host.LocalNow.AddMinutes(2), Save.ConcertDate);
         Assert.False(Save.IsReady);

@@ -57,7 +57,11 @@ public partial class RiroData
         concertStageId = stage;
         isInConcert = inConcert;
         isAtHome = isOutside = false;
-        if (inConcert) vizevazID = "";
+        if (!inConcert) return;
+        vizevazID = "";
+        // It may have sat down to work while the line-up was still being chosen.
+        if (isAtStation) SetDateBussy(DateTime.MinValue);
+        isAtStation = false;
     }
 
     public void MoveOutside(bool outside)

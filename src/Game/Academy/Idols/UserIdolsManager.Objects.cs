@@ -22,13 +22,17 @@ public partial class UserIdolsManager
         yield return Wait.Seconds(0.5f);
         SetIdolsInGroup();
         CheckIdolsOutside();
-        if (ZTTutorialController.Finished && userIdolsGameObjects.Values.FirstOrDefault().OrNone() is { } first) ShowRoomOf(first);
+        if (ZTTutorialController.Finished) ShowInhabitedRoom();
     }
 
-    private static void ShowRoomOf(SceneObject idol)
+    private void ShowInhabitedRoom()
     {
-        var room = idol.GetInParents<EditableRoom>();
-        ZTGameManager.CameraController.Center(room is null ? idol.WorldPosition : room.Object.WorldPosition + CameraController.OverRoom);
+        foreach (var idol in userIdolsGameObjects.Values)
+        {
+            if (idol.OrNone()?.GetInParents<EditableRoom>() is not { } room) continue;
+            ZTGameManager.CameraController.Center(room.Object.WorldPosition + CameraController.OverRoom);
+            return;
+        }
     }
 
     /// <summary>Makes the objects that are missing. Idols beyond the academy's limit lose their home.</summary>

@@ -63,8 +63,11 @@ public class Concert_Popup2 : ModalWithClosePopup
     {
         foreach (var card in itemsConcert) card.CheckState();
         if (Reveal is { IsPlaying: true }) return;
-        if (itemsConcert.Exists(static card => card.IsOnTimer)) Concerts.PlayRandomConcertSong();
-        else if (Concerts.IsAConcertSongPlaying) Concerts.PlayMainMusic();
+        var isOn = itemsConcert.Exists(static card => card.IsOnTimer);
+        // A song that plays already, as after the line-up's reveal, goes on.
+        if (isOn == Concerts.IsAConcertSongPlaying) return;
+        if (isOn) Concerts.PlayRandomConcertSong();
+        else Concerts.PlayMainMusic();
     }
 
     /// <summary>Chooses a line-up for a stage, or looks who is on it.</summary>
