@@ -115,7 +115,7 @@ public partial class RoomsManager : Component
         {
             if (room is not { isCompleted: true, isRepaired: true, isUnlocked: true, RoomInventory: { } entry }) continue;
             foreach (var item in entry.unloackeablesInv)
-                if (item.GetAmount() < item.topAmount) item.SetAmount(item.GetAmount() + 1);
+                if (item.GetAmount() < item.topAmount) item.ChangeAmount(1);
         }
     }
 }

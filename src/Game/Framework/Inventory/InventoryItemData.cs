@@ -65,6 +65,8 @@ public class InventoryItemData : DataAsset
         AmountChanged?.Invoke(values.amount);
     }
 
+    internal void ChangeAmount(int by) => SetAmount(GetAmount() + by);
+
     /// <summary>Changes the limit for this run.</summary>
     /// <param name="newTopAmount">The largest amount.</param>
     /// <param name="hasLimitedAmount">True means NO limit; callers rely on it.</param>

@@ -55,7 +55,7 @@ public class NActivityController : Component
         foreach (var used in data.exclusions.ConsumableItems)
         {
             if (used.ItemData is not { } item || data.Scene?.RuntimeData is not { } period || period.UsedItems.Contains(item.id)) continue;
-            item.SetAmount(item.GetAmount() - 1);
+            item.ChangeAmount(-1);
             period.AddUsedItem(item.id);
         }
     }

@@ -21,7 +21,7 @@ public sealed class TutorialDecorateBlock2 : ZTTutorialBlock
     {
         // Some stand in the rooms already; presents are always one more.
         foreach (var present in Presents.Select(DecorationItemsDatabase.GetItemByInventoryID))
-            if (present?.InventoryItemData is { } owned && DecorationItem.LeftOf(present) < 1) owned.SetAmount(owned.GetAmount() + 1);
+            if (present?.InventoryItemData is { } owned && DecorationItem.LeftOf(present) < 1) owned.ChangeAmount(1);
         FaceToFaceIdols();
         yield return StartRoutine(Talk("Decorate"));
         popup = Hud.CallModalPopupWithName<DecorationPopup>("PopUp_Decoration");

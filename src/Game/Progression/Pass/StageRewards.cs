@@ -51,6 +51,6 @@ public sealed class StageRewards
     /// <summary>Adds one, up to the item's limit. Idols are more than an amount: they come by the roster.</summary>
     public static void Add(InventoryItemData item)
     {
-        if (item is not RiroInventoryItemData && item.GetAmount() < item.topAmount) item.SetAmount(item.GetAmount() + 1);
+        if (item is not RiroInventoryItemData && item.GetAmount() < item.topAmount) item.ChangeAmount(1);
     }
 }

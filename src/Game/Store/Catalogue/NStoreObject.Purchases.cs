@@ -27,7 +27,7 @@ public partial class NStoreObject
             ["Name"] = product.name, ["Price"] = price[0], ["TotalItems"] = GetUnlockedProducts().Count, ["IdStore"] = idStore, ["StoreName"] = storeName,
         });
         Pay(product, quantity, price, balances);
-        item.SetAmount(item.GetAmount() + quantity);
+        item.ChangeAmount(quantity);
         return true;
     }
 

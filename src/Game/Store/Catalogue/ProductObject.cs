@@ -75,7 +75,7 @@ public class ProductObject : GenericObject
     public bool SellItem(int amount)
     {
         if (amount < 0 || GetInventoryItem() is not { } item || item.GetAmount() < amount) return false;
-        item.SetAmount(item.GetAmount() - amount);
+        item.ChangeAmount(-amount);
         CurrencyValues = [.. CurrencyValues.Zip(sellAmmounts, (balance, price) => balance + price * amount)];
         return true;
     }

@@ -40,7 +40,7 @@ public class StoreConsumablesItem : StoreCard
         if (forceFree)
         {
             var item = product!.GetInventoryItem()!;
-            item.SetAmount(item.GetAmount() + 1);
+            item.ChangeAmount(1);
             Log.Info("Purchased free");
             HandOver();
         }

@@ -92,7 +92,7 @@ public abstract partial class StoreTab
         isInAd = false;
         if (!completed || adProduct?.GetInventoryItem() is not { } item) return;
         Log.Info(item.dataName);
-        item.SetAmount(item.GetAmount() + 1);
+        item.ChangeAmount(1);
         RaiseBought(adProduct);
         CountClaim();
         Reveal(item);

@@ -53,7 +53,7 @@ internal sealed class GachaPull
     /// <summary>Adds one to what the player owns.</summary>
     public void Give(InventoryItemData item)
     {
-        item.SetAmount(item.GetAmount() + 1);
+        item.ChangeAmount(1);
         Items.Add(item);
     }
 

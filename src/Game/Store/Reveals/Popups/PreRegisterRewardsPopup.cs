@@ -39,7 +39,7 @@ public class PreRegisterRewardsPopup : ModalWithClosePopup
         for (var id = FirstPiece; id < FirstPiece + Pieces; id++)
         {
             if (DecorationItemsDatabase.GetItemByInventoryID(id)?.InventoryItemData is not { } piece) continue;
-            piece.SetAmount(piece.GetAmount() + 1);
+            piece.ChangeAmount(1);
             items.Add(piece);
         }
         for (var id = FirstDress; id < FirstDress + Dresses; id++) DressDatabase.GetDressByInventoryID(id)?.inventoryItemData?.SetAmount(1);

@@ -39,7 +39,7 @@ public class UnlockRoomBfdPopup : ModalWithClosePopup
         foreach (var gift in room.unloackeablesInv)
         {
             if (gift.GetAmount() >= gift.topAmount) continue;
-            gift.SetAmount(gift.GetAmount() + 1);
+            gift.ChangeAmount(1);
             if (gift is GachaInventoryData { gachaData: { } banner }) ZTGameManager.GachalDatabaseManager.FindGachaPack(banner);
         }
     }
