@@ -18,7 +18,7 @@ public sealed class DiamondGrid : Component
     public Vector2 CellSize { get; set; } = new(1, 0.5f);
 
     /// <summary>The cell under a point of the world, whatever the point's depth; its z is always 0.</summary>
-    public Cell CellAt(Vector3 world) => CellAt(new Vector2(world.X, world.Y));
+    public Cell CellAt(Vector3 world) => CellAt(world.AsVector2());
 
     public Cell CellAt(Vector2 world)
     {

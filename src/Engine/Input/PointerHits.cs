@@ -30,7 +30,7 @@ internal static class PointerHits
         if (Camera.Main is { } camera)
         {
             var point = camera.ScreenToWorld(pixel);
-            colliders.FindNear(new Vector2(point.X, point.Y), 0, camera.CullingMask);
+            colliders.FindNear(point.AsVector2(), 0, camera.CullingMask);
         }
 
         var next = 0;

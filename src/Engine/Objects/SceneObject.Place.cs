@@ -27,7 +27,7 @@ public sealed partial class SceneObject
         get => layout is null ? position : new Vector3(LayoutPosition(), position.Z);
         set
         {
-            layout?.Position += new Vector2(value.X, value.Y) - LayoutPosition();
+            layout?.Position += value.AsVector2() - LayoutPosition();
             if (position == value) return;
             position = value;
             Invalidate();
@@ -121,7 +121,7 @@ public sealed partial class SceneObject
             var local = value;
             if (parent is not null)
             {
-                var flat = parent.ToLocal(new Vector2(value.X, value.Y));
+                var flat = parent.ToLocal(value.AsVector2());
                 local = new Vector3(flat, value.Z - parent.WorldPosition.Z);
             }
             Position = local;
@@ -153,7 +153,7 @@ public sealed partial class SceneObject
     {
         if (!placeIsStale) return;
         placeIsStale = false;
-        var place = new Vector2(position.X, position.Y);
+        var place = position.AsVector2();
         if (layout is not null)
         {
             size = layout.SizeIn(ParentSize);

@@ -27,7 +27,7 @@ public sealed partial class Camera
     {
         var seen = Vector3.Transform(world - Object.WorldPosition, Quaternion.Inverse(Orientation));
         var half = HalfSize(IsPerspective ? Math.Max(seen.Z, 0.0001f) : 0);
-        return new Vector2(seen.X, seen.Y) / half * 0.5f + new Vector2(0.5f);
+        return seen.AsVector2() / half * 0.5f + new Vector2(0.5f);
     }
 
     /// <summary>The point of the world's plane (z = 0) that is seen there.</summary>
@@ -37,7 +37,7 @@ public sealed partial class Camera
     public Vector3 ViewportToWorld(Vector3 viewportAndDistance)
     {
         var distance = viewportAndDistance.Z;
-        var flat = (Flat(viewportAndDistance) - new Vector2(0.5f)) * 2 * HalfSize(distance);
+        var flat = (viewportAndDistance.AsVector2() - new Vector2(0.5f)) * 2 * HalfSize(distance);
         return Object.WorldPosition + Vector3.Transform(new Vector3(flat, distance), Orientation);
     }
 

@@ -57,8 +57,8 @@ public sealed partial class Camera : Component
     {
         get
         {
-            var area = Rect.FromCorners(Flat(ViewportToWorld(Vector2.Zero)), Flat(ViewportToWorld(Vector2.One)));
-            var other = Rect.FromCorners(Flat(ViewportToWorld(Vector2.UnitX)), Flat(ViewportToWorld(Vector2.UnitY)));
+            var area = Rect.FromCorners(ViewportToWorld(Vector2.Zero).AsVector2(), ViewportToWorld(Vector2.One).AsVector2());
+            var other = Rect.FromCorners(ViewportToWorld(Vector2.UnitX).AsVector2(), ViewportToWorld(Vector2.UnitY).AsVector2());
             var min = Vector2.Min(area.Min, other.Min);
             return new Rect(min, Vector2.Max(area.Max, other.Max) - min);
         }
@@ -69,7 +69,7 @@ public sealed partial class Camera : Component
 
     /// <summary>The point seen at a pixel, at a distance from the camera: (x, y, distance).</summary>
     public Vector3 ScreenToWorld(Vector3 pixelAndDistance) =>
-        ViewportToWorld(new Vector3(ToViewport(Flat(pixelAndDistance)), pixelAndDistance.Z));
+        ViewportToWorld(new Vector3(ToViewport(pixelAndDistance.AsVector2()), pixelAndDistance.Z));
 
     public Vector2 WorldToScreen(Vector3 world)
     {
@@ -82,6 +82,4 @@ public sealed partial class Camera : Component
         var area = PixelArea;
         return (pixel - area.Min) / area.Size;
     }
-
-    private static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
 }

@@ -47,7 +47,7 @@ public sealed class FigurePart : SpriteRenderer
         if (Object.Position == Vector3.Zero && Object.Scale == Vector2.One) return false;
         var rig = FigureRig.Current;
         matrix = Matrix3x2.CreateScale(Object.Scale, rig.Pivot);
-        matrix.Translation += new Vector2(Object.Position.X, Object.Position.Y) * rig.PixelsPerUnit;
+        matrix.Translation += Object.Position.AsVector2() * rig.PixelsPerUnit;
         return true;
     }
 }

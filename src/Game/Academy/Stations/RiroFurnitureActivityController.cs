@@ -159,7 +159,7 @@ public class RiroFurnitureActivityController : CharacterActivityController
     private void SetFurniture()
     {
         var idol = riroData!;
-        if (FindFurniture(new Vector2(idol.position.X, idol.position.Y)) is { IsAvailable: true } furniture
+        if (FindFurniture(idol.position.AsVector2()) is { IsAvailable: true } furniture
             // Whoever had just finished work has nothing more to do there.
             && (idol.isAtStation || furniture.Type == StationType.None))
         {
@@ -186,6 +186,6 @@ public class RiroFurnitureActivityController : CharacterActivityController
         // What stands in front covers its neighbours.
         return hits.Take(count).Select(static hit => hit.Get<InteractionFurniture>()).OfType<InteractionFurniture>()
             .Where(furniture => needed == ActivityTag.None || furniture.Offers(needed))
-            .MinBy(furniture => Vector2.Distance(new(furniture.PlacePosition.X, furniture.PlacePosition.Y), place));
+            .MinBy(furniture => Vector2.Distance(furniture.PlacePosition.AsVector2(), place));
     }
 }

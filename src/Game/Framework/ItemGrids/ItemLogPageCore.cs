@@ -39,7 +39,7 @@ public abstract class ItemLogPageCore<W, I> : ItemLogPageBase where W : ItemLogW
             MoveToPage(direction);
             return;
         }
-        if (parentWindow is null || parentWindow.mainPage == CurrentPage || new Vector2(away.X, away.Y).Length() >= AtRest) return;
+        if (parentWindow is null || parentWindow.mainPage == CurrentPage || away.AsVector2().Length() >= AtRest) return;
         parentWindow.mainPage = CurrentPage;
         RaisePageChanged(CurrentPage);
         OnPageHasChenged(CurrentPage);

@@ -143,5 +143,5 @@ public partial class NActorActivityController
     }
 
     private static void Resize(SpriteRenderer part, VisualConfigurationChunkData chunk) =>
-        part.Object.Scale = new Vector2(chunk.localScale.X, chunk.localScale.Y);
+        part.Object.Scale = chunk.localScale.AsVector2();
 }

@@ -70,7 +70,7 @@ public partial class NActorActivityController
         {
             var o = new SceneObject(ExtraMark + "NewRenderer")
             {
-                Scale = new Vector2(extra.localScale.X, extra.localScale.Y),
+                Scale = extra.localScale.AsVector2(),
                 Components = { new SpriteRenderer { Picture = extra.sprite, SortingOrder = extra.sortingOrder, Tint = extra.color } },
             };
             parent.Object.Children.Add(o);

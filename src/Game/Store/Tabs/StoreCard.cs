@@ -67,7 +67,7 @@ public abstract class StoreCard : Component
     protected void Report(Quest quest, string type, string set)
     {
         var place = buyButton.Object.WorldPosition;
-        storeTab!.StorePopup.CurrencySpending(CurrencyController.CurrencyType.Coins, new Vector2(place.X, place.Y));
+        storeTab!.StorePopup.CurrencySpending(CurrencyController.CurrencyType.Coins, place.AsVector2());
         ZTGameManager.QuestManager.UpdateQuestProgress(quest, 1);
         ZTGameManager.QuestManager.UpdateQuestProgress(Quest.PurchaseItems, 1);
         ZTAnalytics.Send("Item_Purchased", new() { ["Name"] = product!.name, ["Type"] = type, ["Cost"] = product.costAmmount, ["Set"] = set });

@@ -20,7 +20,7 @@ public static class AdvancedDebug
 
     /// <summary>A box in the units of an object, turned and scaled with it.</summary>
     public static void LocalCube(SceneObject transform, Vector3 size, Color color = default, Vector3 center = default, float duration = 0) =>
-        Box(center, size, p => new Vector3(transform.ToWorld(new Vector2(p.X, p.Y)), transform.WorldPosition.Z + p.Z), color, duration);
+        Box(center, size, p => new Vector3(transform.ToWorld(p.AsVector2()), transform.WorldPosition.Z + p.Z), color, duration);
 
     public static void LocalCube(Matrix4x4 matrix, Vector3 size, Color color = default, Vector3 center = default, float duration = 0) =>
         Box(center, size, p => Vector3.Transform(p, matrix), color, duration);

@@ -200,7 +200,7 @@ public partial class CameraController : Component
     {
         var position = Position;
         var hidden = new Vector2(2 * coveredLeft * HalfView.X, 0);
-        var inside = Vector2.Clamp(new Vector2(position.X, position.Y), Bounds.Min + HalfView - hidden, Bounds.Max - HalfView);
+        var inside = Vector2.Clamp(position.AsVector2(), Bounds.Min + HalfView - hidden, Bounds.Max - HalfView);
         Position = new Vector3(inside, position.Z);
     }
 

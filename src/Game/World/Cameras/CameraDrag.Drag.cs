@@ -76,7 +76,7 @@ public partial class CameraDrag : ISurfaceCamera
         if (dragging && inertia)
         {
             var moved = (Position - previousPosition) / Time.RealDelta;
-            velocity = Vector2.Lerp(velocity, new Vector2(moved.X, moved.Y), Math.Clamp(Time.RealDelta * 10, 0, 1));
+            velocity = Vector2.Lerp(velocity, moved.AsVector2(), Math.Clamp(Time.RealDelta * 10, 0, 1));
         }
         previousPosition = Position;
     }

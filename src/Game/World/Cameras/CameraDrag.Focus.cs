@@ -171,13 +171,11 @@ public partial class CameraDrag
     }
 
     private Vector2 TargetOf(FocusSettings focus, Vector2 point) =>
-        Flat(ValidateTargetPosition(Position, new Vector3(point + focus.PositionOffset, 0), focus.positionAxis));
+        ValidateTargetPosition(Position, new Vector3(point + focus.PositionOffset, 0), focus.positionAxis).AsVector2();
 
-    private Vector2 PlaceBeforeFocus(FocusAxis axes) => Flat(ValidateTargetPosition(Position, positionBeforeFocus, axes));
+    private Vector2 PlaceBeforeFocus(FocusAxis axes) => ValidateTargetPosition(Position, positionBeforeFocus, axes).AsVector2();
 
-    private static Vector2 PlaceOf(NActivityController activity) => Flat(activity.Object.WorldPosition);
-
-    private static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
+    private static Vector2 PlaceOf(NActivityController activity) => activity.Object.WorldPosition.AsVector2();
 
     private static Quaternion RotationOf(Vector3 degrees) => Quaternion.CreateFromYawPitchRoll(
         float.DegreesToRadians(degrees.Y), float.DegreesToRadians(degrees.X), float.DegreesToRadians(degrees.Z));

@@ -31,7 +31,7 @@ public partial class CharacterDragingController
     /// <summary>Makes the room under a point the current one.</summary>
     public virtual void CheckRoomInPos(Vector3 Position)
     {
-        var hit = Colliders.At(new Vector2(Position.X, Position.Y), Layers.Mask(WorldLayers.Floor, WorldLayers.Walls));
+        var hit = Colliders.At(Position.AsVector2(), Layers.Mask(WorldLayers.Floor, WorldLayers.Walls));
         if (hit is null || (currentRoom.IsAlive() && hit.Object.Parent == currentRoom.Colliders)) return;
         if (hit.Object.GetInParents<EditableRoom>() is not { } room || room == currentRoom) return;
         if (currentRoom.IsAlive()) CleanGridSelection(Position, currentRoom);
@@ -45,7 +45,7 @@ public partial class CharacterDragingController
     /// <summary>Sits down at a free station under the point, if there is one and the character agrees.</summary>
     public virtual bool CheckFurniture(Vector3 Position)
     {
-        var station = Colliders.Near(new Vector2(Position.X, Position.Y), DropRadius, Layers.Mask(WorldLayers.Furniture))?.Get<InteractionFurniture>();
+        var station = Colliders.Near(Position.AsVector2(), DropRadius, Layers.Mask(WorldLayers.Furniture))?.Get<InteractionFurniture>();
         if (station is not { IsAvailable: true }) return false;
         ExitDragMode();
         return MoveToStation(station);
@@ -80,7 +80,7 @@ public partial class CharacterDragingController
         if (currentRoom.OrNone() is not { } room) return;
         room.FollowPlaceable(itemArea, Position, placeableType, false);
         var corner = room.Grid.CornerOf(room.Grid.CellAt(Position));
-        var under = Colliders.At(new Vector2(corner.X, corner.Y) + FurnitureProbe, Layers.Mask(WorldLayers.Furniture));
+        var under = Colliders.At(corner.AsVector2() + FurnitureProbe, Layers.Mask(WorldLayers.Furniture));
         if (under?.Get<InteractionFurniture>() is { } station) ShowStation(station, room, Position);
         else if (under?.Get<PlaceableDecorationItemController>() is { PlaceableType: not PlaceableType.Carpet } piece) ShowPiece(piece, room);
         else

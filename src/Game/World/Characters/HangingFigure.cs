@@ -49,7 +49,7 @@ public sealed class HangingFigure : Component
     {
         fallen = Math.Min(1, fallen + Time.Delta / FallSeconds);
         var way = ((letGoAt ?? default) - Object.WorldPosition) * (1 - fallen * fallen);
-        Show(0, new Vector2(way.X, way.Y), way.Y);
+        Show(0, way.AsVector2(), way.Y);
         if (fallen >= 1) Enabled = false;
     }
 

@@ -119,7 +119,7 @@ public partial class DecorationItem : IPointerClick, IDragBegin, IDrag, IDragEnd
 
     private void DropMaterial(MaterialDecorationItemData material, MaterialDecorationItemController dropped, PointerEvent e)
     {
-        var point = new Vector2(e.WorldPosition.X, e.WorldPosition.Y);
+        var point = e.WorldPosition.AsVector2();
         var hit = _decorationPopup!.Covers(e.Position) ? null : Colliders.At(point, Layers.Mask(WorldLayers.Floor, WorldLayers.Walls));
         if (hit?.Object.GetInParents<EditableRoom>() is not { } room)
         {

@@ -108,7 +108,7 @@ public partial class DecorationPopup : ModalWithClosePopup
         if (House.CurrentRoom is not { } current) return;
         var seen = View.FreeView;
         var middle = MiddleOf(current);
-        if (seen.Contains(new Vector2(middle.X, middle.Y))) return;
+        if (seen.Contains(middle.AsVector2())) return;
         House.CurrentRoom = House.roomsInHouse.MinBy(room => Vector3.DistanceSquared(MiddleOf(room), new Vector3(seen.Center, 0)));
     }
 

@@ -69,7 +69,7 @@ public sealed partial class PlaceableDecorationItemController
     {
         // Neighbouring rooms can touch with their walls alone.
         var mask = PlaceableType == PlaceableType.Wall ? Layers.Mask(WorldLayers.Floor, WorldLayers.Walls) : Layers.Mask(WorldLayers.Floor);
-        var found = Colliders.At(new Vector2(currentPos.X, currentPos.Y), mask)?.Object.GetInParents<EditableRoom>();
+        var found = Colliders.At(currentPos.AsVector2(), mask)?.Object.GetInParents<EditableRoom>();
         if (found is null || found == currentRoom) return;
         currentRoom!.ClearPreviousArea();
         previousRoom = currentRoom;

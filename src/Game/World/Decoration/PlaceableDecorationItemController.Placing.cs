@@ -75,7 +75,7 @@ public sealed partial class PlaceableDecorationItemController
     {
         ForgetRecord();
         var place = Object.WorldPosition;
-        dataToSave = new PlaceableData { id = itemData!.id, position = new Vector2(place.X, place.Y), orientation = (int)currentOrientation };
+        dataToSave = new PlaceableData { id = itemData!.id, position = place.AsVector2(), orientation = (int)currentOrientation };
         currentRoom!.LayoutConfig.placeablesInRoom.Add(dataToSave);
     }
 

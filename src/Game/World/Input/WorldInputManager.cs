@@ -131,7 +131,7 @@ public class WorldInputManager : Component
         var point = camera.ScreenToWorld(pixel);
         foreach (var mask in targetLayerMaskOrder)
         {
-            var found = Colliders.At(new Vector2(point.X, point.Y), mask)?.Object.GetInParents<IWorldInputInteractable>();
+            var found = Colliders.At(point.AsVector2(), mask)?.Object.GetInParents<IWorldInputInteractable>();
             // Who still sits on a piece while the player decorates must not keep presses from it.
             if (found is CharacterDragingController && DecorationManager.IsDecorating) continue;
             if (found is not null) return found;

@@ -22,7 +22,7 @@ public class MovePictureCamera : Component, IDragBegin, IDrag, IDragEnd
     private Vector3 FramePosition
     {
         get => new(Frame.ToScreen(), 0);
-        set => Frame.WorldPosition = new Vector3(ScreenPoints.ToWorld(Frame, Flat(value)), value.Z);
+        set => Frame.WorldPosition = new Vector3(ScreenPoints.ToWorld(Frame, value.AsVector2()), value.Z);
     }
 
     /// <summary>Pixels of one of the frame's units.</summary>
@@ -97,11 +97,9 @@ public class MovePictureCamera : Component, IDragBegin, IDrag, IDragEnd
 
     private void MoveTo(Vector3 target)
     {
-        var correction = new Vector3(Vector2.Min(screenSizeLimit - Flat(target), Vector2.Zero) + Vector2.Max(padding - Flat(target), Vector2.Zero), 0);
+        var correction = new Vector3(Vector2.Min(screenSizeLimit - target.AsVector2(), Vector2.Zero) + Vector2.Max(padding - target.AsVector2(), Vector2.Zero), 0);
         // Taken up again where the edge stopped the frame, it comes back with the pointer at once.
         offsetPosition += correction;
         FramePosition = target + correction;
     }
-
-    private static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
 }

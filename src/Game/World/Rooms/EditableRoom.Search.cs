@@ -107,7 +107,7 @@ public sealed partial class EditableRoom
     private static bool IsStationAt(Vector3 corner)
     {
         Span<Collider> found = new Collider[8];
-        var count = Engine.Colliders.AllNear(new Vector2(corner.X, corner.Y), StationReach, found, Layers.Mask(WorldLayers.Furniture));
+        var count = Engine.Colliders.AllNear(corner.AsVector2(), StationReach, found, Layers.Mask(WorldLayers.Furniture));
         foreach (var collider in found[..count])
             if (collider.Object.Get<InteractionFurniture>() is not null) return true;
         return false;

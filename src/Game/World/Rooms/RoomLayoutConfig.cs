@@ -1,3 +1,4 @@
+using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -51,7 +52,7 @@ public sealed class RoomLayoutConfig : Component
         foreach (var piece in starDatas)
         {
             var place = piece.Position.WorldPosition;
-            data.placeables.Add(new PlaceableData { id = piece.ID, position = new(place.X, place.Y), orientation = piece.Orientation });
+            data.placeables.Add(new PlaceableData { id = piece.ID, position = place.AsVector2(), orientation = piece.Orientation });
             Own(DecorationItemsDatabase.GetItemByID(piece.ID), 1);
         }
         foreach (var papers in Room.EditableWalls.GroupBy(static wall => wall.currentWallpaper)) Own(papers.Key, papers.Count());

@@ -95,7 +95,7 @@ public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp
     {
         if (!isDraging) return;
         PutAt(e.Position);
-        var distance = Vector2.Distance(new(e.WorldPosition.X, e.WorldPosition.Y), new(riroPosition.X, riroPosition.Y));
+        var distance = Vector2.Distance(e.WorldPosition.AsVector2(), riroPosition.AsVector2());
         if (distance <= DistanceToDrop == isInRiro) return;
         isInRiro = !isInRiro;
         Shine.Active = isInRiro;

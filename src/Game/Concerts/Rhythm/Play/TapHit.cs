@@ -71,7 +71,7 @@ public partial class TapHit : Component
         if (left) left = false;
         else right = false;
 
-        var count = Colliders.AllNear(new(Place.X, Place.Y), radius, results);
+        var count = Colliders.AllNear(Place.AsVector2(), radius, results);
         if (count == 0)
         {
             animator.SetTrigger("Empty");
