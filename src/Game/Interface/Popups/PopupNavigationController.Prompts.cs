@@ -21,15 +21,8 @@ public sealed partial class PopupNavigationController
 
     private void GoBack()
     {
-        if (IsAnyPopupOpen())
-        {
-            PopNavigationItem();
-            return;
-        }
-        if (GetPopup<ConfirmationPopup>("AppExitPopup") is not { } exit) return;
-        exit.SetOnAccept(App.Quit);
-        exit.SetOnCancel(PopNavigationItem);
-        PushNavigationItem(exit);
+        if (IsAnyPopupOpen()) PopNavigationItem();
+        else Ask("AppExitPopup", App.Quit, PopNavigationItem);
     }
 
     /// <summary>A dialogue's choice waits for its answer; the back key must not get around it.</summary>
@@ -39,11 +32,11 @@ public sealed partial class PopupNavigationController
         return menuDialog is { ActiveInHierarchy: true } || Scenes.Find<ZevraMenuDialog>() is not null;
     }
 
-    public void GetGDPRPopup() => Ask("GDPR_OptOut", PopNavigationItem, PopNavigationItem);
+    public void GetGDPRPopup() => AskAlone("GDPR_OptOut", PopNavigationItem, PopNavigationItem);
 
-    public void GetCCPAPopup() => Ask("CCPA_OptOut", PopNavigationItem, PopNavigationItem);
+    public void GetCCPAPopup() => AskAlone("CCPA_OptOut", PopNavigationItem, PopNavigationItem);
 
-    public void GetIOS14Popup() => Ask("IOS14PopUp", AcceptIOS14Prompt, DenyIOS14Prompt);
+    public void GetIOS14Popup() => AskAlone("IOS14PopUp", AcceptIOS14Prompt, DenyIOS14Prompt);
 
     public void AcceptIOS14Prompt()
     {
@@ -59,9 +52,15 @@ public sealed partial class PopupNavigationController
         Preferences.SetText("AppTrackingAskAgain", ValueText.Write(Device.LocalNow));
     }
 
-    private void Ask(string name, NavigationItem.OpenCloseEvent onAccept, NavigationItem.OpenCloseEvent onCancel)
+    /// <summary>Asks in place of whatever is open.</summary>
+    private void AskAlone(string name, NavigationItem.OpenCloseEvent onAccept, NavigationItem.OpenCloseEvent onCancel)
     {
         CloseAll();
+        Ask(name, onAccept, onCancel);
+    }
+
+    private void Ask(string name, NavigationItem.OpenCloseEvent onAccept, NavigationItem.OpenCloseEvent onCancel)
+    {
         if (GetPopup<ConfirmationPopup>(name) is not { } question) return;
         question.SetOnAccept(onAccept);
         question.SetOnCancel(onCancel);
