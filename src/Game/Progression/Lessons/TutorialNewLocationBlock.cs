@@ -75,5 +75,5 @@ public sealed class TutorialNewLocationBlock : ZTTutorialBlock
     private static MapLocationUIItem? CardOfSecond =>
         Scenes.Find<MapProgressionPopup>()?.MapLocationUiItems.FirstOrDefault(static card => card.VizevazData == Second);
 
-    private static Hint? ToMap() => IsAnyPopupOpen ? WayOut() : new Hint(Hud.TopLayoutController.Location.Object);
+    private static Hint? ToMap() => IsAnyPopupOpen ? WayOut() : new Hint(Hud.TopLayoutController.Location.Object, Hand: ZTTutorialController.HandsType.Select);
 }

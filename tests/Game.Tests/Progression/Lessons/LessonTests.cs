@@ -134,11 +134,7 @@ public sealed class LessonTests : IDisposable
     [Fact]
     public void Who_comes_with_a_second_academy_shows_the_way_there()
     {
-        for (var i = 0; i < 150 && !ZTTutorialController.Finished; i++) Act();
-        host.Dispose();
-        host = Start();
-        host.Run(3);
-        while (!ZTGameManager.MainHud.IsFree) Act();
+        PlayOnAfterTheLessons();
         var academies = ZTGameManager.VizevazManager;
         var pass = ZTGameManager.ProgressPassManager;
         pass.PassLevel = pass.passLevelDatas.FindIndex(static stage => StageRewards.AcademyOf(stage) is not null);
@@ -153,6 +149,36 @@ public sealed class LessonTests : IDisposable
         }
         Assert.Equal(academies.AcademiesDatas[1], academies.CurrentVizevazData);
         Assert.Empty(host.Errors);
+    }
+
+    [Fact]
+    public void Who_comes_without_an_academy_shows_the_player_nowhere()
+    {
+        PlayOnAfterTheLessons();
+        var pass = ZTGameManager.ProgressPassManager;
+        Assert.Null(StageRewards.AcademyOf(pass.CurrentLevelData));
+        pass.FinishProgressStage();
+        host.Run(1);
+        host.Press(Key.Escape);
+        host.Run(1);
+        Assert.True(ZTGameManager.BFDManager.BFD_Contract!.container.ActiveInHierarchy);
+        for (var i = 0; i < 20; i++)
+        {
+            if (!ZTGameManager.MainHud.IsFree) host.Press(Key.Escape);
+            host.Run(0.5f);
+        }
+        Assert.True(ZTGameManager.MainHud.IsFree);
+        Assert.False(ZTGameManager.ZTTutorialController.hand!.Object.ActiveInHierarchy);
+        Assert.Empty(host.Errors);
+    }
+
+    private void PlayOnAfterTheLessons()
+    {
+        for (var i = 0; i < 150 && !ZTTutorialController.Finished; i++) Act();
+        host.Dispose();
+        host = Start();
+        host.Run(3);
+        while (!ZTGameManager.MainHud.IsFree) Act();
     }
 
     private void Act()

@@ -19,8 +19,8 @@ public partial class ProgressPass_BFD
         if (isPreview) return;
         if (vizevazToSwitch is not { } academy)
         {
-            // Who comes without an academy has moved in already.
-            if (riroUnlocked is not null) Reveal(riroUnlocked);
+            // Who comes without an academy has moved in already, and has no way to show.
+            if (riroUnlocked is not null) Reveal(riroUnlocked, static () => { });
             riroUnlocked = null;
             return;
         }
@@ -31,12 +31,12 @@ public partial class ProgressPass_BFD
         else if (Roster.GetUserRiroDataByInventoryID(riroUnlocked.id) is null) Roster.UnlockRiroNewVizevaz(riroUnlocked, academy.id);
         Roster.SaveProgress();
         ZTGameManager.VizevazManager.UnlockVizevaz(academy);
-        if (riroUnlocked is not null) Reveal(riroUnlocked);
+        if (riroUnlocked is { } guide) Reveal(guide, () => Scenes.Find<TutorialNewLocationBlock>()?.ManualTrigger(guide));
         ZTGameManager.MainHud.TopLayoutController.Location.EnableAlert(false);
         Settle(academy);
     }
 
-    private static void Reveal(RiroInventoryItemData entry)
+    private static void Reveal(RiroInventoryItemData entry, Action onEnd)
     {
         if (Roster.GetUserRiroDataByInventoryID(entry.id) is not { } idol) return;
         if (idol.duplicates > 0)
@@ -44,14 +44,12 @@ public partial class ProgressPass_BFD
             var card = Chance.Range(0, entry.photoCards.Count);
             idol.UnlockPhotocard(card);
             Roster.SaveProgress();
-            ZTGameManager.BFDManager.BFD_RiroCard?.OpenBFD(idol, ShowAround, isRiroCard: true, card, buttonSkip: true, canGetRiroCard: true);
+            ZTGameManager.BFDManager.BFD_RiroCard?.OpenBFD(idol, onEnd, isRiroCard: true, card, buttonSkip: true, canGetRiroCard: true);
         }
         else
         {
-            ZTGameManager.BFDManager.BFD_Contract?.OpenBFD(idol, ShowAround, isRiroCard: false, -1, buttonSkip: true, canGetRiroCard: true);
+            ZTGameManager.BFDManager.BFD_Contract?.OpenBFD(idol, onEnd, isRiroCard: false, -1, buttonSkip: true, canGetRiroCard: true);
         }
-
-        void ShowAround() => Scenes.Find<TutorialNewLocationBlock>()?.ManualTrigger(entry);
     }
 
     /// <summary>Idols without a home move in as far as there is room. If there are none, one of a player's few idols does.</summary>
