@@ -34,10 +34,14 @@ public class StoreDress : StoreTab
         ZTGameManager.MainHud.BottomLayoutController.Dress.AlertUntilPressed();
     }
 
-    protected override List<ProductObject> DrawDeals(int count, List<int> current) => Clothes.GetPoolDressing(PoolSize, current);
+    /// <summary>What the player has already is avoided as far as possible.</summary>
+    protected override List<ProductObject> DrawDeals(int count, List<int> current) =>
+        Clothes.GetPoolDressing(PoolSize, [.. Source.GetAllProducts().Where(IsOwned).Select(static product => product.inventoryId), .. current]);
 
     protected override void ShowDeal(StoreCard card, ProductObject product, bool isSold) =>
-        ((StoreItem)card).SetData(this, product, Source, isSold, dressing: true);
+        ((StoreItem)card).SetData(this, product, Source, isSold || IsOwned(product), dressing: true);
+
+    private static bool IsOwned(ProductObject product) => product.GetInventoryItem() is { IsComplete: true };
 
     /// <summary>Nothing that the player has, for one is enough.</summary>
     protected override List<ProductObject> Gifts() =>
