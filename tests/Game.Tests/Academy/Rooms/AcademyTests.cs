@@ -43,12 +43,12 @@ public sealed class AcademyTests : AcademyRun
     {
         academies.Initilize();
         Game.roomsManager!.Initialize();
-        Assert.Equal((2 + 1, 2), (campus.CurrentLimitIdols, harbour.CurrentLimitIdols));
+        Assert.Equal((2 + 1, 3), (campus.CurrentLimitIdols, harbour.CurrentLimitIdols));
         academies.UnlockVizevaz(harbour);
         academies.UnlockVizevaz(harbour);
         academies.UnlockVizevaz(campus);
         Assert.Equal(["campus", "harbour"], academies.VizevazSave.Academies);
-        Assert.Equal(2 + 1, harbour.CurrentLimitIdols);
+        Assert.Equal(3 + 1, harbour.CurrentLimitIdols);
         Assert.Single(Host.Entries, static entry => entry.Text.StartsWith("VizevazPurchase", StringComparison.Ordinal));
     }
 
