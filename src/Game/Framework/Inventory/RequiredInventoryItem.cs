@@ -18,4 +18,12 @@ public class RequiredInventoryItem(InventoryItemData item)
     public InventoryItemData ItemData => itemData;
     public Mode ModeType => mode;
     public int Quantity => quantity;
+
+    internal bool IsFulfilled() => mode switch
+    {
+        Mode.Equals => itemData.GetAmount() == quantity,
+        Mode.GreaterThan => itemData.GetAmount() > quantity,
+        Mode.SmallerThan => itemData.GetAmount() < quantity,
+        _ => itemData.IsUnlocked(),
+    };
 }

@@ -69,12 +69,8 @@ public class NActivityExclusions(NActivityData? activityData = null)
     public bool IsUnlockedByForce() =>
         activityData is not null && NActivityExclusionsManager.ForcedToUnlockActivities.Contains(activityData);
 
-    public bool IsUnlockedBasedOnItems()
-    {
-        foreach (var item in requiredItems)
-            if (!item.IsFulfilled()) return false;
-        return !excludedItems.Exists(i => i.itemData?.IsUnlocked() ?? false);
-    }
+    public bool IsUnlockedBasedOnItems() =>
+        requiredItems.TrueForAll(static item => item.IsFulfilled()) && !excludedItems.Exists(static item => item.itemData?.IsUnlocked() ?? false);
 
     public bool IsUnlockedBasedOnSaveManagerVariables() => requiredSMVariables.TrueForAll(v => v.Validate());
 
@@ -90,9 +86,9 @@ public class NActivityExclusions(NActivityData? activityData = null)
 
     private bool IsWithinAppearDatesAndHours()
     {
-        if (activityData is null) return timeInterval.intervals.Count == 0 || timeInterval.TimeInRange(NTimeManager.CurrentTime);
-        var dates = AppearDateRange;
         var now = NTimeManager.CurrentTime;
-        return dates.startDate <= now && now <= dates.endDate && timeInterval.TimeInRange(NTimeManager.CurrentTime);
+        if (activityData is null) return timeInterval.intervals.Count == 0 || timeInterval.TimeInRange(now);
+        var dates = AppearDateRange;
+        return dates.startDate <= now && now <= dates.endDate && timeInterval.TimeInRange(now);
     }
 }

@@ -50,7 +50,7 @@ public class DressingSetData : DataAsset
     public List<DressData> GetDressDatasByTargetMask(int targetMask) => dressDatas.ByMask(targetMask);
 
     /// <summary>Whether today is in the set's window and the player owns what it asks for, and nothing that locks it.</summary>
-    public bool IsUnlocked() => IsInSeason() && requiredItems.TrueForAll(IsMet) && !excludedItems.Exists(static item => item.IsUnlocked());
+    public bool IsUnlocked() => IsInSeason() && requiredItems.TrueForAll(static item => item.IsFulfilled()) && !excludedItems.Exists(static item => item.IsUnlocked());
 
     private bool IsInSeason()
     {
@@ -58,17 +58,5 @@ public class DressingSetData : DataAsset
         if (dateModifierPreset is not null) return dateModifierPreset.TimeInRange(NTimeManager.CurrentTime);
         Log.Error($"The set {dataName} has no date preset. Assign one, or set its mode to {nameof(DateModifierMode.Instance)}.");
         return false;
-    }
-
-    private static bool IsMet(RequiredInventoryItem required)
-    {
-        var amount = required.itemData.GetAmount();
-        return required.mode switch
-        {
-            RequiredInventoryItem.Mode.Equals => amount == required.quantity,
-            RequiredInventoryItem.Mode.GreaterThan => amount > required.quantity,
-            RequiredInventoryItem.Mode.SmallerThan => amount < required.quantity,
-            _ => required.itemData.IsUnlocked(),
-        };
     }
 }
