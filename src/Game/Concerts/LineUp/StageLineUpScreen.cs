@@ -15,8 +15,8 @@ internal static class StageLineUpScreen
             Kit.Mint("@Concert_GoStage", icon: "microphone").At(LineUpScreen.Foot).Part(out Button go),
             Kit.Mint("@Concert_Watch", popup.WatchConcert, "eyes").At(LineUpScreen.Foot).Part(out popup.AutoConcertBtn),
             Kit.Mint("@Concerts_Claim", popup.ClaimAutoConcertReward, "gift").At(LineUpScreen.Foot).Part(out popup.ClaimConcert),
-            Kit.Pill("clock", "").At(Place.BottomRight(60, 62, 230, 72)).Part(out popup.timerText),
-            (popup.restText = Kit.Text("@Concert_Resting", TextStyles.Heading.Centered()).At(Place.Bottom(74, 640, 48))),
+            Kit.Pill("clock", "").At(Place.BottomRight(36, 62, 200, 72)).Part(out popup.timerText),
+            (popup.restText = Kit.Text("@Concert_Resting", TextStyles.Heading.Centered()).At(Place.BottomStrip(74, 48, 48, 248))),
             (popup.adButton = Kit.Pink("@Concert_EndRest", popup.OpenAdd, "video").At(LineUpScreen.Foot)));
         popup._acceptButton = go;
         return PopupFrame.Declare(Concert_Popup.PopupName, popup, card, "Rewards", "Free");

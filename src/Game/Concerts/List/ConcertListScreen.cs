@@ -51,7 +51,7 @@ internal static class ConcertListScreen
                 Kit.Icon("clock", 46), Kit.Text("", TextStyles.Strong).Part(out item.durationText),
                 Kit.Icon("idols", 46), Kit.Text("", TextStyles.Strong).Part(out item.idolsRequired),
                 Kit.Text("", TextStyles.Strong).Part(out item.fameRequired)).At(Place.TopStrip(262, 50, 12, 12)),
-            Kit.Row(18, Reward("coin", out item.coinsReward), Reward("shard", out item.shardsReward), Reward("fame", out item.fameReward)).At(Place.TopStrip(316, 56, 12, 12)),
+            Kit.Row(12, Reward("coin", out item.coinsReward), Reward("shard", out item.shardsReward), Reward("fame", out item.fameReward)).At(Place.TopStrip(316, 56, 12, 12)),
             item.availablePanel, item.inProgressPanel,
             Kit.Effect(Effects.Sparkles, playsAtOnce: false).At(Place.Top(120, 0, 0)).Part(out item.particles),
             Kit.Effect(Effects.Confetti, playsAtOnce: false).At(Place.Top(120, 0, 0)).Part(out item.afterBFDParticles),
@@ -63,12 +63,12 @@ internal static class ConcertListScreen
         new SceneObject(name) { Layout = Place.BottomStrip(20, 104, 24, 24) }.With(content);
 
     private static SceneObject Reward(string icon, out Label amount) =>
-        new SceneObject(icon) { Components = { new Row { Gap = 4, FitsWidth = true } } }.With(Kit.Icon(icon, 52), Kit.Text("", TextStyles.Heading).Part(out amount)).At(Place.Center(0, 56));
+        new SceneObject(icon) { Components = { new Row { Gap = 4, FitsWidth = true } } }.With(Kit.Icon(icon, 44), Kit.Text("", TextStyles.Strong).Part(out amount)).At(Place.Center(0, 56));
 
     /// <summary>Who is on stage.</summary>
     private static SceneObject Faces(out Image[] faces)
     {
-        var row = new SceneObject("Faces") { Layout = Place.TopStrip(10, 64, 10, 10), Components = { new Row { Gap = -6, Pack = Pack.Center } } };
+        var row = new SceneObject("Faces") { Layout = Place.TopStrip(10, 64, 10, 10), Components = { new Row { Gap = -12, Pack = Pack.Center } } };
         faces = new Image[LineUpPopup.MostPlaces];
         for (var i = 0; i < faces.Length; i++)
         {
