@@ -13,6 +13,7 @@ internal static class StageScenery
     public static readonly Vector3 Middle = new(0, 4.05f, 0);
 
     private const string Crowd = "stage_crowd";
+    private const float CrowdWidth = 19.2f;
 
     /// <summary>Beyond the drawn hall, in tall or very wide windows.</summary>
     private const float Beyond = 30;
@@ -44,8 +45,12 @@ internal static class StageScenery
         return stage;
     }
 
-    /// <summary>A row of fans, their feet at that place.</summary>
-    public static SceneObject Fans(Vector2 place, bool isMirrored) => Put(Crowd, place, isMirrored);
+    /// <summary>A row of fans through the whole window, their feet at that place.</summary>
+    public static SceneObject Fans(Vector2 place, bool isMirrored) => new("Fans")
+    {
+        Position = new(place, 0),
+        Children = { Put(Crowd, new(-CrowdWidth, 0), isMirrored), Put(Crowd, Vector2.Zero, isMirrored), Put(Crowd, new(CrowdWidth, 0), isMirrored) },
+    };
 
     private static SceneObject Row(int row)
     {

@@ -7,7 +7,7 @@ namespace Encore.Game;
 public class Crowd : Component
 {
     private const int Rows = 3;
-    private const float RowHeight = 1.05f, PieceWidth = 19.2f, GettingUsed = 3;
+    private const float RowHeight = 1.05f, GettingUsed = 3;
 
     public BeatController beat = null!;
 
@@ -21,10 +21,8 @@ public class Crowd : Component
         var o = new SceneObject("Crowd") { Components = { crowd } };
         for (var row = 0; row < Rows; row++)
         {
-            var fans = new SceneObject("Row");
             var isMirrored = row % 2 == 1;
-            for (var piece = -1; piece <= 1; piece++) fans.Children.Add(StageScenery.Fans(new(piece * PieceWidth + (isMirrored ? 0.4f : 0), 0.1f - RowHeight * row), isMirrored));
-            o.Children.Add(fans);
+            o.Children.Add(new SceneObject("Row") { Children = { StageScenery.Fans(new(isMirrored ? 0.4f : 0, 0.1f - RowHeight * row), isMirrored) } });
         }
         return o;
     }
