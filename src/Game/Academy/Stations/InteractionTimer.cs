@@ -132,7 +132,12 @@ public partial class InteractionTimer : Component
         TimerPrefab.Get<Animator>()?.SetBool(TimerScreen.Open, true);
     }
 
-    private void ShowClaim(bool value) => ClaimBtn?.Active = value;
+    private void ShowClaim(bool value)
+    {
+        ClaimBtn?.Active = value;
+        // The signs of neighbours that are still busy must not hide it.
+        Get<Canvas>()?.SortingOrder = value ? TimerScreen.ReadyOrder : 0;
+    }
 
     private void ShowTime()
     {

@@ -9,6 +9,9 @@ internal static class TimerScreen
     /// <summary>The switch that opens and closes the bubble.</summary>
     public const string Open = "Open";
 
+    /// <summary>In front of other signs, behind the menus of people.</summary>
+    public const int ReadyOrder = 1;
+
     private const float RingMiddle = 84;
 
     /// <summary>From the foot of a bubble's picture to its tip.</summary>
