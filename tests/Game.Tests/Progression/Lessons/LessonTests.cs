@@ -172,6 +172,24 @@ public sealed class LessonTests : IDisposable
         Assert.Empty(host.Errors);
     }
 
+    [Fact]
+    public void Whoever_stays_finds_something_to_sweep_after_the_lessons_and_an_hour_later()
+    {
+        for (var i = 0; i < 150 && !ZTTutorialController.Finished; i++) Act();
+        while (!ZTGameManager.MainHud.IsFree) Act();
+        for (var hour = 0; hour < 2; hour++)
+        {
+            host.Run(12);
+            Assert.NotEmpty(Scenes.FindAll<RoomTrash>());
+            foreach (var piece in Scenes.FindAll<RoomTrash>())
+                for (var tap = 0; tap < piece.tapsRequired; tap++) piece.OnTap();
+            host.Run(12);
+            Assert.Empty(Scenes.FindAll<RoomTrash>());
+            host.LocalNow = host.LocalNow.AddHours(1);
+        }
+        Assert.Empty(host.Errors);
+    }
+
     private void PlayOnAfterTheLessons()
     {
         for (var i = 0; i < 150 && !ZTTutorialController.Finished; i++) Act();

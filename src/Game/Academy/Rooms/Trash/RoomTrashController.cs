@@ -7,6 +7,8 @@ namespace Encore.Game;
 public class RoomTrashController : Component
 {
     private const int FewestCoins = 1, MostCoins = 2;
+    private const int HoursBetween = 1;
+    private const float SecondsBetweenLooks = 10;
     private const float EffectDepth = -5;
 
     /// <summary>How much comes at once, both included.</summary>
@@ -21,6 +23,8 @@ public class RoomTrashController : Component
     public CellBox trashBounds;
     public EditableRoom? room;
 
+    private DateTime nextTrash;
+
     public EditableRoom? Room => room;
 
     protected override void OnCreate()
@@ -30,13 +34,19 @@ public class RoomTrashController : Component
             Object.Children.Add(new SceneObject("Effect") { Components = { effect } });
     }
 
+    protected override void OnEnable() => TimersManager.SetLoopableTimer(this, SecondsBetweenLooks, LookForTime);
+
+    protected override void OnDisable() => TimersManager.ClearTimer(LookForTime);
+
     /// <summary>Puts out what lay there at the last visit, or new trash when it is time for it.</summary>
     public void SpawnTrash(int savedAmount, EditableRoom _room)
     {
         room = _room;
         trashSpawned = savedAmount;
-        if (savedAmount <= 0 && TimeUtils.TimeHasPassed(room.LayoutConfig.TrashDate))
+        nextTrash = room.LayoutConfig.TrashDate;
+        if (savedAmount <= 0 && TimeUtils.TimeHasPassed(nextTrash))
         {
+            nextTrash = NTimeManager.CurrentTime.AddHours(HoursBetween);
             trashSpawned = Chance.Range(minTrash, maxTrash + 1);
             room.LayoutConfig.UpdateTrash(trashSpawned);
         }
@@ -67,7 +77,15 @@ public class RoomTrashController : Component
         room!.LayoutConfig.UpdateTrash(trashSpawned);
         if (trashSpawned > 0) return;
         ZTGameManager.QuestManager.UpdateQuestProgress(Quest.CleanRoom, 1);
-        room.LayoutConfig.UpdateTrashDate(NTimeManager.CurrentTime.AddHours(1));
+        nextTrash = NTimeManager.CurrentTime.AddHours(HoursBetween);
+        room.LayoutConfig.UpdateTrashDate(nextTrash);
+    }
+
+    /// <summary>New trash also comes while the game stays open, and to the rooms in which the lessons took place.</summary>
+    private void LookForTime()
+    {
+        if (trashSpawned <= 0 && TimeUtils.TimeHasPassed(nextTrash) && ZTTutorialController.Finished
+            && ZTGameManager.Instance is { mainHudController.IsFree: true }) Get<EditableRoom>()!.SpawnTrash(0);
     }
 
     public void SpawnTapParticles(Vector3 trashPos) => Play(tapTrash, trashPos + new Vector3(0, 0.5f, 0));
