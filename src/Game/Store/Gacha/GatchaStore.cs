@@ -71,6 +71,7 @@ public class GatchaStore : Component
     public void InitOffert()
     {
         ClearBanners();
+        ZTGameManager.SeasonsManager.FollowCalendar();
         Banners.UpdateGachas();
         gachasData = [.. Banners.CurrentGachas.OrderByDescending(static banner => banner.cost)];
         GenerateGachas();

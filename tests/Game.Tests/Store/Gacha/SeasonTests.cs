@@ -35,6 +35,15 @@ public sealed class SeasonTests : AuditionRun
     }
 
     [Fact]
+    public void A_season_is_over_even_if_the_game_stays_open()
+    {
+        Host.Step();
+        Host.LocalNow = new(2025, 7, 1, 0, 30, 0);
+        Open();
+        Assert.Empty(Page.exclusiveItems);
+    }
+
+    [Fact]
     public void Season_points_bring_one_thing_that_is_of_use()
     {
         var (lamp, crown) = (june.furnitureUnlockeables[0], june.dressUnlockeables[0].inventoryItemData!);

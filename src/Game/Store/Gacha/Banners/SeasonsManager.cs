@@ -13,6 +13,7 @@ public class SeasonsManager : Component
     /// <summary>0 for January.</summary>
     public int currentMonth;
     private bool isSeason;
+    private int lastSeenMonth;
 
     /// <summary>One month.</summary>
     public sealed class MonthlyIAP
@@ -35,7 +36,16 @@ public class SeasonsManager : Component
         set => SaveManager.SetPersistentVariable(seasonCountVar, value);
     }
 
-    protected override void OnStart() => SetCurrentMonth(NTimeManager.Today.Month - 1);
+    protected override void OnStart() => FollowCalendar();
+
+    /// <summary>The game may stay open over the end of a month.</summary>
+    public void FollowCalendar()
+    {
+        var month = NTimeManager.Today.Month;
+        if (month == lastSeenMonth) return;
+        lastSeenMonth = month;
+        SetCurrentMonth(month - 1);
+    }
 
     /// <summary>A number that is no month changes nothing.</summary>
     public void SetCurrentMonth(int value)
