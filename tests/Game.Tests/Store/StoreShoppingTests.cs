@@ -107,4 +107,14 @@ public sealed class StoreShoppingTests : StoreRun
         Open();
         Assert.Equal(6, ProductsOf(Furniture).Distinct().Count());
     }
+
+    [Fact]
+    public void Clothes_that_the_player_lacks_come_first_and_all_others_count_as_sold()
+    {
+        var products = Game.dressingDatabaseManager!.GetPoolDressing();
+        foreach (var product in products.Skip(2)) product.GetInventoryItem()!.SetAmount(99);
+        Open(Game.mainHudController!.OpenStoreClothes);
+        Assert.Equal(products.Take(2).ToHashSet(), CardsOf(Clothes).Take(2).Select(static card => card.product!).ToHashSet());
+        Assert.Equal([false, false, true, true, true, true], CardsOf(Clothes).Select(static card => card.isSold));
+    }
 }

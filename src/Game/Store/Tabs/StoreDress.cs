@@ -36,7 +36,7 @@ public class StoreDress : StoreTab
 
     /// <summary>What the player has already is avoided as far as possible.</summary>
     protected override List<ProductObject> DrawDeals(int count, List<int> current) =>
-        Clothes.GetPoolDressing(PoolSize, [.. Source.GetAllProducts().Where(IsOwned).Select(static product => product.inventoryId), .. current]);
+        [.. Clothes.GetPoolDressing(PoolSize, [.. Source.GetAllProducts().Where(IsOwned).Select(static product => product.inventoryId), .. current]).OrderBy(IsOwned)];
 
     protected override void ShowDeal(StoreCard card, ProductObject product, bool isSold) =>
         ((StoreItem)card).SetData(this, product, Source, isSold || IsOwned(product), dressing: true);
