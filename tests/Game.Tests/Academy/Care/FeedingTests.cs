@@ -56,6 +56,17 @@ public sealed class FeedingTests : CareRun
     }
 
     [Fact]
+    public void A_food_is_eaten_even_if_the_player_leaves_at_once()
+    {
+        CarryTo(Idol);
+        Release();
+        Host.Press(Key.Escape);
+        Host.Run(4, 0.05f);
+        Assert.Equal(["fed"], ends);
+        Assert.DoesNotContain(Wishes.currentRequest, static r => r.Type == RequestTypes.Food);
+    }
+
+    [Fact]
     public void Dropped_elsewhere_it_goes_back_to_its_card()
     {
         CarryTo(Idol + new Vector2(600, 0));

@@ -126,7 +126,7 @@ public partial class PopUpQuickDisplayItems : ModalWithClosePopup
     {
         var closed = onClose;
         onClose = null;
-        closed?.Invoke();
+        if (!IsFed) closed?.Invoke();
     }
 
     private void Leave(float seconds)

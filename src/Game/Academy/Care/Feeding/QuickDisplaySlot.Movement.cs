@@ -53,7 +53,7 @@ public partial class QuickDisplaySlot
         Play(popup.PlaceSFX);
         yield return Wait.Seconds(0.05f);
         Play(popup.EatSFX);
-        currentRiro.OrNone()?.RiroRequest?.GiveRequestConsumable(currentItem!.id, onFinish);
+        Swallow();
     }
 
     /// <summary>In a bow to a point of the world.</summary>

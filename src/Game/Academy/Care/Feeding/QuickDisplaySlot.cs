@@ -35,7 +35,7 @@ public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp
     private Vector3 riroPosition;
     private Action? onFinish;
     private double prevTimePlayEnter = -1, prevTimePlayExit = -1;
-    private bool isInRiro, isDraging;
+    private bool isInRiro, isDraging, isBeingEaten;
 
     public int ItemInventory
     {
@@ -72,7 +72,7 @@ public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp
         {
             Log.Info("Feed idol");
             ItemInventory--;
-            popup.IsFed = true;
+            popup.IsFed = isBeingEaten = true;
             StartRoutine(EatAnimation());
             return;
         }
@@ -112,11 +112,19 @@ public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp
         }
     }
 
-    /// <summary>The popup may go while a food is in the player's hand.</summary>
+    /// <summary>The popup may go while a food is in the player's hand, or on its way into the idol's mouth.</summary>
     protected override void OnDisable()
     {
         if (isDraging) CanDrag = true;
         isDraging = isInRiro = false;
+        Swallow();
+    }
+
+    private void Swallow()
+    {
+        if (!isBeingEaten) return;
+        isBeingEaten = false;
+        currentRiro.OrNone()?.RiroRequest?.GiveRequestConsumable(currentItem!.id, onFinish);
     }
 
     private void ShowCount() => countTxt.Text = ItemInventory > 0 ? string.Create(CultureInfo.InvariantCulture, $"x{ItemInventory}") : "";
