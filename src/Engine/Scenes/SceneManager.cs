@@ -75,7 +75,6 @@ internal sealed class SceneManager
         var scene = new Scene(definition.Name, definition.Index);
         loaded.Add(scene);
         if (!additive) Current = scene;
-        Time.SceneLoadedAt = Time.Now;
 
         // New objects of create hooks belong to the scene that is being made.
         var previous = Current;

@@ -23,9 +23,6 @@ public static class Time
     /// <summary>Real seconds since the start of the run.</summary>
     public static double RealNow { get; internal set; }
 
-    /// <summary>Scaled seconds since the current scene was loaded.</summary>
-    public static float SinceSceneLoad => (float)(Now - SceneLoadedAt);
-
     /// <summary>1 is normal speed; 0 stops the fixed step, scaled waits and animators.</summary>
     public static float Scale { get; set; } = 1;
 
@@ -34,12 +31,10 @@ public static class Time
     /// <summary>Frames a second that the window aims at.</summary>
     public static int TargetFrameRate { get; set; } = 60;
 
-    internal static double SceneLoadedAt { get; set; }
-
     internal static void Reset()
     {
         Delta = RealDelta = 0;
-        Now = RealNow = SceneLoadedAt = 0;
+        Now = RealNow = 0;
         Scale = 1;
         Frame = 0;
         TargetFrameRate = 60;

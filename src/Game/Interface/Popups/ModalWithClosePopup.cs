@@ -10,7 +10,7 @@ public class ModalWithClosePopup : ModalPopup
 
     public Button? _closeButton;
 
-    private float waitToClose = -1;
+    private double waitToClose = -1;
     private OpenCloseEvent? _onCloseButton;
 
     public void SetonClose(OpenCloseEvent? callback) => _onCloseButton = callback;
@@ -23,9 +23,9 @@ public class ModalWithClosePopup : ModalPopup
 
     public virtual void OnCloseButton()
     {
-        // A popup that outlived its scene remembers a press from before the scene's clock began anew.
-        if (Time.SinceSceneLoad - waitToClose is >= 0 and < PressPause) return;
-        waitToClose = Time.SinceSceneLoad;
+        // Real time: the game's own stands still while the rhythm game is paused.
+        if (Time.RealNow - waitToClose < PressPause) return;
+        waitToClose = Time.RealNow;
         _onCloseButton?.Invoke();
     }
 }

@@ -35,6 +35,8 @@ public sealed class SongTests : RhythmRun
         Host.Run(5);
         var source = Manager.BeatController.audioSource;
         Host.Press(Key.Escape);
+        // Too early, and forgotten a moment later.
+        Host.Press(Key.Escape);
         Host.Run(1);
         var paused = source.PlayTime;
         Assert.Equal((true, 0f, 0f), (Manager.isPaused, Time.Scale, source.Pitch));
