@@ -51,6 +51,14 @@ public class FameUI : Component
         if (started && currentExp != Purse.Experience) Fill();
     }
 
+    /// <summary>A developer's shortcut: shows the avatar as it is saved.</summary>
+    protected override void OnUpdate()
+    {
+        if (!Input.IsPressed(Key.K)) return;
+        Log.Info("Load ");
+        characterDisplay?.LoadPersonalization();
+    }
+
     protected override void OnDestroy()
     {
         if (started && ZTGameManager.Instance is { currencyController: { } purse }) purse.RemoveListener(UpdateAnimation, null);
