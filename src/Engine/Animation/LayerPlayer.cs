@@ -9,7 +9,7 @@ internal sealed class LayerPlayer
     private readonly Dictionary<AnimatorState, StateHook[]> hooks = [];
     private AnimatorState? current;
     private MotionPlayer? player;
-    // What loops may do so for days.
+    // A loop may play for days.
     private double time;
     private float sinceBegin, shownTime, shownWeight;
     private bool justPlayed;

@@ -7,6 +7,7 @@ namespace Encore.Game;
 public abstract class StoreCard : Component
 {
     private const string RefusalSound = "SFX_Error";
+
     public Label title = null!, price = null!;
 
     /// <summary>The one that shows what the price is in.</summary>

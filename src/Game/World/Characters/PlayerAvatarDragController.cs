@@ -7,6 +7,7 @@ namespace Encore.Game;
 public partial class PlayerAvatarDragController : CharacterDragingController
 {
     private const float StandingDepth = -0.1f;
+
     public DressCharacter? dressCharacter;
 
     /// <summary>Text for a drop on furniture that is no seat.</summary>

@@ -46,16 +46,6 @@ public sealed class FurnitureCanvas : Component
         holdFillImage?.FillAmount = progress;
     }
 
-    /// <summary>Where a piece stands at the edge of the window, its buttons stay inside.</summary>
-    protected override void OnLateUpdate()
-    {
-        if (controls is not { Active: true }) return;
-        var (unit, seen, middle) = (ScreenSized.UnitsPerPixel, ZTGameManager.CameraController.FreeView, Object.WorldPosition.X);
-        var half = controls.Size.X / 2 * unit;
-        if (seen.Width < 2 * half) return;
-        controls.Layout!.Position = controls.Layout.Position with { X = (Math.Clamp(middle, seen.Left + half, seen.Right - half) - middle) / unit };
-    }
-
     private SceneObject Add(SceneObject sign)
     {
         sign.Parent = Object.Children[0];
@@ -68,7 +58,7 @@ public sealed class FurnitureCanvas : Component
             .At(Place.Center(4 * ButtonPitch, ButtonHeight, 0, LabelHeight + ButtonHeight / 2));
         // Pieces on the wall have no other side.
         if (controller!.PlaceableType != PlaceableType.Wall) row.Children.Add(Kit.WorldButton("rotate", "@Options_Turn", PressRotateButton));
-        return row.With(
+        return row.With(new StaysInView()).With(
             Kit.WorldButton("store-away", "@Decoration_Store", PressStoreButton),
             Kit.WorldButton("check", "@Decoration_Place", PressAcceptButton, Looks.RoundMint));
     }
@@ -92,4 +82,16 @@ public sealed class FurnitureCanvas : Component
     private void PressRotateButton() => controller!.Rotate(controller.currentRoom!.Grid.CellAt(controller.CurrentPos), freeFirst: true);
 
     private void PressCancelButton() => controller!.Deselect();
+
+    /// <summary>Keeps the buttons inside the window when the piece stands at its edge.</summary>
+    private sealed class StaysInView : Component
+    {
+        protected override void OnLateUpdate()
+        {
+            var (unit, seen, middle) = (ScreenSized.UnitsPerPixel, ZTGameManager.CameraController.FreeView, Object.Parent!.WorldPosition.X);
+            var half = Object.Size.X / 2 * unit;
+            if (seen.Width < 2 * half) return;
+            Object.Layout!.Position = Object.Layout.Position with { X = (Math.Clamp(middle, seen.Left + half, seen.Right - half) - middle) / unit };
+        }
+    }
 }
