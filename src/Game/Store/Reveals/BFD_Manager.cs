@@ -33,4 +33,18 @@ public class BFD_Manager : Component
     public BFD_Mailbox? BFD_Mailbox => Scenes.Find(ref BFDMailbox, includeInactive: true);
     public BFD_Concert? BFD_Concert => Scenes.Find(ref BFDConcert, includeInactive: true);
     public BFD_GatchaRiro? BFD_GatchaRiro => Scenes.Find(ref BFDGatchaRiro, includeInactive: true);
+
+    /// <summary>A new idol signs a contract; one whom the player has already brings a photo card.</summary>
+    internal void Introduce(RiroData idol, Action? onEnd)
+    {
+        if (idol.duplicates <= 0)
+        {
+            BFD_Contract?.OpenBFD(idol, onEnd, isRiroCard: false, -1, buttonSkip: true, canGetRiroCard: true);
+            return;
+        }
+        var card = Chance.Range(0, idol.Entry!.photoCards.Count);
+        idol.UnlockPhotocard(card);
+        ZTGameManager.UserIdolsManager.SaveProgress();
+        BFD_RiroCard?.OpenBFD(idol, onEnd, isRiroCard: true, card, buttonSkip: true, canGetRiroCard: true);
+    }
 }

@@ -57,26 +57,17 @@ internal sealed class GachaPull
         Items.Add(item);
     }
 
-    /// <summary>A new idol signs a contract; one whom the player has already brings a photo card.</summary>
+    /// <summary>Shows the idol that was drawn.</summary>
     public static void Introduce(RiroData idol, Action? onEnd)
     {
-        var entry = idol.Entry!;
-        if (idol.duplicates > 0)
-        {
-            var card = Chance.Range(0, entry.photoCards.Count);
-            idol.UnlockPhotocard(card);
-            Roster.SaveProgress();
-            ZTGameManager.BFDManager.BFD_RiroCard?.OpenBFD(idol, onEnd, isRiroCard: true, card, buttonSkip: true, canGetRiroCard: true);
-        }
-        else
-        {
-            ZTGameManager.BFDManager.BFD_Contract?.OpenBFD(idol, onEnd, isRiroCard: false, -1, buttonSkip: true, canGetRiroCard: true);
-        }
-        ZTAnalytics.Send("Riro_Gacha_pulled", new()
-        {
-            ["Ruzu"] = entry.name, ["Type"] = entry.personality.ToString(), ["PullAmount"] = ZTGameManager.GachalDatabaseManager.gachaCount,
-        });
+        ZTGameManager.BFDManager.Introduce(idol, onEnd);
+        Report(idol.Entry!);
     }
+
+    public static void Report(RiroInventoryItemData idol) => ZTAnalytics.Send("Riro_Gacha_pulled", new()
+    {
+        ["Ruzu"] = idol.name, ["Type"] = idol.personality.ToString(), ["PullAmount"] = ZTGameManager.GachalDatabaseManager.gachaCount,
+    });
 
     private static List<RiroInventoryItemData> GuaranteeOf(GachaData banner, GachaSaveData entry)
     {

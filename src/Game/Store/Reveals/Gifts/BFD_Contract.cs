@@ -98,10 +98,7 @@ public partial class BFD_Contract : GiftReveal
         cardImage.Picture = riroData.photoCards[card];
         Zevra.AudioManager?.PlaySoundOneShotByName(SFX_Pop);
         ExitWithCard();
-        ZTAnalytics.Send("Riro_Gacha_pulled", new()
-        {
-            ["Ruzu"] = riroData.name, ["Type"] = riroData.personality.ToString(), ["PullAmount"] = ZTGameManager.GachalDatabaseManager.gachaCount,
-        });
+        GachaPull.Report(riroData);
     }
 
     /// <param name="waitForPopup">A popup over the reveal goes first.</param>

@@ -38,18 +38,7 @@ public partial class ProgressPass_BFD
 
     private static void Reveal(RiroInventoryItemData entry, Action onEnd)
     {
-        if (Roster.GetUserRiroDataByInventoryID(entry.id) is not { } idol) return;
-        if (idol.duplicates > 0)
-        {
-            var card = Chance.Range(0, entry.photoCards.Count);
-            idol.UnlockPhotocard(card);
-            Roster.SaveProgress();
-            ZTGameManager.BFDManager.BFD_RiroCard?.OpenBFD(idol, onEnd, isRiroCard: true, card, buttonSkip: true, canGetRiroCard: true);
-        }
-        else
-        {
-            ZTGameManager.BFDManager.BFD_Contract?.OpenBFD(idol, onEnd, isRiroCard: false, -1, buttonSkip: true, canGetRiroCard: true);
-        }
+        if (Roster.GetUserRiroDataByInventoryID(entry.id) is { } idol) ZTGameManager.BFDManager.Introduce(idol, onEnd);
     }
 
     /// <summary>Idols without a home move in as far as there is room. If there are none, one of a player's few idols does.</summary>
