@@ -59,14 +59,8 @@ public partial class RiroPopup : ModalWithClosePopup
     }
 
     /// <summary>Explains how love grows, or how levels do.</summary>
-    public void OpenInfoPopup(bool love)
-    {
-        if (Zevra.PopUp is not { } popups || popups.GetPopup<Information_Popup>("Info_Popup") is not { } help) return;
-        help.SetOnAccept(popups.PopNavigationItem);
-        help.SetonClose(popups.PopNavigationItem);
-        popups.PushNavigationItem(help);
-        help.ShowInformation(love ? "LoveUpInfo" : "LevelUpInfo");
-    }
+    public void OpenInfoPopup(bool love) =>
+        ZTGameManager.MainHud.CallModalPopupWithName<Information_Popup>("Info_Popup")?.ShowInformation(love ? "LoveUpInfo" : "LevelUpInfo");
 
     public void ClosePopup() => OnCloseButton();
 

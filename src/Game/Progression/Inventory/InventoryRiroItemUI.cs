@@ -42,10 +42,7 @@ public class InventoryRiroItemUI : Component
 
     public void OpenRiroPopup()
     {
-        if (userRiroData is not { } idol || Zevra.PopUp is not { } popups || popups.GetPopup<RiroPopup>("Riro_popup") is not { } details) return;
-        details.SetOnAccept(popups.PopNavigationItem);
-        details.SetonClose(popups.PopNavigationItem);
-        popups.PushNavigationItem(details);
+        if (userRiroData is not { } idol || ZTGameManager.MainHud.CallModalPopupWithName<RiroPopup>("Riro_popup") is not { } details) return;
         details.SetData(idol, InventoryRiroData);
         newTag.Active = false;
     }
