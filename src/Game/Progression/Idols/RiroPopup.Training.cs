@@ -25,7 +25,7 @@ public partial class RiroPopup
 
     private void ShowTraining(RiroData idol)
     {
-        var isBelowCap = idol.level < idol.GetMaxLevel();
+        var isBelowCap = !IsAtCap(idol);
         level.Text = Numbers.Plain(idol.level);
         maxLevel.Text = $"/{Numbers.Plain(idol.GetMaxLevel())}";
         currentLevel.Text = $"LV. {Numbers.Plain(idol.level)}";
@@ -55,7 +55,7 @@ public partial class RiroPopup
 
     private void ShowStats(RiroData idol)
     {
-        var isBelowCap = idol.level < idol.GetMaxLevel();
+        var isBelowCap = !IsAtCap(idol);
         foreach (var part in stuffStatsToDisable) part.Active = isBelowCap;
         lastStats.Active = !isBelowCap;
         Show(idol.GetCoins(), currentCoins, lastCoins);

@@ -50,7 +50,7 @@ public class ProgressQuests : Component
 
     public void DisplayQuests()
     {
-        foreach (var row in questsContainer.Children.ToArray()) row.Remove();
+        questsContainer.Children.RemoveAll();
         preview.Object.Active = rewards.Active = questsContainer.Active;
         if (!questsContainer.Active) return;
         coinsReward.Text = Prices.Gain(CurrentLevelData.CoinsReward);
@@ -58,7 +58,7 @@ public class ProgressQuests : Component
         fameReward.Text = Prices.Gain(CurrentLevelData.ExperienceReward);
         foreach (var quest in activeQuests)
         {
-            var row = questTemplate.Instantiate(questsContainer).Get<QuestDisplay>()!;
+            var row = questTemplate.Instantiate<QuestDisplay>(questsContainer);
             Show(row, quest);
             if (quest.questId == Quest.ComplateQuest)
             {

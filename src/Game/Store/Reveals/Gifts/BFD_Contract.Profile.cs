@@ -51,7 +51,7 @@ public partial class BFD_Contract
         levelUpProgressImage.FillAmount = ProgressOf(idol);
         textRankCurrentLevel.Text = LevelText(idol.level);
         textRankNextLevel.Text = LevelText(Math.Min(idol.level + 1, idol.GetMaxLevel()));
-        rarityIcon.Picture = seal.Picture = Kit.IconPicture("rarity-" + entry.rarity.ToString().ToLowerInvariant());
+        rarityIcon.Picture = seal.Picture = Kit.IconPicture($"rarity-{Kit.NameOf(entry.rarity)}");
         ShowSubject(idol, entry, isRiroCard ? entry.photoCards[card] : null);
     }
 

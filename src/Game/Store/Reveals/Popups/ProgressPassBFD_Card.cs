@@ -11,8 +11,6 @@ public class ProgressPassBFD_Card : Component
 
     private Picture? secret;
 
-    protected override void OnCreate() => secret ??= imgIcon.Picture;
-
     /// <summary>Shows the item, or nothing if a card cannot tell what it is.</summary>
     public void SetInfo(InventoryItemData itemData, ProgressPass_BFD bfd, bool randomRiro)
     {

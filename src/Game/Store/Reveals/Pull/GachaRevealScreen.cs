@@ -90,15 +90,8 @@ internal static class GachaRevealScreen
 
     private static AnimatorController MakeMovement()
     {
-        var waiting = new AnimationClip
-        {
-            { "", Channel.Alpha, AnimationCurve.Between(0, 1, 0.16f) },
-            { "Light", Channel.Alpha, AnimationCurve.Constant(0) },
-            { "Confetti", AnimationClip.Active(float.MaxValue) },
-            { "Earnings", Channel.Alpha, AnimationCurve.Constant(0) },
-            { "Progress", Channel.Alpha, AnimationCurve.Constant(0) },
-            { "Things", Channel.Alpha, AnimationCurve.Constant(0) },
-        };
+        var waiting = Things(0, 0);
+        waiting.Add("", Channel.Alpha, AnimationCurve.Between(0, 1, 0.16f));
         var entering = RevealStage.Opening(Curtain, "Earnings", "Progress");
         entering.Add("Things", Channel.Alpha, AnimationCurve.Constant(0));
         return new AnimatorController
