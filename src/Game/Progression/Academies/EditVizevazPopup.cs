@@ -31,7 +31,7 @@ public class EditVizevazPopup : PopupDragRiroBase
         vizevazPreview.Picture = newVizevaz.spriteCard;
         vizevazTitle.Text = "@" + newVizevaz.TitleKey;
         var isLarge = Roster.MyIdols.Count > FewIdols;
-        (isLarge ? scroll : scrollLargeAlt)?.Object.Parent!.Active = false;
+        (isLarge ? scroll : scrollLargeAlt).Object.Parent!.Active = false;
         if (isLarge) (scroll, idolsParent) = (scrollLargeAlt, idolsParentLargeAlt);
         else ShrinkCard();
         Init(newVizevaz.CurrentLimitIdols, Roster.MyIdols);
@@ -49,7 +49,6 @@ public class EditVizevazPopup : PopupDragRiroBase
 
     private void ShrinkCard()
     {
-        if (card is null) return;
         card.Height -= FewLower;
         card.TallHeight -= FewLower;
         card.Fit();

@@ -35,7 +35,7 @@ public class MapProgressionPopup : ModalWithClosePopup
         _mapLocationUiItems.Clear();
         foreach (var academy in ZTGameManager.VizevazManager.AcademiesDatas)
         {
-            var card = cardTemplate!.Instantiate<MapLocationUIItem>(parentContent);
+            var card = cardTemplate.Instantiate<MapLocationUIItem>(parentContent);
             card.SetData(academy, this);
             _mapLocationUiItems.Add(card);
         }

@@ -40,13 +40,13 @@ public class PopupDragRiroBase : ModalWithClosePopup
     {
         for (var i = 0; i < slotsCount; i++)
         {
-            var slot = slotBase!.Instantiate<RiroDragSlotBase>(slotsParent);
+            var slot = slotBase.Instantiate<RiroDragSlotBase>(slotsParent);
             slot.Init(this);
             riroSlots.Add(slot);
         }
         foreach (var idol in idolsDatas)
         {
-            var icon = riroBase!.Instantiate<RiroDragIconBase>(IdolsParent);
+            var icon = riroBase.Instantiate<RiroDragIconBase>(IdolsParent);
             icon.SetRiro(idol.Entry, this);
             dragIdols.Add(icon);
         }

@@ -13,11 +13,10 @@ public partial class RiroPopup
 
     private void ShowUpgrade(RiroData idol)
     {
-        if (levelUpButton is not { } button) return;
         var isAtCap = IsAtCap(idol);
-        button.Object.Active = !isAtCap || idol.evolutionLevel < idol.GetMaxLevelCap();
-        button.Interactable = isAtCap ? CanEvolve(idol) : idol.CanLevelUp();
-        button.Label?.Text = isAtCap ? "@RiroPopup_Evolve" : "@RiroPopup_LevelUp";
+        levelUpButton.Object.Active = !isAtCap || idol.evolutionLevel < idol.GetMaxLevelCap();
+        levelUpButton.Interactable = isAtCap ? CanEvolve(idol) : idol.CanLevelUp();
+        levelUpButton.Label!.Text = isAtCap ? "@RiroPopup_Evolve" : "@RiroPopup_LevelUp";
     }
 
     /// <summary>The button's press.</summary>

@@ -5,9 +5,9 @@ namespace Encore.Game;
 /// <summary>All photo cards of all idols, found or not.</summary>
 public class InventoryCardsTab : Component
 {
-    public SceneObject? container;
-    public Template? itemPrefab;
-    public Label? countText;
+    public SceneObject container = null!;
+    public Template itemPrefab = null!;
+    public Label countText = null!;
 
     /// <summary>The places made by the last filling.</summary>
     public List<InventoryRiroCardUI> riroCards = [];
@@ -15,7 +15,6 @@ public class InventoryCardsTab : Component
     public void LoadData()
     {
         riroCards.Clear();
-        if (itemPrefab is null) return;
         var found = 0;
         foreach (var entry in ZTGameManager.RiroDatabaseManager.IdolsInventory.Items.OfType<RiroInventoryItemData>())
         {
@@ -28,7 +27,7 @@ public class InventoryCardsTab : Component
                 if (InventoryRiroCardUI.IsUnlocked(entry, idol, card)) found++;
             }
         }
-        countText?.Text = string.Create(SaveCulture.Instance, $"{Localization.Get("RiroCards")} {found}/{riroCards.Count}");
+        countText.Text = string.Create(SaveCulture.Instance, $"{Localization.Get("RiroCards")} {found}/{riroCards.Count}");
     }
 
     protected override void OnCreate() => LoadData();

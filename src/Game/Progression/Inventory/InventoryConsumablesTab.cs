@@ -18,7 +18,7 @@ public class InventoryConsumablesTab : Component
         foreach (var food in ZTGameManager.ConsumablesDatabaseManager.ConsumablesInventory.Items.OfType<ConsumableInventoryData>())
         {
             if (food.GetAmount() is not (> 0 and var amount)) continue;
-            var card = cardTemplate!.Instantiate<InventoryConsumableItemUI>(consumablesContainer);
+            var card = cardTemplate.Instantiate<InventoryConsumableItemUI>(consumablesContainer);
             card.SetData(food, amount);
             consumableItems.Add(card);
             totalAmount += amount;

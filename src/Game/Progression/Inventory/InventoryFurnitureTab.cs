@@ -44,7 +44,7 @@ public class InventoryFurnitureTab : Component
             foreach (var item in inventory.items)
             {
                 if (item.GetAmount() is not (> 0 and var amount)) continue;
-                var card = cardTemplate!.Instantiate<InventoryItemUI>(furnitureContainer);
+                var card = cardTemplate.Instantiate<InventoryItemUI>(furnitureContainer);
                 card.SetData(item, amount);
                 cards.Add(card);
                 Items.Add(item);

@@ -15,14 +15,13 @@ public partial class InventoryIdolsTab
 
     public void SetDropDown()
     {
-        if (dropDownFilter is not { } choices) return;
-        choices.Options = [.. (orderingIdols ? idolsFilterKeys1 : idolsFilterKeys).Select(static key => Localization.Get(key))];
-        choices.Changed = _ =>
+        dropDownFilter.Options = [.. (orderingIdols ? idolsFilterKeys1 : idolsFilterKeys).Select(static key => Localization.Get(key))];
+        dropDownFilter.Changed = _ =>
         {
-            if (orderingIdols) OnIdolsDropDownChanged1(choices);
-            else OnIdolsDropDownChanged(choices);
+            if (orderingIdols) OnIdolsDropDownChanged1(dropDownFilter);
+            else OnIdolsDropDownChanged(dropDownFilter);
         };
-        OnIdolsDropDownChanged1(choices);
+        OnIdolsDropDownChanged1(dropDownFilter);
     }
 
     /// <summary>Sorts. Only the first choice shows idols still to be met.</summary>

@@ -5,12 +5,12 @@ namespace Encore.Game;
 /// <summary>The place of one photo card: the card, or its back while the player has not found it.</summary>
 public class InventoryRiroCardUI : Component
 {
-    public Image? iconImage;
-    public SceneObject? unlockedCard, lockedCard;
+    public Image iconImage = null!;
+    public SceneObject unlockedCard = null!, lockedCard = null!;
 
     /// <summary>The idol's name on the card.</summary>
-    public Label? nameText;
-    public Button? button;
+    public Label nameText = null!;
+    public Button button = null!;
 
     /// <summary>Known once the card shows.</summary>
     public RiroInventoryItemData? data;
@@ -25,15 +25,15 @@ public class InventoryRiroCardUI : Component
     public void SetData(RiroInventoryItemData entry, RiroData? riroData, int card)
     {
         var isUnlocked = IsUnlocked(entry, riroData, card);
-        iconImage?.Object.Active = isUnlocked;
-        unlockedCard?.Active = isUnlocked;
-        lockedCard?.Active = !isUnlocked;
-        button?.Clicked = isUnlocked ? OpenPopup : null;
-        button?.Enabled = isUnlocked;
+        iconImage.Object.Active = isUnlocked;
+        unlockedCard.Active = isUnlocked;
+        lockedCard.Active = !isUnlocked;
+        button.Clicked = isUnlocked ? OpenPopup : null;
+        button.Enabled = isUnlocked;
         if (!isUnlocked) return;
         (data, cardIndex) = (entry, card);
-        iconImage?.Picture = entry.photoCards[card];
-        nameText?.Text = "@" + entry.Name;
+        iconImage.Picture = entry.photoCards[card];
+        nameText.Text = "@" + entry.Name;
     }
 
     public void OpenPopup()

@@ -7,7 +7,7 @@ public class UnlockRoomBfdPopup : ModalWithClosePopup
 {
     private const float TimeBetweenPieces = 0.08f;
 
-    public SceneObject? contentRewards;
+    public SceneObject contentRewards = null!;
     public RoomInventoryData? room;
     public Action? OnCloseBFD;
     public int maxItemsToShow = 4;
@@ -21,7 +21,7 @@ public class UnlockRoomBfdPopup : ModalWithClosePopup
         OnCloseBFD = onClose;
         title!.Text = Localization.Get("NewRoom");
         Log.Info($"{room.furnitureSetToUnlock.Count} furniture stores");
-        contentRewards!.Children.RemoveAll();
+        contentRewards.Children.RemoveAll();
         if (room.furnitureSetToUnlock.Count == 0) return;
 
         Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Level_Up_Unlock");
@@ -46,7 +46,7 @@ public class UnlockRoomBfdPopup : ModalWithClosePopup
 
     private void ShowPiece(InventoryItemData item, int index)
     {
-        contentRewards!.Children.Add(ItemCard.Declare(index).Part(out ItemCard card));
+        contentRewards.Children.Add(ItemCard.Declare(index).Part(out ItemCard card));
         card.Show(item);
         card.Thing.Scale = default;
         card.Thing.ScaleTo(1, 0.3f, Easing.OutBack).InRealTime().After(0.3f + index * TimeBetweenPieces);
