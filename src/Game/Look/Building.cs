@@ -41,6 +41,12 @@ public static class Building
         return o;
     }
 
+    /// <summary>Shows one of several pieces, and none for a place outside the list.</summary>
+    public static void ShowOnly(this SceneObject[] pieces, int index)
+    {
+        for (var i = 0; i < pieces.Length; i++) pieces[i].Active = i == index;
+    }
+
     public static SceneObject Named(this SceneObject o, string name)
     {
         o.Name = name;

@@ -56,15 +56,11 @@ public partial class RiroDragIconBase : Component
             image.Picture = idol?.icon;
             image.Enabled = idol is not null;
         }
-        ShowOnly(stars);
-        ShowOnly(bgRarity);
+        var rarity = (int?)idol?.Rarity ?? -1;
+        stars.ShowOnly(rarity);
+        bgRarity.ShowOnly(rarity);
         textLevel.Text = string.Create(SaveCulture.Instance, $"LV.{riroData?.level ?? 0}");
         if (showRequest && riroData is { } owned) ShowRequest(owned);
-
-        void ShowOnly(SceneObject[] ofRarity)
-        {
-            for (var i = 0; i < ofRarity.Length; i++) ofRarity[i].Active = i == (int?)idol?.Rarity;
-        }
     }
 
     public void ToggleLocked(bool locked)

@@ -29,14 +29,9 @@ internal static partial class IdolScreen
             Kit.Close().Part(out Button close),
             Kit.Previous(() => popup.ShowNeighbour(-1)).At(Place.Left(-48, 96, 104), Place.Top(392, 96, 104, -286)).Part(out popup.previous),
             Kit.Next(() => popup.ShowNeighbour(1)).At(Place.Right(-48, 96, 104), Place.Top(392, 96, 104, 286)).Part(out popup.next),
-            Kit.Categories(page => ShowOnly(pages, page), "level-up", "heart", "photo-card").At(Place.Bottom(-52, 294, 104))).Tall(1540, 960);
+            Kit.Categories(pages.ShowOnly, "level-up", "heart", "photo-card").At(Place.Bottom(-52, 294, 104))).Tall(1540, 960);
         popup._closeButton = close;
         return PopupFrame.Declare("Riro_popup", popup, card);
-    }
-
-    private static void ShowOnly(SceneObject[] pages, int page)
-    {
-        for (var i = 0; i < pages.Length; i++) pages[i].Active = i == page;
     }
 
     private static SceneObject Portrait(RiroPopup popup)

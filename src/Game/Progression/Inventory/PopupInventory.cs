@@ -16,14 +16,14 @@ public class PopupInventory : ModalWithClosePopup
     protected override void OnCreate()
     {
         base.OnCreate();
-        headerTabs.Changed = ShowTab;
-        ShowTab(0);
+        headerTabs.Changed = scrollContent.ShowOnly;
+        scrollContent.ShowOnly(0);
     }
 
     public void SwitchToTab(int tab)
     {
         headerTabs.SetSilently(tab);
-        ShowTab(tab);
+        scrollContent.ShowOnly(tab);
     }
 
     /// <summary>Whoever comes back from an idol's details may have changed it.</summary>
@@ -34,9 +34,4 @@ public class PopupInventory : ModalWithClosePopup
     }
 
     public void ClosePopup() => OnCloseButton();
-
-    private void ShowTab(int tab)
-    {
-        for (var i = 0; i < scrollContent.Length; i++) scrollContent[i].Active = i == tab;
-    }
 }

@@ -59,11 +59,7 @@ public class StoreUI : Component
 
     protected override void OnDisable() => TimersManager.ClearTimer(ShowTime);
 
-    public void SetDeal()
-    {
-        var deal = Preferences.GetInt(DealKey);
-        for (var i = 0; i < specialDeals.Length; i++) specialDeals[i].Active = i == deal;
-    }
+    public void SetDeal() => specialDeals.ShowOnly(Preferences.GetInt(DealKey));
 
     /// <summary>Counts the first pack that a player takes.</summary>
     public void PurchaseCompleted(ZTRewardData pack)
