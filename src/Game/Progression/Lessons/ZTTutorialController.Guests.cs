@@ -27,7 +27,7 @@ public partial class ZTTutorialController
         yield return Wait.Until(static () => !ZTGameManager.MainHud.Transition.IsTransitioning);
         if (ZTGameManager.UserIdolsManager.PlayerAvatar?.AvatarData is not { myName: "" }) yield break;
         yield return Wait.Seconds(FirstGlance);
-        yield return Wait.Until(static () => Zevra.PopUp?.IsAnyPopupOpen() != true);
+        yield return Wait.Until(static () => ZTGameManager.MainHud.IsFree);
         ZTGameManager.MainHud.OpenTutorialDressing();
     }
 
