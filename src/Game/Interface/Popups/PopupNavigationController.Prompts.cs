@@ -16,7 +16,7 @@ public sealed partial class PopupNavigationController
 
     protected override void OnUpdate()
     {
-        if (AllowBackButton && Input.IsPressed(Key.Escape) && !IsDialogueMenuOpen() && Scenes.Find<IOwnsBackKey>() is null) GoBack();
+        if (AllowBackButton && Input.BackPressed && !IsDialogueMenuOpen() && Scenes.Find<IOwnsBackKey>() is null) GoBack();
     }
 
     private void GoBack()
