@@ -75,7 +75,7 @@ public partial class SplashScreenController
         OnStartLoading?.Invoke();
     }
 
-    internal static bool IsCrossPromoDue => Preferences.GetInt("TutorialFinished") == 1 && Preferences.GetInt(Sessions, 1) % 3 == 0;
+    internal static bool IsCrossPromoDue => AdvancedPreferences.GetBool("TutorialFinished") && Preferences.GetInt(Sessions, 1) % 3 == 0;
 
     private SceneObject? Show(Template? question) => question?.Instantiate(questions ?? Object);
 }

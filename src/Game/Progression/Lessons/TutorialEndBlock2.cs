@@ -33,7 +33,7 @@ public sealed class TutorialEndBlock2 : ZTTutorialBlock
         base.OnFinish();
         PopupNavigationController.AllowBackButton = true;
         tutorialController.ShowDock(true);
-        Preferences.SetInt("TutorialFinished", 1);
+        AdvancedPreferences.SetBool("TutorialFinished", true);
         ZTGameManager.ProgressPassManager.AssignFirstDailyQuests();
         ZTGameManager.ProgressPassManager.taskAlert?.ShowNextTask();
         Scenes.Find<MailboxController>()?.CheckForTutorial();

@@ -62,7 +62,7 @@ public partial class ZTTutorialController : Component
             lesson.onFinish += TriggerNext;
             lesson.Init(this);
         }
-        Preferences.SetInt("TutorialFinished", Finished ? 1 : 0);
+        AdvancedPreferences.SetBool("TutorialFinished", Finished);
     }
 
     protected override void OnStart()

@@ -11,5 +11,5 @@ public static class CCPA
 
     /// <summary>Younger than 16, or opted out.</summary>
     public static bool isMinor =>
-        Preferences.GetInt(AgeKey, 99) < 16 || Preferences.GetInt(OptOutKey) == 1 || Preferences.GetInt(SaleOptOutKey) == 1;
+        Preferences.GetInt(AgeKey, 99) < 16 || AdvancedPreferences.GetBool(OptOutKey) || AdvancedPreferences.GetBool(SaleOptOutKey);
 }

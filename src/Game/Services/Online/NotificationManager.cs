@@ -9,8 +9,8 @@ public class NotificationManager : Component
 
     public static bool AreAllowed
     {
-        get => Preferences.GetInt(AllowedKey, 1) == 1;
-        set => Preferences.SetInt(AllowedKey, value ? 1 : 0);
+        get => AdvancedPreferences.GetBool(AllowedKey, defaultValue: true);
+        set => AdvancedPreferences.SetBool(AllowedKey, value);
     }
 
     /// <summary>Players can switch the notes of a channel off, where the system knows channels.</summary>
