@@ -38,14 +38,8 @@ public partial class NSceneController
                 SavedData is { } saved && NActivityDatabase.Instance?.GetActivityById(saved.id) is { } activity
                 && (!saved.end || activity.exclusions.AppearDateRange.endDate > NTimeManager.CurrentTime) ? activity : null;
 
-            public static TimeSpan LeftWaitTime
-            {
-                get
-                {
-                    var left = ActivityData is { } activity ? activity.exclusions.AppearDateRange.endDate - NTimeManager.CurrentTime : TimeSpan.Zero;
-                    return left > TimeSpan.Zero ? left : TimeSpan.Zero;
-                }
-            }
+            public static TimeSpan LeftWaitTime =>
+                ActivityData is { } activity ? TimeUtils.TimeLeft(activity.exclusions.AppearDateRange.endDate) : TimeSpan.Zero;
 
             public static bool Overwrite(int id, TimeSpan durationFromNow)
             {

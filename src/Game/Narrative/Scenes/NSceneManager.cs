@@ -66,14 +66,7 @@ public static partial class NSceneManager
     }
 
     /// <summary>Until the first full hour after the last scene was entered.</summary>
-    public static TimeSpan LeftTimeForSceneShuffle
-    {
-        get
-        {
-            var left = LastSceneShuffleDate + FullHour.TimeAfter(LastSceneShuffleDate) - NTimeManager.CurrentTime;
-            return left > TimeSpan.Zero ? left : TimeSpan.Zero;
-        }
-    }
+    public static TimeSpan LeftTimeForSceneShuffle => TimeUtils.TimeLeft(LastSceneShuffleDate + FullHour.TimeAfter(LastSceneShuffleDate));
 
     /// <summary>Enters all scenes of the database; of two with one id the first counts.</summary>
     public static void Initialize()
