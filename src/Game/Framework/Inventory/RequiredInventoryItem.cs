@@ -19,11 +19,14 @@ public class RequiredInventoryItem(InventoryItemData item)
     public Mode ModeType => mode;
     public int Quantity => quantity;
 
-    internal bool IsFulfilled() => mode switch
+    internal bool IsFulfilled() => IsFulfilled(itemData, mode, quantity);
+
+    internal static bool IsFulfilled(InventoryItemData item, Mode mode, int quantity) => mode switch
     {
-        Mode.Equals => itemData.GetAmount() == quantity,
-        Mode.GreaterThan => itemData.GetAmount() > quantity,
-        Mode.SmallerThan => itemData.GetAmount() < quantity,
-        _ => itemData.IsUnlocked(),
+        Mode.Default => item.IsUnlocked(),
+        Mode.Equals => item.GetAmount() == quantity,
+        Mode.GreaterThan => item.GetAmount() > quantity,
+        Mode.SmallerThan => item.GetAmount() < quantity,
+        _ => true,
     };
 }

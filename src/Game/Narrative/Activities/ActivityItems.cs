@@ -13,6 +13,7 @@ public class NActivityInventoryItem(InventoryItemData? itemData)
 /// <summary>An item that the player must own, or how much of it.</summary>
 public class NActivityRequiredInventoryItem : NActivityInventoryItem
 {
+    /// <summary>Numbered like <see cref="RequiredInventoryItem.Mode"/>.</summary>
     public enum Mode
     {
         /// <summary>Any amount.</summary>
@@ -28,14 +29,7 @@ public class NActivityRequiredInventoryItem : NActivityInventoryItem
     public Mode ModeType => mode;
     public int Quantity => quantity;
 
-    public bool IsFulfilled() => itemData is not null && mode switch
-    {
-        Mode.Default => itemData.IsUnlocked(),
-        Mode.Equals => itemData.GetAmount() == quantity,
-        Mode.GreaterThan => itemData.GetAmount() > quantity,
-        Mode.SmallerThan => itemData.GetAmount() < quantity,
-        _ => true,
-    };
+    public bool IsFulfilled() => itemData is not null && RequiredInventoryItem.IsFulfilled(itemData, (RequiredInventoryItem.Mode)mode, quantity);
 }
 
 /// <summary>An item that is used up when the activity appears.</summary>
