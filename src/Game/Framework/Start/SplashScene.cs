@@ -99,10 +99,8 @@ internal static class SplashScene
 
     private static SceneObject Idol(string name, RectLayout? wide, RectLayout? tall, float size, string clip, bool mirrored = false)
     {
-        var look = CharacterTable.Current.Idols.First(i => i.Name == name).Look;
-        var figure = CharacterFigure.Declare(name, look).At(wide, tall);
-        figure.Scale = new Vector2(mirrored ? -size : size, size);
-        figure.Get<Animator>()!.Play(clip);
+        var figure = Guide.Declare(name, clip, size).At(wide, tall);
+        if (mirrored) figure.Scale *= new Vector2(-1, 1);
         return figure;
     }
 }
