@@ -20,7 +20,7 @@ public class StarterPackBanner : Component
         SetTimer();
     }
 
-    public void SetTimer() => leftTimer.Text = TimeText(Manager);
+    public void SetTimer() => leftTimer.Text = Manager.TimeLeft;
 
     public void SetData(GachaData bundle)
     {
@@ -44,6 +44,4 @@ public class StarterPackBanner : Component
     public void OpenLoading() => ZTGameManager.MainHud.EnableLoadingUI(true);
 
     public void CloseLoading() => ZTGameManager.MainHud.EnableLoadingUI(false);
-
-    internal static string TimeText(StarterPackManager offer) => Localization.GetFormat("Days_Left", offer.MaxTimeStarter - offer.DaysPassed);
 }

@@ -28,7 +28,9 @@ public class StarterPackManager : Component
     }
 
     /// <summary>Whole days since the first one.</summary>
-    internal int DaysPassed => (NTimeManager.CurrentTime - FirstDayStarted).Days;
+    private int DaysPassed => (NTimeManager.CurrentTime - FirstDayStarted).Days;
+
+    internal string TimeLeft => Localization.GetFormat("Days_Left", maxTimeStarter - DaysPassed);
 
     private static DailyRewardsManager Gifts => ZTGameManager.DailyRewardManager;
 

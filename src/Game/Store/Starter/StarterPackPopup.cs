@@ -21,7 +21,7 @@ public class StarterPackPopup : ModalWithClosePopup
         PreviewCells.ShowThings(pack, pack.furnitureUnlockeables.Count, pieceCell, content);
         foreach (var reward in pack.CurrencyRewards)
             moneyCell.Instantiate<StoreIAPItemController>(content).Config(StoreIAP.AmountText(reward.CurrencyType, reward.value));
-        leftTimer.Text = StarterPackBanner.TimeText(Manager);
+        leftTimer.Text = Manager.TimeLeft;
         price.Text = Prices.Text(pack.costFullSet);
         buyButton.Clicked += () => Manager.Buy(buyButton);
     }
