@@ -6,7 +6,7 @@ namespace Encore.Game;
 /// <summary>A place for one received thing: a star drops into it and turns into the thing.</summary>
 public class BFDItemSlot : Component
 {
-    private const float WideAspect = 1.7f, NarrowScale = 0.75f;
+    private const float NarrowScale = 0.75f;
 
     private static readonly Vector2 CardSize = new(220, 282);
 
@@ -54,7 +54,7 @@ public class BFDItemSlot : Component
 
     private void FitWindow()
     {
-        var scale = FullScale * (Device.ScreenSize.X / Device.ScreenSize.Y >= WideAspect ? 1 : NarrowScale);
+        var scale = FullScale * (RevealStage.IsNarrow ? NarrowScale : 1);
         container.Scale = new Vector2(scale);
         Object.Layout!.Size = CardSize * scale;
     }

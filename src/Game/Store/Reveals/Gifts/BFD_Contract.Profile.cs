@@ -7,8 +7,7 @@ namespace Encore.Game;
 // What the profile card says.
 public partial class BFD_Contract
 {
-    /// <summary>Windows that are less wide have less room beside the idol.</summary>
-    private const float NarrowAspect = 1.7f, NarrowScale = 0.8f;
+    private const float NarrowScale = 0.8f;
 
     /// <summary>Profile and earnings, beside the idol.</summary>
     public SceneObject statsContainer = null!, subjectContainer = null!;
@@ -87,7 +86,7 @@ public partial class BFD_Contract
     /// <summary>In tall windows the cards lie below the idol, where there is room.</summary>
     private void FitWindow()
     {
-        var scale = ByWindow.IsTall || Device.ScreenSize.X / Device.ScreenSize.Y >= NarrowAspect ? 1 : NarrowScale;
+        var scale = RevealStage.IsNarrow && !ByWindow.IsTall ? NarrowScale : 1;
         statsContainer.Scale = subjectContainer.Scale = vignettesContainer.Scale = new Vector2(scale);
     }
 

@@ -16,6 +16,9 @@ internal static class RevealStage
 
     private static readonly Color CurtainInShade = Color.Hex("#EBEEF4");
 
+    /// <summary>The window has less room beside the stage than most.</summary>
+    public static bool IsNarrow => Device.ScreenSize.X / Device.ScreenSize.Y < 1.7f;
+
     /// <summary>Declares a reveal: an object that is always there, around one that shows while the reveal plays.</summary>
     /// <param name="reveal">Its component.</param>
     /// <param name="order">Its place among the canvases.</param>
