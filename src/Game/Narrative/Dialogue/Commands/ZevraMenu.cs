@@ -15,6 +15,8 @@ public class ZevraMenu : Menu
 
     protected virtual string Title => menuTitle;
 
+    protected virtual int Kind => menuButton;
+
     public override string GetSummary() =>
         targetBlock is null ? "Error: No target block selected"
         : text.Length == 0 ? "Error: No button text selected"
@@ -23,12 +25,10 @@ public class ZevraMenu : Menu
     protected override void OnEnter()
     {
         var isHidden = (hideIfVisited && IsVisited(targetBlock)) || hideThisOption.Value;
-        if (MenuDialogs.Open(setMenuDialog, selectedDialog, Title, Flowchart) is { } dialog) AddTo(dialog, SubstituteText.SubstituteVariables(text, Flowchart), isHidden);
+        if (MenuDialogs.Open(setMenuDialog, selectedDialog, Title, Flowchart) is { } dialog)
+            dialog.AddOption(SubstituteText.SubstituteVariables(text, Flowchart), interactable.Value, isHidden, targetBlock, Kind, icon: icon);
         Continue();
     }
-
-    protected virtual void AddTo(MenuDialog dialog, string option, bool isHidden) =>
-        dialog.AddOption(option, interactable.Value, isHidden, targetBlock, menuButton, icon: icon);
 }
 
 /// <summary>Offers an option with a button of a certain kind.</summary>
@@ -48,8 +48,7 @@ public class RiroZevraMenu : ZevraMenu
 
     protected override string Title => menuName;
 
-    protected override void AddTo(MenuDialog dialog, string option, bool isHidden) =>
-        dialog.AddOption(option, interactable.Value, isHidden, targetBlock, (int)buttonType, icon: icon);
+    protected override int Kind => (int)buttonType;
 }
 
 /// <summary>Finds the menu dialog that a command adds its options to.</summary>
