@@ -1,4 +1,3 @@
-using System.Globalization;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -41,5 +40,5 @@ internal static class AgeScreen
     }
 
     private static SceneObject Digit(NumericAgeGate gate, int digit) =>
-        Kit.Button(Looks.Cream, digit.ToString(CultureInfo.InvariantCulture), () => gate.Type(digit), textSize: 44);
+        Kit.Button(Looks.Cream, Numbers.Plain(digit), () => gate.Type(digit), textSize: 44);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Encore.Engine;
 
@@ -48,6 +47,6 @@ public sealed class SplashProgress : Component
         star.Layout!.Position = new Vector2((Object.Size.X - Width) / 2 + Width * shown - 28, 2);
         if (percent == (int)(shown * 100)) return;
         percent = (int)(shown * 100);
-        label.Text = percent.ToString(CultureInfo.InvariantCulture) + " %";
+        label.Text = Numbers.Plain(percent) + " %";
     }
 }
