@@ -78,7 +78,7 @@ public class VizevazData : DataAsset
 
     private IEnumerable<(RoomPlan Plan, RoomData Room)> FurnishedRooms =>
         from room in plan?.rooms ?? []
-        let text = SaveManager.GetPersistentVariable(room.LayoutVariable, "")
-        where text.Length > 0
-        select (room, PlainRecord.Read<RoomData>(text));
+        let furnishing = room.Furnishing
+        where furnishing is not null
+        select (room, furnishing);
 }

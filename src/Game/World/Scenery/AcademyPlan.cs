@@ -37,11 +37,25 @@ public sealed class RoomPlan
     /// <summary>The wallpaper that hangs there from the start.</summary>
     public MaterialDecorationItemData? wallpaper;
     public List<PiecePlan> pieces = [];
+    private string? variable;
+    private RoomData? furnishing;
+    private string furnishingText = "";
 
     /// <summary>The saved variable that keeps how the room is furnished.</summary>
-    public string LayoutVariable => SaveVariables.IdOf(VariableCollection, VariableName);
+    public string LayoutVariable => variable ??= SaveVariables.IdOf(VariableCollection, VariableName);
 
     public string TemplatePath => $"Rooms/{id}";
+
+    /// <summary>What the save holds of the room, to be looked at only; null if nobody has been there yet.</summary>
+    internal RoomData? Furnishing
+    {
+        get
+        {
+            var text = SaveManager.GetPersistentVariable<string>(LayoutVariable) ?? "";
+            if (text != furnishingText) (furnishing, furnishingText) = (text.Length > 0 ? PlainRecord.Read<RoomData>(text) : null, text);
+            return furnishing;
+        }
+    }
 
     internal const string VariableCollection = "Rooms";
     internal string VariableName => $"Layout_{id}";
