@@ -101,12 +101,16 @@ public static partial class Kit
     }
 
     /// <summary>A ring that empties with the time; see <see cref="TimerRing"/>.</summary>
-    public static SceneObject Ring(float share = 1) => Frame("ring-track",
-        new SceneObject("Fill")
-        {
-            Layout = Place.Fill(),
-            Components = { new Image { Picture = Piece("ring-fill"), Fill = FillMode.Clockwise }, new TimerRing { Share = share } },
-        });
+    public static SceneObject Ring(float share = 1)
+    {
+        var ring = Ring(out var fill);
+        fill.Object.Components.Add(new TimerRing { Share = share });
+        return ring;
+    }
+
+    /// <summary>A ring that fills clockwise, as far as the caller says.</summary>
+    public static SceneObject Ring(out Image fill, string color = "ring-fill") => Frame("ring-track",
+        new SceneObject("Fill") { Layout = Place.Fill(), Components = { new Image { Picture = Piece(color), Fill = FillMode.Clockwise }.As(out fill) } });
 
     /// <summary>Over a place where something takes its time: a ring, what goes on, and the time that is left. Its tip points at the place.</summary>
     public static SceneObject TimerBubble(SceneObject ring, string icon)

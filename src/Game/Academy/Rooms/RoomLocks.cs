@@ -64,15 +64,11 @@ internal static class RoomLocks
         return room.repair = button;
     }
 
-    private static SceneObject Timer(UnlockRoomController room)
-    {
-        room.fillTimer = new Image { Picture = Kit.Piece("ring-fill-sun"), Fill = FillMode.Clockwise };
-        var ring = Kit.Frame("ring-track", new SceneObject("Fill") { Layout = Place.Fill(), Components = { room.fillTimer } });
-        return room.timer = Kit.TimerBubble(ring, "hammer").At(Standing(176, 200)).Part(out room.timerText)
+    private static SceneObject Timer(UnlockRoomController room) => room.timer =
+        Kit.TimerBubble(Kit.Ring(out room.fillTimer, "ring-fill-sun"), "hammer").At(Standing(176, 200)).Part(out room.timerText)
             .With(room.ad = Kit.Round("video", room.OnClickWatchAd, Looks.RoundPink).At(Place.BottomRight(-90, 44, 96, 104)))
             // A touch of the sign is none of the room behind it.
             .With(new Button { Interactable = false });
-    }
 
     private static SceneObject Done(UnlockRoomController room) => room.done = new SceneObject("Done") { Layout = Place.Center(0, 0) }.With(
         Kit.Glow().At(Place.Center(420, 420, 0, 56)),

@@ -39,9 +39,7 @@ internal static class AcademyPeople
 
     private static SceneObject HoldRing(out Image? fill)
     {
-        fill = new Image { Picture = Kit.Piece("ring-fill"), Fill = FillMode.Clockwise, FillAmount = 0 };
-        var ring = Kit.Frame("ring-track", new SceneObject("Fill") { Layout = Place.Fill(), Components = { fill } }, Kit.Icon("hand", 60))
-            .At(Place.Center(128, 128)).With(new ScreenSized());
+        var ring = Kit.Ring(out fill).With(Kit.Icon("hand")).At(Place.Center(128, 128)).With(new ScreenSized());
         ring.Layout!.Pivot = new(0.5f, 0);
         return new SceneObject("Hold") { Components = { new Canvas { Space = CanvasSpace.World }, new OverHead() }, Children = { ring } };
     }

@@ -10,7 +10,7 @@ public sealed class FurnitureCanvas : Component
 
     private readonly Canvas canvas = new() { Space = CanvasSpace.World };
     private PlaceableDecorationItemController? controller;
-    private SceneObject? controls, holdIcon;
+    private SceneObject? sign, controls, holdIcon;
     private Image? holdFillImage;
 
     /// <param name="top">Where the piece ends.</param>
@@ -21,7 +21,6 @@ public sealed class FurnitureCanvas : Component
         {
             Position = new(top.X, top.Y + 0.1f, 0),
             Components = { buttons, buttons.canvas },
-            Children = { new SceneObject("Sign") { Layout = Place.Center(0, 0), Components = { new ScreenSized() } } },
         };
     }
 
@@ -46,10 +45,11 @@ public sealed class FurnitureCanvas : Component
         holdFillImage?.FillAmount = progress;
     }
 
-    private SceneObject Add(SceneObject sign)
+    private SceneObject Add(SceneObject part)
     {
-        sign.Parent = Object.Children[0];
-        return sign;
+        sign ??= new SceneObject("Sign") { Layout = Place.Center(0, 0), Components = { new ScreenSized() }, Parent = Object };
+        part.Parent = sign;
+        return part;
     }
 
     private SceneObject MakeControls()
@@ -65,8 +65,7 @@ public sealed class FurnitureCanvas : Component
 
     private SceneObject MakeHoldIcon()
     {
-        holdFillImage = new Image { Picture = Kit.Piece("ring-fill"), Fill = FillMode.Clockwise };
-        var ring = Kit.Frame("ring-track", new SceneObject("Fill") { Layout = Place.Fill(), Components = { holdFillImage } }, Kit.Icon("hand", 56));
+        var ring = Kit.Ring(out holdFillImage).With(Kit.Icon("hand", 56));
         ring.Layout!.Position = new(0, ring.Layout.Size.Y / 2);
         return ring;
     }

@@ -53,11 +53,7 @@ internal static class ContractScreen
 
     private static SceneObject Earnings(BFD_Contract reveal)
     {
-        var ring = Kit.Frame("ring-track", new SceneObject("Fill")
-        {
-            Layout = Place.Fill(),
-            Components = { new Image { Picture = Kit.Piece("ring-fill"), Fill = FillMode.Clockwise }.As(out reveal.levelUpProgressImage) },
-        }, Kit.Icon("level-up", 56)).At(Place.Center(96, 96));
+        var ring = Kit.Ring(out reveal.levelUpProgressImage).With(Kit.Icon("level-up", 56)).At(Place.Center(96, 96));
         return reveal.statsContainer = RevealStage.Card("Earnings", Pack.Spread,
             Pair(Amount("coin", out reveal.textCoins), Amount("shard", out reveal.textShards)),
             Pair(Amount("fame", out reveal.textFame), Amount("clock", out reveal.textTime)),

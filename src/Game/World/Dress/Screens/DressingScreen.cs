@@ -69,14 +69,12 @@ internal static class DressingScreen
 
     private static SceneObject Middle(DressingPopUp popup)
     {
-        var plate = Kit.Frame("name-plate", Kit.Frame("name-plate-top").At(Place.Fill()), Kit.Text("", TextStyles.Number with { Size = 34 }).At(Place.Fill(32, 8, 32, 16)));
-        plate.Get<Image>()!.Tint = Palette.Lavender;
         var (avatar, idol) = (DressedFigure.Avatar(), DressedFigure.Idol());
         var column = new SceneObject("Middle")
         {
             Children =
             {
-                plate.Part(out Label name).At(Place.Top(4, 326, 84)),
+                Kit.NamePlate("", 34, 326).Part(out Label name).At(Place.Top(4, 0, 84)),
                 NameField(out popup.InputName).At(Place.TopStrip(0, 90)),
                 DressingMirror.Declare(avatar, idol.Off()).Part(out DressingMirror mirror).At(Place.TopStrip(104, 500)),
                 Kit.Row(12,
