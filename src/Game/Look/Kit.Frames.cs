@@ -71,6 +71,10 @@ public static partial class Kit
         Children = { new SceneObject("View") { Layout = Place.Fill(rim, rim, rim, rim), Components = { new ClipArea { CornerRadius = cornerRadius - rim } } }.With(content) },
     };
 
+    /// <summary>A picture that fills its frame, whatever the frame's shape.</summary>
+    internal static SceneObject Photo(out Image picture) =>
+        View(34, 5, new SceneObject("Picture") { Layout = Place.Fill(), Components = { new Image { Covers = true }.As(out picture) } }).Named("Photo");
+
     /// <summary>Something on sale, in front of rays of light on a pale plate.</summary>
     public static SceneObject Artwork(Color color, SceneObject thing) => new("Artwork")
     {

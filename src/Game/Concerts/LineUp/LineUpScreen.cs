@@ -17,7 +17,7 @@ internal static class LineUpScreen
             Layout = Place.BottomStrip(16, IdolCells.Size.Y, 20, 20),
             Components = { new Row { Pack = Pack.Center }.As(out var places), new ByWindow { Changed = tall => places.Gap = tall ? 4 : 12 } },
         };
-        var picture = EditAcademyScreen.AcademyPhoto(out popup.concertPreview).At(Place.TopStrip(92, PictureHeight, 48, 48)).With(
+        var picture = Kit.Photo(out popup.concertPreview).At(Place.TopStrip(92, PictureHeight, 48, 48)).With(
             Count(popup), Bonus(popup), popup.slotsParent);
         var card = Kit.Card("", 1320, 864,
             Kit.Ribbon("").Part(out Label title),

@@ -33,7 +33,7 @@ internal static class ConcertListScreen
     private static SceneObject Card()
     {
         var item = new ConcertUIItem();
-        var poster = EditAcademyScreen.AcademyPhoto(out item.iconImg).At(Place.TopStrip(12, 204, 12, 12));
+        var poster = Kit.Photo(out item.iconImg).At(Place.TopStrip(12, 204, 12, 12));
         poster.With(Faces(out item.faces), TooFew(item));
         item.availablePanel = Panel("Ready", Kit.Mint("@Concerts_Start", item.LoadConcert, "idols").At(Place.Fill()).Part(out item.startButton));
         item.claimPanel = Panel("Reward",

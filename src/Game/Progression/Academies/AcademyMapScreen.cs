@@ -40,7 +40,7 @@ internal static class AcademyMapScreen
             Kit.Button(Looks.Cream, "@Button_Idols", item.SetOpenEdit, "pencil", 30).At(Place.Center(236, 104)).As(out item.editButton)).At(Place.BottomStrip(142, 108, 20, 20));
         item.vfx = Kit.Effect(Effects.Confetti, realTime: true).At(Place.Top(180, 0, 0)).Off();
         return Kit.Plate(
-            EditAcademyScreen.AcademyPhoto(out item.iconImg).At(Place.TopStrip(14, 338, 14, 14)),
+            Kit.Photo(out item.iconImg).At(Place.TopStrip(14, 338, 14, 14)),
             item.panelLocked,
             Kit.NamePlate("").At(Place.Top(312, 0, 84)).Part(out item.title),
             Kit.Mint("@Map_Travel").At(Bottom()).Part(out item.startButton),

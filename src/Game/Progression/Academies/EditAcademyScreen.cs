@@ -9,7 +9,7 @@ internal static class EditAcademyScreen
     public static SceneObject Declare()
     {
         var popup = new EditVizevazPopup { riroBase = new Template("Idol", Idol), slotBase = new Template("Place", static () => IdolCells.Slot(new RiroDragSlotBase())) };
-        var picture = AcademyPhoto(out popup.vizevazPreview);
+        var picture = Kit.Photo(out popup.vizevazPreview);
         popup.idolsParent = Cells();
         popup.idolsParentLargeAlt = Cells();
         var card = Kit.Card("", 1320, EditVizevazPopup.CardHeight,
@@ -25,10 +25,6 @@ internal static class EditAcademyScreen
         (popup.card, popup._closeButton) = (card.Get<CardPlace>()!, close);
         return PopupFrame.Declare("PopUp_EditVizevaz", popup, card);
     }
-
-    /// <summary>An academy's picture, its corners round.</summary>
-    public static SceneObject AcademyPhoto(out Image picture) =>
-        Kit.View(34, 5, new SceneObject("Picture") { Layout = Place.Fill(), Components = { new Image { Covers = true }.As(out picture) } }).Named("Photo");
 
     private static SceneObject Cells(int columns = 0) => new("Cells") { Components = { new Grid { Columns = columns, CellSize = IdolCells.Size, Gap = new(10, 14), Padding = new(0, 8, 0, 8) } } };
 

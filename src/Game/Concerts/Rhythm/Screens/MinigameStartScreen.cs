@@ -64,7 +64,7 @@ internal static class MinigameStartScreen
             Children =
             {
                 button.selectedOutline,
-                EditAcademyScreen.AcademyPhoto(out button.portrait).At(Place.Left(18, 104, 104, 2)),
+                Kit.Photo(out button.portrait).At(Place.Left(18, 104, 104, 2)),
                 Kit.Text("", TextStyles.Heading).At(Place.TopStrip(16, 46, 140, 130)).Part(out button.title),
                 new SceneObject("Best")
                 {
