@@ -7,21 +7,17 @@ internal static class MinigameHud
 {
     private const float BarWidth = 620, PadSize = 250;
 
-    public static SceneObject Declare(TapHit zone, out ProgressController progress, out Button pause)
+    public static SceneObject Declare(TapHit zone, out ProgressController progress, out Button pause) => new("MinigameHud")
     {
-        var hud = new SceneObject("MinigameHud")
+        Components = { new Canvas() },
+        Children =
         {
-            Components = { new Canvas() },
-            Children =
-            {
-                Area(zone, isRight: false, out zone.LeftPulse),
-                Area(zone, isRight: true, out zone.RightPulse),
-                Progress(out progress),
-                Kit.Round("pause").Named("Pause").At(Place.TopRight(24, 24, 96, 104)).Part(out pause),
-            },
-        };
-        return hud;
-    }
+            Area(zone, isRight: false, out zone.LeftPulse),
+            Area(zone, isRight: true, out zone.RightPulse),
+            Progress(out progress),
+            Kit.Round("pause").Named("Pause").At(Place.TopRight(24, 24, 96, 104)).Part(out pause),
+        },
+    };
 
     private static SceneObject Progress(out ProgressController progress)
     {
@@ -37,7 +33,7 @@ internal static class MinigameHud
                 (progress.coins = Gift("coin", ProgressController.ThirdReward)),
                 (progress.shards = Gift("shard", ProgressController.ThirdReward)),
             },
-        }.At(Place.Top(32, BarWidth, 84), Place.Top(32, BarWidth, 84));
+        }.At(Place.Top(32, BarWidth, 84));
     }
 
     private static SceneObject Gift(string icon, float at) => Kit.Icon(icon, 80).At(Place.Left(BarWidth * at - 40, 80, 80));
@@ -46,14 +42,13 @@ internal static class MinigameHud
     {
         var finger = isRight ? NoteFinger.right : NoteFinger.left;
         pulse = new PulseTest { returnDuration = 0.12f };
-        var plate = Note.PlateOf(finger);
         var pad = new SceneObject("Pad")
         {
             Layout = isRight ? Place.BottomRight(44, 36, PadSize, PadSize) : Place.BottomLeft(44, 36, PadSize, PadSize),
             Components = { pulse },
             Children =
             {
-                Kit.Image(plate, 0, 0).At(Place.Fill()),
+                Kit.Image(Note.PlateOf(finger), 0, 0).At(Place.Fill()),
                 Kit.Image(Note.SignOf(finger), 120, 120).At(Place.Center(120, 120, 0, 22)),
                 Kit.Text(isRight ? "M" : "Z", TextStyles.Number with { Size = 40 }).At(Place.Bottom(30, 100, 50)),
             },

@@ -48,7 +48,6 @@ internal sealed class RhythmLane
 
     private SceneObject DeclareZone()
     {
-        var ring = Pictures.Load("art/effects/ring");
         Pulse = new PulseTest { pulseSize = 1.12f, returnDuration = 0.16f };
         Zone.animator = new Animator { Controller = Hits };
         return new SceneObject("Zone")
@@ -60,7 +59,7 @@ internal sealed class RhythmLane
                 new SceneObject("Beat")
                 {
                     Components = { Pulse },
-                    Children = { new SceneObject("Ring") { Scale = new(2.1f * ring.PixelsPerUnit / ring.Size.X), Components = { new SpriteRenderer { Picture = ring } } } },
+                    Children = { Note.Sprite(Pictures.Load("art/effects/ring"), 2.1f) },
                 },
                 Effect(Effects.Taps, out Zone.hitParticleSystem),
                 Effect(Effects.Glitter, out Zone.holdParticleSystem),
@@ -93,15 +92,7 @@ internal sealed class RhythmLane
     private static Pool Sparks(string tag, NoteFinger finger) => new()
     {
         tag = tag, size = 6,
-        template = new Template(tag, () =>
-        {
-            var sign = Note.SignOf(finger);
-            return new SceneObject(tag)
-            {
-                Scale = new(0.7f * sign.PixelsPerUnit / sign.Size.X),
-                Components = { new SpriteRenderer { Picture = sign }, new BeatVFX() },
-            };
-        }),
+        template = new Template(tag, () => Note.Sprite(Note.SignOf(finger), 0.7f).With(new BeatVFX())),
     };
 
     private static SceneObject Words()

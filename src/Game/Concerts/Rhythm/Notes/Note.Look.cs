@@ -58,7 +58,7 @@ public partial class Note
     }
 
     /// <summary>A picture of that width about its middle.</summary>
-    private static SceneObject Sprite(Picture picture, float width) => new(picture.Name)
+    internal static SceneObject Sprite(Picture picture, float width) => new(picture.Name)
     {
         Scale = new(width * picture.PixelsPerUnit / picture.Size.X),
         Components = { new SpriteRenderer { Picture = picture } },

@@ -56,7 +56,7 @@ internal static class MinigameStartScreen
 
     private static SceneObject Song(MinigameStartPopup popup, TrackData song)
     {
-        var button = new TrackButton { trackData = song, popup = popup, selectedOutline = Kit.Frame("row-selected").At(Place.Fill()) };
+        var button = new TrackButton { trackData = song, selectedOutline = Kit.Frame("row-selected").At(Place.Fill()) };
         popup.trackButtons.Add(button);
         var face = new SceneObject("Face")
         {
@@ -91,7 +91,7 @@ internal static class MinigameStartScreen
     {
         var button = new CharacterButton
         {
-            characterData = idol, popup = popup,
+            characterData = idol,
             selectedOutline = Kit.Frame("cell-selected").At(Place.Fill()),
             usedIcon = Kit.Icon("music", 44).At(Place.BottomRight(4, 14, 44, 44)),
         };

@@ -4,22 +4,20 @@ using Encore.Game.TapBeat;
 namespace Encore.Game;
 
 /// <summary>Says over the hit zone how good a hit was, and lets it be heard.</summary>
-public class Judgement : Component
+public class Judgement : StageListener
 {
     public Label label = null!;
     public Animator animator = null!;
 
-    protected override void OnStart()
+    protected override void Listen(MinigameManager manager)
     {
-        var manager = MinigameManager.Instance!;
         manager.onPerfectHit += OnPerfect;
         manager.onGoodHit += OnGood;
         manager.onMissHit += OnMiss;
     }
 
-    protected override void OnDestroy()
+    protected override void StopListening(MinigameManager manager)
     {
-        if (MinigameManager.Instance is not { } manager) return;
         manager.onPerfectHit -= OnPerfect;
         manager.onGoodHit -= OnGood;
         manager.onMissHit -= OnMiss;

@@ -6,19 +6,17 @@ namespace Encore.Game;
 /// <summary>What belongs to a song pops up when it begins and shrinks away when it is over.</summary>
 public class StageAnimationsController : StageListener
 {
-    private const float Speed = 4;
+    private const float Seconds = 0.25f;
 
     public SceneObject pauseButton = null!, progressBar = null!, character = null!;
 
-    private Routine? routine;
+    public void Show() => Scale(from: 0, to: 1);
 
-    public void Show() => Run(Grow());
-
-    public void Hide() => Run(Shrink());
+    public void Hide() => Scale(from: 1, to: 0);
 
     protected override void OnStart()
     {
-        Scale(0);
+        Scale(from: 0, to: 0);
         base.OnStart();
     }
 
@@ -34,32 +32,12 @@ public class StageAnimationsController : StageListener
         manager.onEnd -= Hide;
     }
 
-    private IEnumerator<Wait> Grow()
+    private void Scale(float from, float to)
     {
-        for (var lerp = 0f; lerp < 1; lerp += Time.Delta * Speed)
+        foreach (var o in (ReadOnlySpan<SceneObject>)[pauseButton, progressBar, character])
         {
-            Scale(lerp);
-            yield return Wait.NextFrame;
+            o.Scale = new(from);
+            o.ScaleTo(to, Seconds, Easing.Linear);
         }
-        Scale(1);
     }
-
-    private IEnumerator<Wait> Shrink()
-    {
-        for (var lerp = 1f; lerp > 0; lerp -= Time.Delta * Speed)
-        {
-            Scale(lerp);
-            yield return Wait.NextFrame;
-        }
-        Scale(0);
-    }
-
-    /// <summary>A song that begins again at once must not be shrunk by the end of the last one.</summary>
-    private void Run(IEnumerator<Wait> steps)
-    {
-        routine?.Stop();
-        routine = StartRoutine(steps);
-    }
-
-    private void Scale(float scale) => pauseButton.Scale = progressBar.Scale = character.Scale = new(scale);
 }
