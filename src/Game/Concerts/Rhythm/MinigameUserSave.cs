@@ -63,7 +63,7 @@ public class MinigameUserSave : Component
 
     public void SaveProgress() => UserData = PlainRecord.Write(userSongsData);
 
-    public UserTapBeatData LoadProgress() => PlainRecord.Read<UserTapBeatData>(UserData);
+    public UserTapBeatData LoadProgress() => KeptRecord.Read<UserTapBeatData>(tapBeatUserVar);
 
     /// <summary>The record of a song, made if there is none. A new day brings its shards back.</summary>
     public SongData RetrieveData(string id)
@@ -79,8 +79,5 @@ public class MinigameUserSave : Component
         return added;
     }
 
-    protected override void OnCreate()
-    {
-        if (UserData.Length > 0) userSongsData = LoadProgress();
-    }
+    protected override void OnCreate() => userSongsData = LoadProgress();
 }
