@@ -8,7 +8,7 @@ internal static class ConcertResources
     {
         VenuePictures.Declare();
         TextTags.DefinePicture("Star", "art/ui/icons/fame");
-        Scenes.Define(new SceneDefinition("Incremental Concert", 2, StageScene.Declare));
+        Scenes.Define(new SceneDefinition(StageScene.Name, 2, StageScene.Declare));
         Assets.Declare(StageScene.HallPath, StageScene.Hall);
         Assets.Declare("Popups/Concert_Popup", ConcertListScreen.Declare);
         Assets.Declare("Popups/PopUp_Event", EventScreen.Declare);

@@ -9,7 +9,7 @@ internal static class AcademyResources
     {
         IdolPictures.Declare();
         HelpPictures.Declare();
-        Scenes.Define(new SceneDefinition("main", 1, AcademyScene.Declare));
+        Scenes.Define(new SceneDefinition(AcademyScene.Name, 1, AcademyScene.Declare));
         TextTags.DefinePicture("Coin", "art/ui/icons/coin");
         foreach (var academy in AcademyPlan.All)
         {

@@ -5,6 +5,8 @@ namespace Encore.Game;
 /// <summary>The scene "main": the locator, the camera and, if none came along from an earlier visit, the academy's managers.</summary>
 internal static class AcademyScene
 {
+    public const string Name = "main";
+
     public static IEnumerable<SceneObject> Declare()
     {
         foreach (var framework in ZevraObjects.Declare()) yield return framework;

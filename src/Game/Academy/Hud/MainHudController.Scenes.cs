@@ -5,8 +5,6 @@ namespace Encore.Game.ZiraReduvazo;
 // The way to the rhythm game and back. The HUD outlives both scene loads, so its routines lead through them.
 public partial class MainHudController
 {
-    private const string AcademyScene = "Main";
-
     public void GoToMinigame()
     {
         ZTAnalytics.Send("MinigameButton");
@@ -45,7 +43,7 @@ public partial class MainHudController
         yield return Wait.Seconds(1);
         yield return Wait.NextFrame;
         Log.Info("current popups " + Zevra.PopUp?.NavigationStackCount);
-        var loading = Scenes.Load(AcademyScene);
+        var loading = Scenes.Load(AcademyScene.Name);
         loading.AllowActivation = false;
         Log.Info("Pro :" + loading.Progress.ToString(SaveCulture.Instance));
         while (!loading.IsDone)

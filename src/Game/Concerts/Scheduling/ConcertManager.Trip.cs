@@ -5,10 +5,9 @@ namespace Encore.Game.ZiraReduvazo;
 // The way to the stage and back. The manager outlives both scene loads.
 public partial class ConcertManager
 {
-    private const int AcademyScene = 1, StageScene = 2;
     private const float TransitionSeconds = 2;
 
-    public string concertScene = "Incremental Concert";
+    public string concertScene = StageScene.Name;
 
     private bool returnToShow;
 
@@ -45,8 +44,8 @@ public partial class ConcertManager
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
         if (ZTGameManager.Instance?.concertManager != this) return;
         Log.Info($"level load {scene.Index}");
-        if (scene.Index == StageScene) Hud.DoTransition(true);
-        else if (scene.Index == AcademyScene && returnToShow) ComeBack();
+        if (scene.Name == concertScene) Hud.DoTransition(true);
+        else if (scene.Name == AcademyScene.Name && returnToShow) ComeBack();
     }
 
     /// <summary>Builds the academy anew around those of its managers that came along.</summary>

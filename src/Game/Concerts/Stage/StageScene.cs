@@ -5,7 +5,7 @@ namespace Encore.Game;
 /// <summary>The scene of concerts that the player visits. The academy's managers come along, its HUD stays hidden.</summary>
 internal static class StageScene
 {
-    public const string HallPath = "Concerts/Hall";
+    public const string Name = "Incremental Concert", HallPath = "Concerts/Hall";
 
     public static SceneObject Hall() => new("Hall")
     {

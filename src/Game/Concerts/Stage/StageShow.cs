@@ -5,7 +5,7 @@ namespace Encore.Game;
 /// <summary>A concert as the player watches it: the line-up plays until its time is over, whether somebody looks or not.</summary>
 public class StageShow : Component, IOwnsBackKey
 {
-    private const string AcademyScene = "main", Cheering = "SFX_Crowd_Loop";
+    private const string Cheering = "SFX_Crowd_Loop";
     private const float CheckPause = 0.5f, TransitionSeconds = 2;
 
     /// <summary>Where the venue's stage goes.</summary>
@@ -97,6 +97,6 @@ public class StageShow : Component, IOwnsBackKey
     {
         yield return Wait.Seconds(TransitionSeconds);
         Concerts.ReturnToVizevaz();
-        Scenes.Load(AcademyScene);
+        Scenes.Load(AcademyScene.Name);
     }
 }
