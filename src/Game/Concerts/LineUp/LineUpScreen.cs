@@ -26,11 +26,7 @@ internal static class LineUpScreen
             Kit.Row(40, Reward("coin", out popup.rewardCoins), Reward("shard", out popup.rewardShards), Reward("fame", out popup.rewardFame))
                 .Named("Rewards").At(Place.TopStrip(92 + PictureHeight + 12, 68, 48, 48)),
             Kit.Inset(Kit.Shelf(popup.idolsParent).Part(out popup.scroll)).Named("Free").At(Place.TopStrip(92 + PictureHeight + 90, 196, 48, 48)),
-            new SceneObject("Sparks")
-            {
-                Scale = new(Kit.WorldUnit),
-                Components = { new ParticleEmitter { Style = Effects.Stars, PlaysAtOnce = false }.As(out popup.ParticleBonus) },
-            });
+            Kit.Burst(Effects.Stars).Part(out popup.ParticleBonus));
         (popup._title, popup._closeButton) = (title, close);
         return card.With(buttons);
     }
@@ -47,7 +43,8 @@ internal static class LineUpScreen
         Kit.Image(null, 48, 48).Part(out popup.bonusCurrency),
         Kit.Text("", TextStyles.Number with { Size = 30 }).Part(out popup.bonusAmount));
 
-    private static SceneObject Tag(RectLayout place, params ReadOnlySpan<SceneObject> content) => new SceneObject("Tag")
+    /// <summary>Something to know about the picture that it lies on.</summary>
+    public static SceneObject Tag(RectLayout place, params ReadOnlySpan<SceneObject> content) => new SceneObject("Tag")
     {
         Layout = place,
         Components = { new Panel { Tint = Palette.Night.WithAlpha(0.85f), CornerRadius = 28 }, new Row { Gap = 10, FitsWidth = true, Padding = new(18, 0, 22, 0) } },

@@ -34,7 +34,7 @@ internal static class ConcertListScreen
     {
         var item = new ConcertUIItem();
         var poster = Kit.Photo(out item.iconImg).At(Place.TopStrip(12, 204, 12, 12));
-        poster.With(Faces(out item.faces), TooFew(item));
+        poster.With(Faces(out item.faces), item.notConcertAvailable = LineUpScreen.Tag(Place.Top(14, 0, 54), Kit.Text("@Concerts_TooFew", TextStyles.Number)));
         item.availablePanel = Panel("Ready", Kit.Mint("@Concerts_Start", item.LoadConcert, "idols").At(Place.Fill()).Part(out item.startButton));
         item.claimPanel = Panel("Reward",
             Kit.Glow().At(Place.Center(250, 250)),
@@ -80,17 +80,6 @@ internal static class ConcertListScreen
             });
         }
         return row;
-    }
-
-    private static SceneObject TooFew(ConcertUIItem item)
-    {
-        var note = new SceneObject("TooFew")
-        {
-            Layout = Place.Top(14, 0, 54),
-            Components = { new Panel { Tint = Palette.Night.WithAlpha(0.85f), CornerRadius = 27 }, new Row { Gap = 8, FitsWidth = true, Padding = new(22, 0, 22, 0) } },
-            Children = { Kit.Text("@Concerts_TooFew", TextStyles.Number) },
-        };
-        return item.notConcertAvailable = note;
     }
 
     private static SceneObject Locked(ConcertUIItem item) => new SceneObject("Locked")
