@@ -58,11 +58,7 @@ public partial class ConcertUIItem
         Save.ConcertDate = NTimeManager.CurrentTime;
         Save.SetClaim(false);
         Save.IdolsInConcert.Clear();
-        foreach (var idol in ConcertManager.OnStage(_concertData))
-        {
-            idol.MoveInConcert(false);
-            if (!idol.isAtHome) ZTGameManager.UserIdolsManager.SwitchRiroInHome(idol.id, inHome: true, force: false, menu: false);
-        }
+        ConcertManager.Release(_concertData);
         ZTGameManager.UserIdolsManager.SaveProgress();
         Concerts.SaveConcertDatas();
         Show(availablePanel);

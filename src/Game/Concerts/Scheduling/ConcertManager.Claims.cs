@@ -41,7 +41,7 @@ public partial class ConcertManager
     }
 
     /// <summary>The idols of a venue go home, or wait until there is room.</summary>
-    private static List<RiroData> Release(ConcertData concert)
+    internal static List<RiroData> Release(ConcertData concert)
     {
         var idols = OnStage(concert);
         foreach (var idol in idols)

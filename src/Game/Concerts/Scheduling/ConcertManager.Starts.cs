@@ -68,8 +68,6 @@ public partial class ConcertManager
         foreach (var idol in idols)
         {
             save.IdolsInConcert.Add(idol.id);
-            idol.MoveAtHome(false);
-            idol.MoveOutside(false);
             idol.MoveInConcert(concert.ID, true);
             ZTGameManager.RequestManager.ComplateRequestByID(idol.id, RequestTypes.Concert);
         }

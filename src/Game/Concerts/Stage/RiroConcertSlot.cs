@@ -54,7 +54,6 @@ public class RiroConcertSlot : Component
         dressCharacter.Object.Active = true;
         dressCharacter.WearIdol(data, userRiro.PersonalizationData);
         userRiro.MoveInConcert(venue.ID, true);
-        userRiro.MoveOutside(false);
         if (!venue.ConcertSave.IdolsInConcert.Contains(userRiro.id)) venue.AddIdolsInConcert(userRiro.id, index);
         dancing?.Stop();
         dancing = StartRoutine(Dance());
