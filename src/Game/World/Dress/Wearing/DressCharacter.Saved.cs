@@ -27,7 +27,6 @@ public partial class DressCharacter
         // Nothing is written over a damaged text before the player chooses clothes again, and then a copy stays.
         if (!PlainRecord.TryRead(saved, out DressVisualPersonalization record)) KeptRecord.PutAside(PersonalizationGUID);
         LoadPersonalization(record);
-        foreach (var item in dressPersonalization) Log.Info($"LOAD PERSONALIZATION WITH {item.dataName} {currentProfileData?.dataName}");
     }
 
     /// <summary>Wears what a record names, without saving it. What the profile does not know is left out.</summary>
@@ -38,6 +37,7 @@ public partial class DressCharacter
         foreach (var id in personalization.DressDatas_ID)
         {
             if (CurrentProfileData?.Resolve(id) is not { } item) continue;
+            Log.Info($"LOAD PERSONALIZATION WITH {item.dataName} {currentProfileData?.dataName}");
             LoadRule(item);
             dressPersonalization.Add(item);
         }
