@@ -29,10 +29,11 @@ public static class ActivitiesLoader
         GenerateActivity(NActivityDatabase.Instance!.GetActivityByName(name)!, out generated);
     }
 
+    /// <summary>Scene changes remove the root, so it is looked for each time.</summary>
     public static void GenerateActivity(NActivityData activity, out SceneObject generated)
     {
-        if (!activitiesRoot.IsAlive()) activitiesRoot = Scenes.Current.Add(new SceneObject(RootName));
-        generated = Generate(activity);
+        activitiesRoot = Scenes.Find(RootName) ?? Scenes.Current.Add(new SceneObject(RootName));
+        generated = activity.ActivityController!.GenerateInstance(activitiesRoot)!.Object;
     }
 
     public static void GenerateRandomActivity(IReadOnlyList<NActivityData> activities, out SceneObject generated, out string name)
@@ -45,14 +46,10 @@ public static class ActivitiesLoader
     public static void GenerateActivityByTagName(string tag, out SceneObject generated) =>
         GenerateActivity(ActivityTagsUtility.FindActivityWithTag(Enum.Parse<ActivityTag>(tag))!, out generated);
 
-    /// <summary>Scene changes remove the root, so it is looked for each time.</summary>
     private static NActivityData GenerateById(int id, out SceneObject generated)
     {
-        activitiesRoot = Scenes.Find(RootName) ?? Scenes.Current.Add(new SceneObject(RootName));
         var activity = NActivityDatabase.Instance!.GetActivityById(id)!;
-        generated = Generate(activity);
+        GenerateActivity(activity, out generated);
         return activity;
     }
-
-    private static SceneObject Generate(NActivityData activity) => activity.ActivityController!.GenerateInstance(activitiesRoot)!.Object;
 }

@@ -23,6 +23,6 @@ public sealed class CounterTargets : Component
     {
         if (Zevra.ParticleController is not { } flights) return;
         flights.ParticleTargets = [Coins, Shards, Experience, null];
-        flights.ParticleSprites = [Kit.IconPicture("coin"), Kit.IconPicture("shard"), Kit.IconPicture("fame"), Kit.IconPicture("season-token")];
+        flights.ParticleSprites = [.. Enum.GetValues<CurrencyController.CurrencyType>().Select(CurrencyIcons.Of)];
     }
 }

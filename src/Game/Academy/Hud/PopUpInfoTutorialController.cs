@@ -22,9 +22,7 @@ public class PopUpInfoTutorialController : PopUpInfoController
     public override void HidePopup()
     {
         if (!isEnabled) return;
-        StopAllRoutines();
-        animator?.SetBool(EnabledSwitch, false);
-        isEnabled = false;
+        base.HidePopup();
         OnClose?.Invoke();
     }
 

@@ -164,7 +164,6 @@ public partial class UserIdolsManager
         if (homeless.Count(i => AssingVizevaz(i, menu: false)) < homeless.Count
             && homeless.Find(static i => i is { isAtHome: false, isOutside: false }) is { } next) WaitOutside(next);
         UpdateIdolsInHome(isConcert: false);
-        SaveProgress();
     }
 
     /// <summary>The idol jumps from outside into some room.</summary>

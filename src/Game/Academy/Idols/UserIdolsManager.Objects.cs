@@ -73,7 +73,7 @@ public partial class UserIdolsManager
         if (idol.currentActivity.Length > 0 && !ForceNormal && ZTTutorialController.RequestFinished && !idol.isOutside) return ReturnToActivity(idol);
 
         ActivitiesLoader.GenerateRiroCharacter(out var spawned);
-        var controller = spawned!.Get<RiroInteractionController>()!;
+        var controller = spawned.Get<RiroInteractionController>()!;
         controller.Init(idol);
         if (idol.isOutside) controller.ChangeInteraction(false);
         var isNew = idol.position.LengthSquared() < 1e-10f || ForceNormal;
@@ -105,11 +105,11 @@ public partial class UserIdolsManager
     }
 
     /// <summary>The idol goes on with what it did when the game was left.</summary>
-    private static SceneObject? ReturnToActivity(RiroData idol)
+    private static SceneObject ReturnToActivity(RiroData idol)
     {
         ActivitiesLoader.GenerateActivityByName(idol.currentActivity, out var spawned);
-        spawned?.Get<RiroInteractionController>()?.Init(idol);
-        spawned?.Get<RiroFurnitureActivityController>()?.Init(idol, idol.currentActivity, null, IsTutorial: false, fromRequest: true);
+        spawned.Get<RiroInteractionController>()?.Init(idol);
+        spawned.Get<RiroFurnitureActivityController>()?.Init(idol, idol.currentActivity, null, IsTutorial: false, fromRequest: true);
         return spawned;
     }
 
@@ -120,11 +120,11 @@ public partial class UserIdolsManager
     }
 
     /// <summary>Replaces the idol's object by a station activity with one of the tags.</summary>
-    public SceneObject? ChangeActivity(int ID, List<ActivityTag> tags, out string name)
+    public SceneObject ChangeActivity(int ID, List<ActivityTag> tags, out string name)
     {
         DestroyRiro(ID);
         ActivitiesLoader.GenerateRandomActivity(ActivityTagsUtility.FindActivitiesWithTags(tags), out var spawned, out name);
-        if (spawned is not null) userIdolsGameObjects.TryAdd(ID, spawned);
+        userIdolsGameObjects.TryAdd(ID, spawned);
         return spawned;
     }
 
@@ -165,7 +165,7 @@ public partial class UserIdolsManager
             playerAvatarData = KeptRecord.Read<PlayerAvatarData>(playerAvatarVar);
         }
         ActivitiesLoader.GeneratePlayerAvatar(out var spawned);
-        playerAvatar = spawned?.Get<PlayerAvatarDragController>();
+        playerAvatar = spawned.Get<PlayerAvatarDragController>();
         if (playerAvatar is null) return;
         playerAvatar.InitPlayer(playerAvatarData);
         if (ZTTutorialController.RepairFinished) return;

@@ -91,7 +91,7 @@ public partial class UserIdolsManager : Component
     {
         userIdolsGameObjects = [];
         ActivitiesLoader.GenerateDialogeBase(out var dialogue);
-        dialogueActivity = dialogue?.Get<NActivityController>() ?? dialogueActivity;
+        dialogueActivity = dialogue.Get<NActivityController>();
         if (UserData.Length == 0)
         {
             CleanUserData();

@@ -21,14 +21,13 @@ public partial class InteractionFurniture
     public int TutorialDuration;
 
     /// <summary>Replaces the idol's object by one that uses this piece, and answers it.</summary>
-    public SceneObject? GenerateActivity(RiroData idol, bool fromRequest, bool IsTutorial, int tutorialDuration)
+    public SceneObject GenerateActivity(RiroData idol, bool fromRequest, bool IsTutorial, int tutorialDuration)
     {
         TutorialDuration = tutorialDuration;
         var idols = ZTGameManager.UserIdolsManager;
         var comesFrom = idols.UserIdolsGameObjects.GetValueOrDefault(idol.id).OrNone()?.WorldPosition;
         var seated = idols.ChangeActivity(idol.id, placeableDeco!.Pivots[0].pivotData.spawnableTags, out var name);
         takingPlace = false;
-        if (seated is null) return null;
         if (comesFrom is { } place) seated.WorldPosition = place;
         var person = seated.Get<RiroInteractionController>()!;
         person.Init(idol);

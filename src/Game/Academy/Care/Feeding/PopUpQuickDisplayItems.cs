@@ -3,7 +3,7 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>The foods that the player owns, to be dragged onto an idol.</summary>
-public partial class PopUpQuickDisplayItems : ModalWithClosePopup
+public class PopUpQuickDisplayItems : ModalWithClosePopup
 {
     private const float FedSeconds = 0.5f, ExitSeconds = 0.16f;
 
