@@ -39,8 +39,8 @@ internal static class AcademyPeople
 
     private static SceneObject HoldRing(out Image? fill)
     {
-        var ring = Kit.Ring(out fill).With(Kit.Icon("hand")).At(Place.Center(128, 128)).With(new ScreenSized());
+        var ring = Kit.Ring(out fill).With(Kit.Icon("hand")).At(Place.Center(128, 128)).With(new OverHead(), new ScreenSized());
         ring.Layout!.Pivot = new(0.5f, 0);
-        return new SceneObject("Hold") { Components = { new Canvas { Space = CanvasSpace.World }, new OverHead() }, Children = { ring } };
+        return new SceneObject("Hold") { Components = { new Canvas { Space = CanvasSpace.World } }, Children = { ring } };
     }
 }
