@@ -38,7 +38,7 @@ public static partial class Kit
         new AnimatorState("Hop", new AnimationClip(4)
         {
             { "", Channel.Y, new AnimationCurve((3.2f, 0, Easing.OutQuad), (3.35f, 18, Easing.InQuad), (3.5f, 0, Easing.OutQuad), (3.6f, 7, Easing.InQuad), (3.7f, 0)) },
-        }),
+        }) { Next = "Hop" },
     };
 
     /// <summary>Something worth knowing about somebody, in a word.</summary>

@@ -102,13 +102,13 @@ internal static partial class AcademyHud
             { "Face/Image", Channel.Scale, AnimationCurve.Constant(1) },
             { "Face/Image", Channel.Angle, new AnimationCurve((0, -8, Easing.InOutSine), (0.47f, 8, Easing.InOutSine), (0.94f, -8)) },
             { "Face/Image", Channel.Y, new AnimationCurve((0, 0, Easing.OutQuad), (0.23f, 8, Easing.InQuad), (0.47f, 0, Easing.OutQuad), (0.7f, 8, Easing.InQuad), (0.94f, 0)) },
-        }),
+        }) { Next = "OnConcert" },
         new AnimatorState("ReadyToClaim", new AnimationClip(1.4f)
         {
             { "Face/Image", Channel.Angle, AnimationCurve.Constant(0) },
             { "Face/Image", Channel.Scale, new AnimationCurve((0, 1, Easing.OutQuad), (0.1f, 0.88f, Easing.OutQuad), (0.3f, 1.22f, Easing.InOutSine), (0.6f, 1)) },
             { "Face/Image", Channel.Y, new AnimationCurve((0.1f, 0, Easing.OutQuad), (0.3f, 26, Easing.InQuad), (0.5f, 0, Easing.OutQuad), (0.6f, 6, Easing.InQuad), (0.7f, 0)) },
-        }),
+        }) { Next = "ReadyToClaim" },
     };
 
     private static SceneObject Tile(string icon, string key, Action clicked, out ZTButton button)

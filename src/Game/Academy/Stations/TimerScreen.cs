@@ -84,6 +84,6 @@ internal static class TimerScreen
         new AnimatorState("Bob", new AnimationClip
         {
             { "Sign", Channel.Y, new AnimationCurve((0, 0, Easing.InOutSine), (0.7f, 10, Easing.InOutSine), (1.4f, 0)) },
-        }),
+        }) { Next = "Bob" },
     };
 }

@@ -44,7 +44,7 @@ internal static class TaskAlertScreen
         new AnimatorState("Calls", new AnimationClip(2.4f)
         {
             { "Panel", Channel.Scale, new AnimationCurve((1.6f, 1, Easing.OutQuad), (1.8f, 1.05f, Easing.InQuad), (2, 1)) },
-        }) { Transitions = { Transition.If("Highlight", false, "Open") } },
+        }) { Next = "Calls", Transitions = { Transition.If("Highlight", false, "Open") } },
         new AnimatorState("Leaves", new AnimationClip
         {
             { "Panel", Channel.X, AnimationCurve.Between(0, -560, 0.2f, Easing.InCubic) },

@@ -52,7 +52,7 @@ internal static class BubbleScreen
         new AnimatorState("Shown", new AnimationClip
         {
             { Sign, Channel.Y, new AnimationCurve((0, 0, Easing.InOutSine), (0.9f, 6, Easing.InOutSine), (1.8f, 0)) },
-        }),
+        }) { Next = "Shown" },
         new AnimatorState("Exit", new AnimationClip { { Sign, Channel.Scale, AnimationCurve.Between(1, 0, 0.16f, Easing.InBack) } }) { Next = "Hidden" },
         new AnimatorState("Off", new AnimationClip { { Sign, Channel.Scale, new AnimationCurve((0, 1, Easing.OutCubic), (0.08f, 1.3f, Easing.InCubic), (0.14f, 0)) } }) { Next = "Hidden" },
         Transition.On("Enter", "Enter"),
@@ -64,7 +64,7 @@ internal static class BubbleScreen
             new AnimatorState("Urgent", new AnimationClip
             {
                 { Sign, Channel.Angle, new AnimationCurve((2.4f, 0), (2.5f, 6), (2.6f, -6), (2.7f, 6), (2.8f, -6), (2.9f, 3), (3, 0)) },
-            }) { Transitions = { Transition.If(BubbleLook.Urgent, false, "Calm") } },
+            }) { Next = "Urgent", Transitions = { Transition.If(BubbleLook.Urgent, false, "Calm") } },
         },
     };
 
