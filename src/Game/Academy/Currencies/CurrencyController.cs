@@ -78,12 +78,10 @@ public class CurrencyController : Component
 
     private void RaiseLevelUp() => onLevelUp?.Invoke();
 
-    /// <summary>Beyond the table every level needs as much as its last one.</summary>
-    public int GetExpPerFame()
-    {
-        var needs = ZTGameManager.BalanceManager.ExpFame;
-        return needs[Math.Min(Fame, needs.Data.Count - 1)].Exp;
-    }
+    public int GetExpPerFame() => AtFame(ZTGameManager.BalanceManager.ExpFame).Exp;
+
+    /// <summary>The row of the player's level. Beyond a table every level is as its last one.</summary>
+    internal TRow AtFame<TRow>(KeyedTable<int, TRow> table) => table[Math.Min(Fame, table.Data.Count - 1)];
 
     public int BalanceOf(CurrencyType type) => type switch
     {

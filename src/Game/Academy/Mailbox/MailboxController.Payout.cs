@@ -14,14 +14,7 @@ public partial class MailboxController
     /// <summary>Where the sums pop up over the open box, from the middle of the window, in interface units.</summary>
     private static readonly Vector2 CoinsPlace = new(-170, 345), CashPlace = new(230, 345);
 
-    private static FameStatsDefinition Row
-    {
-        get
-        {
-            var rows = ZTGameManager.BalanceManager.FameStats;
-            return rows[Math.Min(ZTGameManager.CurrencyController.Fame, rows.Data.Count - 1)];
-        }
-    }
+    private static FameStatsDefinition Row => ZTGameManager.CurrencyController.AtFame(ZTGameManager.BalanceManager.FameStats);
 
     public void OpenMailbox() => ZTGameManager.BFDManager.BFD_Mailbox?.Play(OnBFDPayout);
 

@@ -57,8 +57,7 @@ public partial class VizevazManager
 
         ZTGameManager.UserIdolsManager.RaiseIdolsHomeChanged();
         yield return Wait.EndOfFrame;
-        if (ZTTutorialController.Finished) yield return Wait.Until(static () => ZTGameManager.DecorationManager.RoomsInHouse.Count > 0);
-        if (ZTGameManager.DecorationManager.RoomsInHouse.Count > 0) yield return Wait.Until(ZTGameManager.AreRoomsFurnished);
+        if (ZTTutorialController.Finished || ZTGameManager.DecorationManager.RoomsInHouse.Count > 0) yield return Wait.Until(ZTGameManager.AreRoomsFurnished);
         yield return Wait.EndOfFrame;
         ZTGameManager.MainHud.DoTransition(true);
         ZTGameManager.MainHud.ShowAllButtons(0.25f);

@@ -115,9 +115,8 @@ public partial class RequestManager
     private IEnumerator<Wait> WelcomeHome(List<RiroData> idols)
     {
         yield return Wait.EndOfFrame;
-        yield return Wait.Until(static () => ZTGameManager.DecorationManager.RoomsInHouse.Count > 0);
-        Log.Info("After concert Request generated");
         yield return Wait.Until(ZTGameManager.AreRoomsFurnished);
+        Log.Info("After concert Request generated");
         idols.RemoveAll(idol => currentRequest.Exists(r => r.CharacterID == idol.id && !r.isCompleted));
         Log.Info("Available idols requests " + idols.Count);
         if (idols.Count == 0) yield break;
