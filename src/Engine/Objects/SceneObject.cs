@@ -67,17 +67,19 @@ public sealed partial class SceneObject : IMortal
 
     public int SiblingIndex
     {
-        get => (parent?.Children.Inner ?? Scene?.RootList)?.IndexOf(this) ?? 0;
+        get => Siblings?.IndexOf(this) ?? 0;
         set
         {
-            var siblings = parent?.Children.Inner ?? Scene?.RootList;
-            if (siblings is null) return;
+            if (Siblings is not { } siblings) return;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
             World.Current.OrderChanged();
             WishChanged();
         }
     }
+
+    /// <summary>The list that the object stands in, or null while it is only declared.</summary>
+    private List<SceneObject>? Siblings => parent?.Children.Inner ?? Scene?.RootList;
 
     public void MoveToFront() => SiblingIndex = int.MaxValue;
 
@@ -86,25 +88,27 @@ public sealed partial class SceneObject : IMortal
     /// <summary>Moves the object; with <paramref name="keepWorldPlace"/> it stays where it is seen, mirrored scale included.</summary>
     public void SetParent(SceneObject? newParent, bool keepWorldPlace)
     {
-        if (newParent == parent && (newParent is not null || Scene is not null)) return;
-        if (IsRemoved) return;
+        if (newParent == parent || IsRemoved) return;
         for (var ancestor = newParent; ancestor is not null; ancestor = ancestor.parent)
             if (ancestor == this) throw new InvalidOperationException($"\"{Name}\" cannot become its own descendant.");
 
         var world = keepWorldPlace ? WorldMatrix : default;
         var worldZ = keepWorldPlace ? WorldPosition.Z : 0;
-        var newScene = newParent is null ? Scene : newParent.Scene;
-
-        (parent?.Children.Inner ?? Scene?.RootList)?.Remove(this);
-        LeaveArranger(keepWorldPlace);
-        parent = newParent;
-        (newParent?.Children.Inner ?? newScene?.RootList)?.Add(this);
-        SetScene(newScene);
-        Invalidate();
+        Join(newParent, newParent is null ? Scene : newParent.Scene, keepWorldPlace);
         if (keepWorldPlace) PlaceInWorld(world, worldZ);
-        World.Current.OrderChanged();
         RefreshActivity();
         WishChanged();
+    }
+
+    private void Join(SceneObject? newParent, Scene? newScene, bool keepsSize)
+    {
+        Siblings?.Remove(this);
+        LeaveArranger(keepsSize);
+        parent = newParent;
+        SetScene(newScene);
+        Siblings?.Add(this);
+        Invalidate();
+        World.Current.OrderChanged();
     }
 
     private void LeaveArranger(bool keepsSize)
@@ -130,18 +134,13 @@ public sealed partial class SceneObject : IMortal
     internal void MoveToScene(Scene scene)
     {
         if (Scene == scene && parent is null) return;
-        (parent?.Children.Inner ?? Scene?.RootList)?.Remove(this);
-        LeaveArranger(keepsSize: false);
-        parent = null;
-        scene.RootList.Add(this);
-        SetScene(scene);
-        World.Current.OrderChanged();
+        Join(null, scene, keepsSize: false);
         RefreshActivity();
     }
 
     internal void Detach()
     {
-        (parent?.Children.Inner ?? Scene?.RootList)?.Remove(this);
+        Siblings?.Remove(this);
         World.Current.OrderChanged();
     }
 

@@ -152,4 +152,14 @@ public sealed class LifecycleTests : IDisposable
         Assert.Equal(before.M31, child.WorldMatrix.M31, 4);
         Assert.Equal(5, child.WorldPosition.Z, 4);
     }
+
+    [Fact]
+    public void A_child_that_is_added_to_the_scene_itself_leaves_its_parents_place()
+    {
+        var child = new SceneObject { Position = new Vector3(1, 1, 0) };
+        Scenes.Current.Add(new SceneObject { Position = new Vector3(3, -2, 0), Children = { child } });
+        Assert.Equal(new Vector3(4, -1, 0), child.WorldPosition);
+        Scenes.Current.Add(child);
+        Assert.Equal(new Vector3(1, 1, 0), child.WorldPosition);
+    }
 }
