@@ -12,11 +12,14 @@ if (args is not [var source, var target])
 
 var model = new SkiaModel(new SKSvgSettings());
 var loader = new SkiaSvgAssetLoader(model);
+// What an earlier version of this program made is made again.
+var version = File.GetLastWriteTimeUtc(typeof(Program).Assembly.Location);
 var broken = 0;
 Parallel.ForEach(Directory.EnumerateFiles(source, "*.svg", SearchOption.AllDirectories), drawing =>
 {
     var commands = Path.ChangeExtension(Path.Combine(target, Path.GetRelativePath(source, drawing)), ".skp");
-    if (File.Exists(commands) && File.GetLastWriteTimeUtc(commands) >= File.GetLastWriteTimeUtc(drawing)) return;
+    var made = File.GetLastWriteTimeUtc(commands);
+    if (made >= version && made >= File.GetLastWriteTimeUtc(drawing)) return;
     try
     {
         using var picture = SvgService.Open(drawing) is { } document ? SKSvg.ToPicture(document, model, loader) : null;
