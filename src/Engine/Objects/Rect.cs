@@ -26,6 +26,10 @@ public readonly record struct Rect(Vector2 Min, Vector2 Size)
 
     public Rect Grow(float by) => new(Min - new Vector2(by), Size + new Vector2(2 * by));
 
+    /// <summary>What margins leave of the rectangle: negative ones make it larger, and it never turns inside out.</summary>
+    public Rect Without(Margins margins) => new(Left + margins.Left, Bottom + margins.Bottom,
+        Math.Max(0, Width - margins.Left - margins.Right), Math.Max(0, Height - margins.Top - margins.Bottom));
+
     /// <summary>The upright rectangle around this one after a transform.</summary>
     public Rect Transform(in Matrix3x2 matrix)
     {

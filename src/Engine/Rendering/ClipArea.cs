@@ -11,13 +11,5 @@ public sealed class ClipArea : Component
     /// <summary>Moves the edges inwards.</summary>
     public Margins Inset { get; set; }
 
-    public Rect Area
-    {
-        get
-        {
-            var rect = Object.LocalRect;
-            return new Rect(rect.Left + Inset.Left, rect.Bottom + Inset.Bottom,
-                Math.Max(0, rect.Width - Inset.Left - Inset.Right), Math.Max(0, rect.Height - Inset.Top - Inset.Bottom));
-        }
-    }
+    public Rect Area => Object.LocalRect.Without(Inset);
 }

@@ -96,9 +96,7 @@ public abstract class Arranger : Component, IMeasured
             var wanted = Measure(fitsWidth ? 0 : Object.Size.X);
             layout.Size = new Vector2(fitsWidth ? wanted.X : layout.Size.X, fitsHeight ? wanted.Y : layout.Size.Y);
         }
-        var size = Object.Size;
-        Arrange(new Rect(padding.Left, padding.Bottom,
-            Math.Max(0, size.X - padding.Left - padding.Right), Math.Max(0, size.Y - padding.Top - padding.Bottom)));
+        Arrange(new Rect(Vector2.Zero, Object.Size).Without(padding));
     }
 
     protected void Change<T>(ref T field, T value)

@@ -30,15 +30,7 @@ public sealed partial class TextField
 
     private bool IsEmpty => editor.Length == 0 && composition.Length == 0;
 
-    private Rect TextArea
-    {
-        get
-        {
-            var rect = Object.LocalRect;
-            return new Rect(rect.Left + Padding.Left, rect.Bottom + Padding.Bottom,
-                Math.Max(0, rect.Width - Padding.Left - Padding.Right), Math.Max(0, rect.Height - Padding.Top - Padding.Bottom));
-        }
-    }
+    private Rect TextArea => Object.LocalRect.Without(Padding);
 
     private TextBlock Block => block ??= new TextBlock(IsEmpty ? placeholder : ShownText, style, richText: false);
 
