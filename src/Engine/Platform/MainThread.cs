@@ -13,17 +13,7 @@ public static class MainThread
     internal static void Drain()
     {
         // Only what waits now: an action that posts itself again must not hold up the frame.
-        for (var left = Waiting.Count; left > 0 && Waiting.TryDequeue(out var action); left--)
-        {
-            try
-            {
-                action();
-            }
-            catch (Exception error)
-            {
-                Log.Exception(error, "MainThread");
-            }
-        }
+        for (var left = Waiting.Count; left > 0 && Waiting.TryDequeue(out var action); left--) World.Guard(action, nameof(MainThread));
     }
 
     internal static void Reset() => Waiting.Clear();

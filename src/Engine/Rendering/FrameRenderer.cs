@@ -70,7 +70,7 @@ internal sealed class FrameRenderer : IWorldSystem
         this.size = size;
         this.layers = layers;
         list = DrawList.Current;
-        _ = list.Entries;
+        list.Refresh();
 
         windows.Clear();
         foreach (var canvas in list.Windows) windows.Add(canvas.ToSurface(size));

@@ -9,10 +9,7 @@ namespace Encore.Engine;
 public static class ScreenPoints
 {
     /// <summary>Collects everything that catches the pointer under a pixel, front first.</summary>
-    public static void HitsAt(Vector2 pixel, List<DrawHit> hits) => HitsAt(pixel, hits, static renderer => renderer.CatchesPointer);
-
-    /// <summary>As <see cref="HitsAt(Vector2, List{DrawHit})"/>, for renderers of the caller's choice.</summary>
-    public static void HitsAt(Vector2 pixel, List<DrawHit> hits, Predicate<Renderer> wanted)
+    public static void HitsAt(Vector2 pixel, List<DrawHit> hits)
     {
         hits.Clear();
         var list = DrawList.Current;
@@ -21,7 +18,7 @@ public static class ScreenPoints
         {
             ref readonly var entry = ref entries[i];
             var renderer = entry.Renderer;
-            if (renderer.IsRemoved || !wanted(renderer)) continue;
+            if (renderer.IsRemoved || !renderer.CatchesPointer) continue;
             // Scaled down to nothing: no point lies on it.
             if (renderer.Object.WorldMatrix.GetDeterminant() == 0) continue;
             if (!renderer.Contains(ToLocal(renderer.Object, pixel)) || IsCutOff(list, entry.Clip, pixel)) continue;

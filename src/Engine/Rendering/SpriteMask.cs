@@ -8,8 +8,6 @@ namespace Encore.Engine;
 /// </summary>
 public sealed class SpriteMask : Component
 {
-    private static readonly SKPaint ShapePaint = new() { IsAntialias = true };
-
     /// <summary>How fast a mask becomes solid above the cut-off: steep, but not jagged.</summary>
     private const float Steepness = 12;
 
@@ -44,7 +42,7 @@ public sealed class SpriteMask : Component
         var area = SpriteRenderer.AreaOf(Picture, Shape);
         if (Shape is not null)
         {
-            Shape.Draw(painter, Picture, area, Color.White, ShapePaint);
+            Shape.Draw(painter, Picture, area, Color.White);
         }
         else if (Picture is { } picture)
         {

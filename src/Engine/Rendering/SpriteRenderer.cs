@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace Encore.Engine;
 
@@ -14,8 +13,6 @@ public enum MaskMode
 /// <summary>Shows a picture with its pivot at the object's position.</summary>
 public class SpriteRenderer : Renderer
 {
-    private static readonly SKPaint ShapePaint = new() { IsAntialias = true };
-
     public Picture? Picture { get; set; }
     public bool FlipX { get; set; }
     public bool FlipY { get; set; }
@@ -52,7 +49,7 @@ public class SpriteRenderer : Renderer
             area = AreaOf(Picture, Shape, Tiled, false, false);
         }
         painter.Saturation = IsGrey ? 0 : 1;
-        if (Shape is not null) Shape.Draw(painter, Picture, area, Tint, ShapePaint);
+        if (Shape is not null) Shape.Draw(painter, Picture, area, Tint);
         else if (Tiled is not null) painter.DrawTiles(Picture!, area, Picture!.Size / Picture.PixelsPerUnit, area.Min, Tint);
         else if (Strip is { } strip) painter.DrawPart(Picture!, area, new Rect(strip.From, area.Bottom, strip.To - strip.From, area.Height), Tint);
         else painter.Draw(Picture!, area, Tint);

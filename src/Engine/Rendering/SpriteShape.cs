@@ -6,6 +6,7 @@ namespace Encore.Engine;
 /// <summary>Triangles that take the place of a sprite's rectangle. Without a picture they show in the sprite's tint.</summary>
 public sealed class SpriteShape
 {
+    private static readonly SKPaint Fill = new() { IsAntialias = true };
     private readonly SKPath outline;
 
     /// <param name="points">Corners, from (0, 0) at the picture's lower left to (1, 1) at its upper right.</param>
@@ -35,15 +36,15 @@ public sealed class SpriteShape
     public bool Contains(Vector2 point) => outline.Contains(point.X, point.Y);
 
     /// <summary>Draws the shape, stretched over an area, with the picture inside it if there is one.</summary>
-    internal void Draw(Painter painter, Picture? picture, Rect area, Color tint, SKPaint paint)
+    internal void Draw(Painter painter, Picture? picture, Rect area, Color tint)
     {
         var canvas = painter.Canvas;
         canvas.Save();
         canvas.SetMatrix((Matrix3x2.CreateScale(area.Size) * Matrix3x2.CreateTranslation(area.Min) * painter.Transform).ToSkia());
         if (picture is null)
         {
-            paint.ColorF = tint.WithAlpha(tint.A * painter.Opacity);
-            canvas.DrawPath(outline, paint);
+            Fill.ColorF = tint.WithAlpha(tint.A * painter.Opacity);
+            canvas.DrawPath(outline, Fill);
         }
         else
         {

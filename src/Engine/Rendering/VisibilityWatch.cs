@@ -65,7 +65,7 @@ internal sealed class VisibilityWatch : IWorldSystem
         public void CollectRenderers()
         {
             OrderVersion = World.Current.OrderVersion;
-            _ = DrawList.Current.Entries;
+            DrawList.Current.Refresh();
             Renderers.Clear();
             foreach (var own in Component.Object.Components.Inner)
                 if (own is Renderer renderer) Renderers.Add(renderer);

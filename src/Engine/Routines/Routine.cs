@@ -80,17 +80,7 @@ public sealed class Routine
     };
 
     /// <summary>Runs the "finally" blocks around the present wait.</summary>
-    private void End()
-    {
-        try
-        {
-            steps.Dispose();
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error, Owner.Name);
-        }
-    }
+    private void End() => World.Guard(steps.Dispose, Owner.Name);
 
     private bool Test(bool wanted)
     {

@@ -9,7 +9,6 @@ public class SayDialog : Component
     /// <summary>Seconds for which the dialog waits for another line before it closes.</summary>
     private const float Patience = 0.1f;
 
-    private bool fadeWhenDone = true;
     private float patience, closing;
     private Writer? writer;
 
@@ -39,7 +38,7 @@ public class SayDialog : Component
         ?? throw new InvalidOperationException($"Dialog \"{Name}\" has no writer.");
 
     /// <summary>The dialog closes once its line is over; else it stays for the options that follow.</summary>
-    public bool FadeWhenDone { get => fadeWhenDone; set => fadeWhenDone = value; }
+    public bool FadeWhenDone { get; set; } = true;
 
     public virtual void SetCharacter(Character? character)
     {
@@ -83,7 +82,7 @@ public class SayDialog : Component
     public virtual void Stop()
     {
         Writer.Stop();
-        fadeWhenDone = true;
+        FadeWhenDone = true;
     }
 
     protected void Show(bool fadeWhenDone)
@@ -93,7 +92,7 @@ public class SayDialog : Component
                 if (other != this) other.Object.Active = false;
         Object.Active = true;
         ActiveSayDialog = this;
-        this.fadeWhenDone = fadeWhenDone;
+        FadeWhenDone = fadeWhenDone;
     }
 
     protected internal override void OnUpdate() => UpdateAlpha();
@@ -120,7 +119,7 @@ public class SayDialog : Component
     private void UpdateAlpha()
     {
         if (HasLine) patience = Patience;
-        else if (fadeWhenDone && patience == 0)
+        else if (FadeWhenDone && patience == 0)
         {
             if (closing == 0) OnClosing();
             closing += Time.Delta;

@@ -87,6 +87,7 @@ internal sealed partial class ScriptBuilder(Flowchart flowchart, DialogueLanguag
     {
         OneLine = null;
         if (text == "else") return new Else();
+        if (text == "stop") return new Stop();
         if (text.StartsWith("->", StringComparison.Ordinal)) return new Jump { target = FindBlock(text[2..].Trim()) };
         if (text.StartsWith("call ", StringComparison.Ordinal)) return ReadCall(text[5..].Trim().Split('.'));
         if (text.StartsWith("wait ", StringComparison.Ordinal)) return With(new WaitSeconds(), "duration:" + text[5..]);
@@ -94,7 +95,7 @@ internal sealed partial class ScriptBuilder(Flowchart flowchart, DialogueLanguag
         if (IfLine().Match(text) is { Success: true } condition) return ReadIf(condition.Groups);
         if (SetLine().Match(text) is { Success: true } set) return ReadSet(set.Groups);
         if (SayLine().Match(text) is { Success: true } say) return ReadSay(say.Groups);
-        if (CommandLine().Match(text) is { Success: true } other && FindKind(other.Groups["command"].Value is "stop" ? "Stop" : other.Groups["command"].Value) is { } kind)
+        if (CommandLine().Match(text) is { Success: true } other && FindKind(other.Groups["command"].Value) is { } kind)
             return With((Command)Activator.CreateInstance(kind)!, other.Groups["fields"].Value);
         Report($"\"{text}\" means nothing");
         return null;
