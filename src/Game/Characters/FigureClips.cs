@@ -98,7 +98,8 @@ public static class FigureClips
         curve.ValueKind == JsonValueKind.Number
             ? AnimationCurve.Constant(curve.GetSingle())
             : new AnimationCurve([.. curve.EnumerateArray().Select(static key => new CurveKey(
-                key[0].GetSingle(), key[1].GetSingle(), Easing.Named(key.GetArrayLength() > 2 ? key[2].GetString() : null)))]) { Loops = loops };
+                key[0].GetSingle(), key[1].GetSingle(), Easing.Named(key.GetArrayLength() > 2 ? key[2].GetString() : null)))])
+            { Loops = loops };
 
     private static FaceKey ReadFace(JsonElement face) => new(
         face[0].GetSingle(),

@@ -149,6 +149,11 @@ public static partial class Kit
     /// <summary>Keeps a piece out of the line that a row, column or grid makes of its neighbours.</summary>
     public static RectLayout Floating(RectLayout place) => new()
     {
-        Floats = true, AnchorMin = place.AnchorMin, AnchorMax = place.AnchorMax, Pivot = place.Pivot, Size = place.Size, Position = place.Position,
+        Floats = true,
+        AnchorMin = place.AnchorMin,
+        AnchorMax = place.AnchorMax,
+        Pivot = place.Pivot,
+        Size = place.Size,
+        Position = place.Position,
     };
 }

@@ -22,7 +22,10 @@ public static class Looks
 
     public static readonly ButtonLook Choice = new()
     {
-        Normal = Kit.Piece("choice"), Hovered = Kit.Piece("choice-hover"), Pressed = Kit.Piece("choice-pressed"), Text = TextStyles.Heading,
+        Normal = Kit.Piece("choice"),
+        Hovered = Kit.Piece("choice-hover"),
+        Pressed = Kit.Piece("choice-pressed"),
+        Text = TextStyles.Heading,
     };
 
     public static readonly ButtonLook TabOn = Flat("tab-on", TextStyles.Heading);

@@ -19,7 +19,12 @@ public abstract class ConcertRun : AcademyRun
 
     protected ConcertData Venue { get; } = new()
     {
-        ID = "Square", isUnlocked = true, concerType = ConcertData.ConcerType.Event, maxIdols = 3, MaxLevelRequired = 20, concertDuration = 2,
+        ID = "Square",
+        isUnlocked = true,
+        concerType = ConcertData.ConcerType.Event,
+        maxIdols = 3,
+        MaxLevelRequired = 20,
+        concertDuration = 2,
         concertRewards = [Line(CurrencyType.Coins, 100)],
     };
 

@@ -30,7 +30,8 @@ public sealed class KitTests
                 "store" => KitPage.Store,
                 _ => KitPage.Pieces,
             })),
-        }) { ScreenSize = new Vector2(width, height) };
+        })
+        { ScreenSize = new Vector2(width, height) };
         host.Start();
         host.Capture();
         Assert.Empty(host.Entries);

@@ -56,7 +56,10 @@ public class Button : Control, IPointerClick, ISubmit
         if (Label is not null && (State == ControlState.Disabled ? look.DisabledText ?? look.Text : look.Text) is { } style)
             Label.Style = Label.Style with
             {
-                Color = style.Color, Outline = style.Outline, OutlineWidth = style.OutlineWidth, Weight = style.Weight,
+                Color = style.Color,
+                Outline = style.Outline,
+                OutlineWidth = style.OutlineWidth,
+                Weight = style.Weight,
             };
     }
 }

@@ -85,10 +85,15 @@ internal static partial class AcademyHud
         };
         hud.loveFill = new LoveFill
         {
-            textReward = text, FillProgress = fill, Icons = [icon],
-            CoinSprite = Kit.IconPicture("coin"), coinColors = coins,
-            ShardSprite = Kit.IconPicture("shard"), shardColors = shards,
-            HeartSprite = Kit.IconPicture("heart"), heartColors = hearts,
+            textReward = text,
+            FillProgress = fill,
+            Icons = [icon],
+            CoinSprite = Kit.IconPicture("coin"),
+            coinColors = coins,
+            ShardSprite = Kit.IconPicture("shard"),
+            shardColors = shards,
+            HeartSprite = Kit.IconPicture("heart"),
+            heartColors = hearts,
         };
         return bar.With(hud.loveFill).Off();
     }

@@ -30,8 +30,12 @@ internal static class SettingsScreen
         Kit.Text("", TextStyles.Strong with { Align = TextAlign.Right }).At(Place.TopRight(32, 22, 120, 42)).Part(out Label percent),
         Kit.Slider(1).At(Place.TopStrip(95, 40, 118, 32)).With(new AudioSliderControl
         {
-            _audioChannel = track, sample = sample, percent = percent,
-            statusImage = sign, onSprite = Kit.IconPicture(icon), offSprite = Kit.IconPicture(icon + "-off"),
+            _audioChannel = track,
+            sample = sample,
+            percent = percent,
+            statusImage = sign,
+            onSprite = Kit.IconPicture(icon),
+            offSprite = Kit.IconPicture(icon + "-off"),
         }));
 
     private static SceneObject Notifications() => Kit.Plate(

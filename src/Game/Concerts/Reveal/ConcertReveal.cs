@@ -16,7 +16,9 @@ internal static class ConcertReveal
             anim = new Animator { Controller = Movement },
             figureTemplate = new Template("Idol", BFDConcertRiro.Declare),
             idolsContainer = new SceneObject("Idols"),
-            enterDuration = 1.3f, riroInterval = 0.5f, exitDelay = 1.9f,
+            enterDuration = 1.3f,
+            riroInterval = 0.5f,
+            exitDelay = 1.9f,
         };
         reveal.ButtonSkip = new SceneObject("Skip")
         {

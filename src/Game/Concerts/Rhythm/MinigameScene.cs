@@ -40,9 +40,15 @@ internal static class MinigameScene
 
         var manager = new MinigameManager
         {
-            character = idol, beatController = beat, progressController = progress, objectPooler = lane.Pools, beatVFXTarget = sparksEnd,
+            character = idol,
+            beatController = beat,
+            progressController = progress,
+            objectPooler = lane.Pools,
+            beatVFXTarget = sparksEnd,
             beatVFXTargetInterpolationDoneParticleSystem = sparks,
-            interstitialController = new(), userIdolsDataMinigame = new(), minigameUserSave = new(),
+            interstitialController = new(),
+            userIdolsDataMinigame = new(),
+            minigameUserSave = new(),
         };
         pause.Clicked = manager.Pause;
         yield return new SceneObject("Manager")

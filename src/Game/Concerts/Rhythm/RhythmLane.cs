@@ -91,7 +91,8 @@ internal sealed class RhythmLane
 
     private static Pool Sparks(string tag, NoteFinger finger) => new()
     {
-        tag = tag, size = 6,
+        tag = tag,
+        size = 6,
         template = new Template(tag, () => Note.Sprite(Note.SignOf(finger), 0.7f).With(new BeatVFX())),
     };
 
@@ -151,8 +152,15 @@ internal sealed class RhythmLane
     private static ParticleStyle Cheers { get; } = new()
     {
         Pictures = ["art/effects/heart", "art/effects/star", "art/effects/note"],
-        Rate = 1.6f, Loop = true, Life = (1, 1.6f), Size = (0.25f, 0.45f), Area = new(3.4f, 1), Speed = (0.6f, 1.4f), Direction = (70, 110),
-        Angle = (-20, 20), AlphaOverLife = new AnimationCurve((0, 0), (0.2f, 1), (0.7f, 1), (1, 0)),
+        Rate = 1.6f,
+        Loop = true,
+        Life = (1, 1.6f),
+        Size = (0.25f, 0.45f),
+        Area = new(3.4f, 1),
+        Speed = (0.6f, 1.4f),
+        Direction = (70, 110),
+        Angle = (-20, 20),
+        AlphaOverLife = new AnimationCurve((0, 0), (0.2f, 1), (0.7f, 1), (1, 0)),
     };
 
     /// <summary>How the zone answers a tap.</summary>
@@ -166,7 +174,8 @@ internal sealed class RhythmLane
     private static AnimatorState Answer(string name, float scale) => new(name, new AnimationClip
     {
         { "", Channel.Scale, new AnimationCurve((0, scale, Easing.OutCubic), (0.22f, 1)) },
-    }) { Next = "Still" };
+    })
+    { Next = "Still" };
 
     private static AnimatorController Saying { get; } = new()
     {

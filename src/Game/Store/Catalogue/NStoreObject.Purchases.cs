@@ -24,7 +24,11 @@ public partial class NStoreObject
         FirebaseManager.Instance.SendEvents("ItemBrought", new("ItemBrought", product.name), new("Price", price[0]), new("Money", balances[0]));
         QXAnalyticsAdapter.SendEvent("ItemBrought", new()
         {
-            ["Name"] = product.name, ["Price"] = price[0], ["TotalItems"] = GetUnlockedProducts().Count, ["IdStore"] = idStore, ["StoreName"] = storeName,
+            ["Name"] = product.name,
+            ["Price"] = price[0],
+            ["TotalItems"] = GetUnlockedProducts().Count,
+            ["IdStore"] = idStore,
+            ["StoreName"] = storeName,
         });
         Pay(product, quantity, price, balances);
         item.ChangeAmount(quantity);

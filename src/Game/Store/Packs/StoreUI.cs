@@ -68,7 +68,9 @@ public class StoreUI : Component
         Preferences.SetInt(FirstPurchaseKey, 1);
         QXAnalyticsAdapter.SendEvent("FirstPurchase", new()
         {
-            ["DaysAfterFirstLogin"] = (NTimeManager.CurrentTime - DateEvents.GetDate(FirstLogin)).Days, ["Type"] = "Normal", ["Index"] = 1,
+            ["DaysAfterFirstLogin"] = (NTimeManager.CurrentTime - DateEvents.GetDate(FirstLogin)).Days,
+            ["Type"] = "Normal",
+            ["Index"] = 1,
         });
     }
 

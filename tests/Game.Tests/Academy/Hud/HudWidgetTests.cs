@@ -31,7 +31,10 @@ public sealed class HudWidgetTests : GameRun
         var calls = new List<double>();
         var button = AddButton(new BaseAnimButton
         {
-            maxTimeCallPressed = 0.5f, minTimeCallPressed = 0.1f, timeMaxPressed = 1, onPressed = () => calls.Add(Time.Now),
+            maxTimeCallPressed = 0.5f,
+            minTimeCallPressed = 0.1f,
+            timeMaxPressed = 1,
+            onPressed = () => calls.Add(Time.Now),
         });
         Host.MovePointer(button);
         Host.PressPointer();

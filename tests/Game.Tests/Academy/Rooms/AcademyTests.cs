@@ -75,7 +75,10 @@ public sealed class AcademyTests : AcademyRun
         var layout = AcademyPlan.FindRoom(4002)!.LayoutVariable;
         SaveManager.SetPersistentVariable(layout, PlainRecord.Write(new RoomData
         {
-            floorID = floor.id, wallID = paper.id, backLeftWallID = paper.id, placeables = [new() { id = chair.id }, new() { id = chair.id }],
+            floorID = floor.id,
+            wallID = paper.id,
+            backLeftWallID = paper.id,
+            placeables = [new() { id = chair.id }, new() { id = chair.id }],
         }));
         Assert.Equal((2, 2, 0), (Count(chair), Count(paper), Count(floor)));
 

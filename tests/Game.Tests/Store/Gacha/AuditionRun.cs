@@ -45,7 +45,12 @@ public abstract class AuditionRun : StoreRun
 
     protected static GachaData Audition(string id, params string[] idols) => new()
     {
-        id = id, TitleKey = "Gacha_Welcome", type = GachaType.Shards, cost = 10, Contracts = 1, durationInMinutes = 60,
+        id = id,
+        TitleKey = "Gacha_Welcome",
+        type = GachaType.Shards,
+        cost = 10,
+        Contracts = 1,
+        durationInMinutes = 60,
         idolsGachaUnlockeables = [.. idols.Select(static idol => new GachaRiro { riro = Entry(idol), probability = 1 })],
     };
 

@@ -31,7 +31,10 @@ public sealed class BannerDrawTests : GachaRun
         var rises = type == CurveType.ListElements;
         var banner = new GachaData
         {
-            idolsUnlockeables = [.. Idols], curveType = type, MinProbabilty = 10, MaxProability = 40,
+            idolsUnlockeables = [.. Idols],
+            curveType = type,
+            MinProbabilty = 10,
+            MaxProability = 40,
             probabilityCurve = rises ? [new(0, 0), new(2, 1)] : [new Vector2(0, 1), new Vector2(3, 0)],
         };
         Chance.Source = () => drawn;

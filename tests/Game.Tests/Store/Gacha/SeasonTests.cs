@@ -13,8 +13,13 @@ public sealed class SeasonTests : AuditionRun
     {
         june = new()
         {
-            id = "june", TitleKey = "Gacha_SeasonBeach", cost = 5, product = GachaProduct.SeasonSet, costFullSet = 20,
-            furnitureUnlockeables = [Piece("TestSet_Bedroom/Lamp")], dressUnlockeables = [Assets.Load<DressData>("DressFramework/Clothes/607")],
+            id = "june",
+            TitleKey = "Gacha_SeasonBeach",
+            cost = 5,
+            product = GachaProduct.SeasonSet,
+            costFullSet = 20,
+            furnitureUnlockeables = [Piece("TestSet_Bedroom/Lamp")],
+            dressUnlockeables = [Assets.Load<DressData>("DressFramework/Clothes/607")],
         };
         Game.seasonsManager!.decoPackCalendar = [.. Enumerable.Range(1, 12).Select(month => new SeasonsManager.MonthlyIAP { decoPacks = month == 6 ? [june] : [] })];
         Game.seasonsManager.SetCurrentMonth(5);

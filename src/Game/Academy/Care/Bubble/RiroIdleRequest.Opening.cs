@@ -64,31 +64,37 @@ public partial class RiroIdleRequest
     /// <summary>What the tap does. Some wishes count as fulfilled once they were heard, others when the idol has what it wants.</summary>
     private void SetOnClickMethod(RequestTypes type) => OnClickRequest = type switch
     {
-        RequestTypes.Chat => () =>
-        {
-            ResetBubble();
-            Talk(0);
-        },
+        RequestTypes.Chat => Chat,
         RequestTypes.Training => () => Talk(1),
         RequestTypes.Food => () => TalkAndWait(2),
         RequestTypes.Furniture => () => TalkAndWait(3),
-        RequestTypes.LevelUp => () =>
-        {
-            Talk(4);
-            ResetBubble();
-        },
+        RequestTypes.LevelUp => TellOfLevel,
         RequestTypes.Envolve => () => Manager.StartRoutine(LevelUpEnumerator()),
         RequestTypes.Concert => () => TalkAndWait(6),
-        RequestTypes.Story => () =>
-        {
-            ResetBubble();
-            riroInteraction?.Flowchart?.SetIntegerVariable("LoveLevel", data!.loveLevel);
-            Talk(7);
-            Log.Info("Should trigger story");
-        },
+        RequestTypes.Story => TellStory,
         RequestTypes.Work => () => endCaller?.MoveRiroToStation(StationType.Work),
         _ => () => endCaller?.RequestMoveRiroToFurniture(type),
     };
+
+    private void Chat()
+    {
+        ResetBubble();
+        Talk(0);
+    }
+
+    private void TellOfLevel()
+    {
+        Talk(4);
+        ResetBubble();
+    }
+
+    private void TellStory()
+    {
+        ResetBubble();
+        riroInteraction?.Flowchart?.SetIntegerVariable("LoveLevel", data!.loveLevel);
+        Talk(7);
+        Log.Info("Should trigger story");
+    }
 
     private void TalkAndWait(int kind)
     {

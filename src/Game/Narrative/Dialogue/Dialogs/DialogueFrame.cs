@@ -62,8 +62,10 @@ public sealed class DialogueFrame : Component
         height = Math.Min(height, windowTop - boxTop + Sunk - Air);
         Speaker!.Layout = new RectLayout
         {
-            Anchor = new Vector2(0.5f, 0), Pivot = new Vector2(0.5f, 0),
-            Position = new Vector2(x, boxTop - HiddenByBox), Size = new Vector2(height * 1.2f, windowTop - boxTop + HiddenByBox),
+            Anchor = new Vector2(0.5f, 0),
+            Pivot = new Vector2(0.5f, 0),
+            Position = new Vector2(x, boxTop - HiddenByBox),
+            Size = new Vector2(height * 1.2f, windowTop - boxTop + HiddenByBox),
         };
         Speaker.Get<DialogueSpeaker>()?.Fit(height, Sunk - HiddenByBox);
     }

@@ -66,8 +66,16 @@ public class ZevraSayDialog : SayDialog
         SetWriterVolume();
         var line = new SayDialogEventArgs
         {
-            SayDialog = this, Writer = Writer, TextToWrite = text, ClearPrevious = clearPrevious, WaitForInput = waitForInput,
-            FadeWhenDone = fadeWhenDone, StopVoiceover = stopVoiceover, WaitForVO = waitForVO, VoiceOverClip = voiceOverClip, OnComplete = onComplete,
+            SayDialog = this,
+            Writer = Writer,
+            TextToWrite = text,
+            ClearPrevious = clearPrevious,
+            WaitForInput = waitForInput,
+            FadeWhenDone = fadeWhenDone,
+            StopVoiceover = stopVoiceover,
+            WaitForVO = waitForVO,
+            VoiceOverClip = voiceOverClip,
+            OnComplete = onComplete,
         };
         SayDialogSignals.SignalStart(line);
         base.Say(text, clearPrevious, waitForInput, fadeWhenDone, stopVoiceover, waitForVO, voiceOverClip, () =>

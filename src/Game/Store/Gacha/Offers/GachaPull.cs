@@ -66,7 +66,9 @@ internal sealed class GachaPull
 
     public static void Report(RiroInventoryItemData idol) => ZTAnalytics.Send("Riro_Gacha_pulled", new()
     {
-        ["Ruzu"] = idol.name, ["Type"] = idol.personality.ToString(), ["PullAmount"] = ZTGameManager.GachalDatabaseManager.gachaCount,
+        ["Ruzu"] = idol.name,
+        ["Type"] = idol.personality.ToString(),
+        ["PullAmount"] = ZTGameManager.GachalDatabaseManager.gachaCount,
     });
 
     private static List<RiroInventoryItemData> GuaranteeOf(GachaData banner, GachaSaveData entry)

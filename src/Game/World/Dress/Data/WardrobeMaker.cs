@@ -16,7 +16,10 @@ internal sealed class WardrobeMaker(WardrobePlan plan, InventoryData inventory)
 
     private readonly DressProfileData profile = new()
     {
-        id = ProfileID, uniqueID = AcademyWardrobe.ProfileName, dataName = AcademyWardrobe.ProfileName, inventoryData = inventory,
+        id = ProfileID,
+        uniqueID = AcademyWardrobe.ProfileName,
+        dataName = AcademyWardrobe.ProfileName,
+        inventoryData = inventory,
     };
 
     private readonly DressingSetData set = new() { id = SetID, localID = SetID, uniqueID = "Wardrobe", dataName = "Wardrobe", inventoryData = inventory };
@@ -45,7 +48,11 @@ internal sealed class WardrobeMaker(WardrobePlan plan, InventoryData inventory)
 
         void Add(int id, List<PictureLayer> picture, int topAmount = 1) => made.items.Add(new DressingInventoryData
         {
-            id = type.ID * 100_000 + id, localID = id, dataName = $"Dress_{id}", name = $"Dress_{id}", topAmount = topAmount,
+            id = type.ID * 100_000 + id,
+            localID = id,
+            dataName = $"Dress_{id}",
+            name = $"Dress_{id}",
+            topAmount = topAmount,
             icon = ClothesPictures.Icon($"clothes/{id}", picture),
         });
     }
