@@ -31,11 +31,17 @@ public static class Assets
 
     private static DataTables Tables => tables ??= new DataTables(DataFolder);
 
-    /// <summary>Declares a resource that is made in code on first use.</summary>
-    public static void Declare<T>(string path, Func<T> make) where T : class => Declared[path] = new Declaration(path, make);
+    /// <summary>Declares a resource that is made in code on first use. A path is declared once: a second time is an error.</summary>
+    public static void Declare<T>(string path, Func<T> make) where T : class
+    {
+        if (!Declared.TryAdd(path, new Declaration(path, make))) Log.Error($"The resource \"{path}\" is declared twice.");
+    }
 
     public static void Declare(string path, Func<SceneObject> make) =>
         Declare(path, () => new Template(path[(path.LastIndexOf('/') + 1)..], make));
+
+    /// <summary>Puts a resource in the place of a declared one, on purpose, as tests do.</summary>
+    public static void Replace<T>(string path, Func<T> make) where T : class => Declared[path] = new Declaration(path, make);
 
     /// <summary>Says how files become resources of a type; the loader answers null for a path without one.</summary>
     public static void AddLoader<T>(Func<string, T?> load) where T : class => Loaders[typeof(T)] = load;

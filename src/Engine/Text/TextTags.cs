@@ -21,8 +21,12 @@ public static class TextTags
         ["yellow"] = Color.Hex("#FFC94D"),
     };
 
-    /// <summary>Lets texts show a picture by a short name.</summary>
-    public static void DefinePicture(string name, string path) => PicturePaths[name] = path;
+    /// <summary>Lets texts show a picture by a short name. A name means one picture: a second one is an error.</summary>
+    public static void DefinePicture(string name, string path)
+    {
+        if (!PicturePaths.TryAdd(name, path) && PicturePaths[name] != path)
+            Log.Error($"The picture tag \"{name}\" is declared twice: as {PicturePaths[name]} and as {path}.");
+    }
 
     /// <summary>Makes a text from outside, such as a player's name, safe to show: it is neither a tag nor a key.</summary>
     public static string Escape(string text) =>

@@ -52,7 +52,7 @@ public sealed class DressDataTests : GameRun
     {
         DressData top = new() { localID = 3, fullID = 1003, targetMask = 8 }, dress = new() { localID = 4, fullID = 1004, targetMask = 24 };
         DressData other = new() { localID = 3, fullID = 2003, targetMask = 8 };
-        Assets.Declare("DressFramework/DressDatabase", () => new DressDatabase
+        Assets.Replace("DressFramework/DressDatabase", () => new DressDatabase
         {
             profiles = [Profile("One", top, dress), Profile("Two", other)],
         });
@@ -69,7 +69,7 @@ public sealed class DressDataTests : GameRun
     [Fact]
     public void Without_its_database_nothing_is_found_and_each_search_says_so()
     {
-        Assets.Declare<DataAsset>("DressFramework/DressDatabase", () => new WardrobePlan());
+        Assets.Replace<DataAsset>("DressFramework/DressDatabase", () => new WardrobePlan());
         Assert.Null(DressDatabase.GetProfileByName("PlayerAvatar"));
         Assert.Empty(DressDatabase.GetAllSets());
         Assert.Equal(2, Host.Errors.Count(e => e.Contains("DressDatabase doesn't exist", StringComparison.Ordinal)));

@@ -10,7 +10,13 @@ public static class SceneOperations
 {
     private static readonly PerRun<Dictionary<string, Type>> Allowed = new(static () => []);
 
-    public static void Allow<T>() where T : Component => Allowed.Value[typeof(T).Name] = typeof(T);
+    /// <summary>Scripts know a class by its bare name, so a second class of that name is an error.</summary>
+    public static void Allow<T>() where T : Component
+    {
+        var name = typeof(T).Name;
+        if (!Allowed.Value.TryAdd(name, typeof(T)) && Allowed.Value[name] != typeof(T))
+            Log.Error($"The name \"{name}\" is declared twice for scripts: as {Allowed.Value[name]} and as {typeof(T)}.");
+    }
 
     public static Type? FindType(string component) => Allowed.Value.GetValueOrDefault(component);
 

@@ -1,3 +1,5 @@
+using Encore.Engine;
+
 namespace Encore.Game;
 
 /// <summary>The save catalogue: the definition of every variable that outlives a run. Its values are in the other half.</summary>
@@ -26,7 +28,7 @@ public partial class SaveController
         });
     }
 
-    /// <summary>Builds the look-ups. Of two definitions with one id the first wins.</summary>
+    /// <summary>Builds the look-ups. Two definitions with one id are an error; the first wins.</summary>
     internal void Index()
     {
         variablesId.Clear();
@@ -35,7 +37,8 @@ public partial class SaveController
         for (var i = 0; i < Variables.Count; i++)
         {
             var variable = Variables[i];
-            variablesId.TryAdd(variable.IdVariable, i);
+            if (!variablesId.TryAdd(variable.IdVariable, i))
+                Log.Error($"The saved variable \"{variable.nameCollection}:{variable.nameVariable}\" is declared twice.");
             variablesStringId.TryAdd(variable.idVariable, i);
             if (Collections.GetCollection(variable.nameCollection) is { } collection && !collection.ContainVariable(variable.IdVariable))
                 collection.AddVarID(variable);
