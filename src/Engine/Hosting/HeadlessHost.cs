@@ -8,6 +8,7 @@ namespace Encore.Engine;
 public sealed partial class HeadlessHost : IPlatform, IDisposable
 {
     private readonly GameDefinition game;
+    private readonly World run;
     private readonly Storage? temporary;
     private readonly PreferenceStore preferences;
 
@@ -18,6 +19,7 @@ public sealed partial class HeadlessHost : IPlatform, IDisposable
     {
         this.game = game;
         World.Reset();
+        run = World.Current;
         Assets.Clear();
         if (game.Code is { } code) StaticState.Restore(code);
         Storage.User = saveFolder is null ? temporary = Storage.Temporary() : new Storage(saveFolder);
@@ -44,6 +46,9 @@ public sealed partial class HeadlessHost : IPlatform, IDisposable
     public List<string> OpenedUrls { get; } = [];
     public List<string> Messages { get; } = [];
     public bool HasQuit { get; private set; }
+
+    /// <summary>Whether each frame first waits for the <see cref="Work"/> under way. Switch it off to let a request time out.</summary>
+    public bool WaitsForWork { get; set; } = true;
 
     /// <summary>Whether the player looks at the game.</summary>
     public bool Focused
@@ -74,6 +79,8 @@ public sealed partial class HeadlessHost : IPlatform, IDisposable
         LocalNow += TimeSpan.FromSeconds(seconds);
         // Other threads keep no frame time: whatever they need, a test sees the same frames.
         World.Current.Scenes.WaitUntilReady();
+        if (WaitsForWork && !World.Current.Works.WaitForAnswers(TimeSpan.FromSeconds(30)))
+            throw new TimeoutException($"Some work does not end. If it is meant to time out, switch {nameof(WaitsForWork)} off.");
         World.Current.Update(seconds);
         World.Current.EndFrame();
     }
@@ -117,10 +124,15 @@ public sealed partial class HeadlessHost : IPlatform, IDisposable
 
     public void Dispose()
     {
+        run.Works.End();
         preferences.Dispose();
         temporary?.TryDelete("");
         Log.Written -= Remember;
     }
 
-    private void Remember(LogEntry entry) => Entries.Add(entry);
+    private void Remember(LogEntry entry)
+    {
+        // Workers log too.
+        lock (Entries) Entries.Add(entry);
+    }
 }

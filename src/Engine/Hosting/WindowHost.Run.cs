@@ -29,6 +29,7 @@ public sealed partial class WindowHost
             using var ending = new EndSignals(host.Quit);
             host.Start();
             host.Play();
+            World.Current.Works.End();
             return 0;
         }
         catch (Exception error)

@@ -19,6 +19,7 @@ internal sealed class World
     public SceneManager Scenes { get; } = new();
     public RoutineRunner Routines { get; } = new();
     public List<MainTimer> Timers { get; } = [];
+    public WorkList Works { get; } = new();
 
     /// <summary>Engine systems that live as long as the run: hit tests, animators, the draw list.</summary>
     public WorldSystems Systems { get; } = new();
@@ -50,6 +51,7 @@ internal sealed class World
         InputFeed.BeginFrame();
         Layouts.CheckWindow();
         MainThread.Drain();
+        Works.Step();
         Preferences.Tick(realDelta);
         MainTimer.Step(Timers);
         Scenes.Step();
