@@ -9,6 +9,7 @@ internal static class ProgressionResources
         TextTags.DefinePicture("Hammer", "art/ui/icons/hammer");
         TextTags.DefinePicture("Diamons", "art/ui/icons/shard");
         AcademyPictures.Declare();
+        Lessons.DeclareBlocks();
         Assets.Declare("Popups/Riro_popup", IdolScreen.Declare);
         Assets.Declare("Popups/" + PopupInventory.PopupName, InventoryScreen.Declare);
         Assets.Declare("Popups/PopUp_EditVizevaz", EditAcademyScreen.Declare);

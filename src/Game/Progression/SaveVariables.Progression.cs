@@ -10,5 +10,8 @@ public static partial class SaveVariables
     public static readonly string PassLevel = Int("ProgressPass", "PassLevel");
     public static readonly string NextDailyQuests = Date("Dates", "NextDailyQuests");
     public static readonly string IsShownAround = Bool("Tutorial", "IsShownAround");
+
+    /// <summary>The name of the player's set of lessons.</summary>
+    public static readonly string LessonSet = Text("Tutorial", "LessonSet");
     public static readonly string PostTutorialAlerts = Record("Tutorial", "PostTutorialAlerts");
 }

@@ -52,6 +52,7 @@ public partial class ConcertManager
     private void ComeBack()
     {
         ZTGameManager.MainCanvas.Object.Active = true;
+        ZTGameManager.ZTTutorialController.UpdateCamera();
         Roster.UserIdolsGameObjects.Clear();
         ZTGameManager.RoomsManager.ClearRooms();
         ZTGameManager.Instance!.InitializeManagers();

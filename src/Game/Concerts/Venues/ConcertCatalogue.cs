@@ -2,7 +2,7 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>All venues in the order in which players meet them. The first one is that of the lesson.</summary>
+/// <summary>All venues in the order in which players meet them.</summary>
 public class ConcertCatalogue : DataAsset
 {
     private const string AssetPath = "Concerts/Venues";
@@ -12,6 +12,6 @@ public class ConcertCatalogue : DataAsset
     internal static ConcertManager MakeManager()
     {
         var venues = Assets.Load<ConcertCatalogue>(AssetPath).venues;
-        return new ConcertManager { concertDatas = venues, tutorialConcert = venues[0] };
+        return new ConcertManager { concertDatas = venues, tutorialConcert = Lessons.Set.tutorialConcert };
     }
 }

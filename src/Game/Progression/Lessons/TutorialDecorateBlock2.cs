@@ -8,10 +8,9 @@ public sealed class TutorialDecorateBlock2 : ZTTutorialBlock
     /// <summary>So long the menu stays open for somebody who finds no place for the next thing.</summary>
     private const float Patience = 40;
 
-    /// <summary>A bed, a bathtub and a table.</summary>
-    internal static readonly int[] Presents = [10808016, 10707011, 10303003];
+    private int[] Presents => [.. Plan.presents];
 
-    private static IEnumerable<DecorationItemData> Left =>
+    private IEnumerable<DecorationItemData> Left =>
         Presents.Select(DecorationItemsDatabase.GetItemByInventoryID).OfType<DecorationItemData>().Where(static item => DecorationItem.LeftOf(item) > 0);
 
     private SceneObject? middleOfRoom;
@@ -55,7 +54,7 @@ public sealed class TutorialDecorateBlock2 : ZTTutorialBlock
     {
         if (Input.PointerHeld || ZTGameManager.DecorationManager.CurrentRoom is not { } room) return null;
         middleOfRoom!.WorldPosition = room.RoomCenterWorldspace;
-        if (popup!.CurrentItems.Find(static cell => cell.data is { } item && Left.Contains(item)) is { } present)
+        if (popup!.CurrentItems.Find(cell => cell.data is { } item && Left.Contains(item)) is { } present)
             return new Hint(present.Object, Hand: ZTTutorialController.HandsType.Select, Goal: middleOfRoom);
         // The presents lie on another page.
         if (popup.currentMenu != DecorationPopup.MenuOption.FloorDeco) return new Hint(popup.buttonsTabs[0].Object, Hand: ZTTutorialController.HandsType.Select, Shade: false);

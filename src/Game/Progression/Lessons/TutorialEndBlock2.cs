@@ -5,26 +5,19 @@ namespace Encore.Game;
 /// <summary>The academy becomes the player's own.</summary>
 public sealed class TutorialEndBlock2 : ZTTutorialBlock
 {
-    private const int Desk = 10606001;
-
-    public int CoinsOnFinish = 150, ShardsOnFinish = 10;
-
-    /// <summary>A stock of food to begin with.</summary>
-    public int FoodsOnFinish = 2;
-
     protected override IEnumerator<Wait> Teach()
     {
         yield return Wait.Seconds(1);
         FaceToFaceIdols();
         yield return StartRoutine(Talk("End"));
         ZTAnalytics.Send("T_TapEndDialogs");
-        foreach (var id in (int[])[Desk, .. TutorialDecorateBlock2.Presents])
+        foreach (var id in Plan.presents.Concat(Plan.decosTuUnlock))
             if (InventoryDatabase.GetItemByID(id) is { } piece && piece.GetAmount() < 1) piece.SetAmount(1);
         foreach (var food in ZTGameManager.ConsumablesDatabaseManager.ConsumablesInventory.Items.Take(4))
-            if (food.GetAmount() < FoodsOnFinish) food.SetAmount(FoodsOnFinish);
+            if (food.GetAmount() < Plan.FoodsOnFinish) food.SetAmount(Plan.FoodsOnFinish);
         var purse = ZTGameManager.CurrencyController;
-        purse.AddTo(CurrencyController.CurrencyType.Coins, CoinsOnFinish, 0, 0, "WorldUI");
-        purse.AddTo(CurrencyController.CurrencyType.Cash, ShardsOnFinish, 0, 0, "WorldUI");
+        purse.AddTo(CurrencyController.CurrencyType.Coins, Plan.CoinsOnFinish, 0, 0, "WorldUI");
+        purse.AddTo(CurrencyController.CurrencyType.Cash, Plan.ShardsOnFinish, 0, 0, "WorldUI");
         Roster.RaiseIdolsHomeChanged();
     }
 

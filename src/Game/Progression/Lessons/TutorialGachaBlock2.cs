@@ -6,7 +6,7 @@ namespace Encore.Game;
 public sealed class TutorialGachaBlock2 : ZTTutorialBlock
 {
     /// <summary>The only banner in the store meanwhile.</summary>
-    public GachaData gachaTutorial = Assets.Load<GachaData>("Gachas/Lesson");
+    public GachaData gachaTutorial => Plan.gachaTutorial!;
 
     private bool isIntroduced;
 

@@ -6,7 +6,7 @@ namespace Encore.Game;
 /// <summary>The player has a second room repaired.</summary>
 public sealed class TutorialRepairBlock2 : ZTTutorialBlock
 {
-    public string FirstRoomID = "3002";
+    public string FirstRoomID => Plan.room;
 
     private UnlockRoomController? firstRoomController;
 

@@ -25,6 +25,9 @@ public abstract class ZTTutorialBlock : TutorialBlockBase
         SceneObject Target, string Event = "", ZTTutorialController.HandsType Hand = ZTTutorialController.HandsType.Down, SceneObject? Goal = null,
         bool Shade = true);
 
+    /// <summary>Its line of the table.</summary>
+    public LessonPlan Plan { get; set; } = new();
+
     protected static MainHudController Hud => ZTGameManager.MainHud;
     protected static UserIdolsManager Roster => ZTGameManager.UserIdolsManager;
 
@@ -96,7 +99,7 @@ public abstract class ZTTutorialBlock : TutorialBlockBase
         under.Clear();
         PointerEvents.Current?.FindUnder(ScreenPoints.MiddleOf(target), under);
         // The shade of the last hint is not in the way.
-        under.RemoveAll(hit => hit.Renderer == tutorialController.hand?.Mask);
+        under.RemoveAll(hit => hit.Renderer == tutorialController.hand?.Shade.Mask);
         for (var front = under.FirstOrDefault().Object; front is not null; front = front.Parent)
             if (front == target) return true;
         return false;
@@ -125,8 +128,8 @@ public abstract class ZTTutorialBlock : TutorialBlockBase
     protected IEnumerator<Wait> Note(string text)
     {
         Hud.PopUpInfoTutorial.ShowPopup(text, null);
-        yield return Wait.Seconds(1.5f);
-        tutorialController.SetHand(ZTTutorialController.HandsType.Select, tutorialController.anywhere!, background: false);
+        yield return Wait.Seconds(0.7f);
+        tutorialController.SetHand(ZTTutorialController.HandsType.Select, Hud.PopUpInfoTutorial.tmpro!.Object.Parent!, background: false);
         yield return Wait.While(static () => Hud.PopUpInfoTutorial.isEnabled);
         tutorialController.TurnOffHand();
     }

@@ -10,25 +10,11 @@ public partial class ZTTutorialController : Component
 
     private static BottomLayoutController? Dock => ZTGameManager.MainHud.OrNone()?.bottomLayoutController;
 
-    /// <summary>From where a hand points.</summary>
-    public enum HandsType
-    {
-        /// <summary>From below, as if tapping.</summary>
-        Select = 0,
-
-        /// <summary>From above.</summary>
-        Down = 1,
-    }
-
     /// <summary>The lessons by their keys. One that was finished in an earlier run is gone.</summary>
     public Dictionary<TutorialKeys, ZTTutorialBlock> tutorialBlocks = [];
 
     /// <summary>The lessons in their order.</summary>
     public List<ZTTutorialBlock> tutorialBlocksList = [];
-    public HandMaskUI? hand;
-
-    /// <summary>Pointed at when any place will do.</summary>
-    public SceneObject? anywhere;
 
     /// <summary>So much money everybody has until the lesson about requests is over.</summary>
     public int CoinsTutorial = 100;
@@ -36,8 +22,6 @@ public partial class ZTTutorialController : Component
 
     /// <summary>Where the player's avatar waits until there is a room for it.</summary>
     public SceneObject? avatarSpawnPos;
-
-    private Routine? tapping;
 
     /// <summary>Raised once, when the lessons are over.</summary>
     public static event Action? OnFinishTutorial;
@@ -100,41 +84,5 @@ public partial class ZTTutorialController : Component
     public void ShowDock(bool isWhole)
     {
         foreach (var tile in LaterTiles) tile?.Object.Active = isWhole;
-    }
-
-    /// <summary>Points at an interface object or at somebody in the academy.</summary>
-    /// <param name="type">From where.</param>
-    /// <param name="target">The hand stays with it.</param>
-    /// <param name="background">Puts everything else into the shade, where it cannot be touched.</param>
-    /// <param name="goal">Shows how the target is dragged there.</param>
-    public void SetHand(HandsType type, SceneObject target, bool background, SceneObject? goal = null) => hand?.PointAt(target, type, background, goal);
-
-    public void TurnOffHand() => hand?.Hide();
-
-    /// <summary>Stays with a conversation to its end, and shows whoever waits too long that a tap leads on.</summary>
-    public Routine StartTapHandDialogs(Flowchart flowchart)
-    {
-        tapping?.Stop();
-        TurnOffHand();
-        return tapping = StartRoutine(TapHandOnDialogs(flowchart));
-    }
-
-    private IEnumerator<Wait> TapHandOnDialogs(Flowchart flowchart)
-    {
-        const float Patience = 2.5f;
-        while (flowchart.IsAlive() && flowchart.HasExecutingBlocks())
-        {
-            var since = Time.Now;
-            yield return Wait.Until(() => Input.PointerPressed || Time.Now - since > Patience || !IsTalking());
-            if (!Input.PointerPressed && IsTalking())
-            {
-                SetHand(HandsType.Select, ZTTutorialBlock.WayOut()?.Target ?? Scenes.Find<ZevraTextAnimSayDialog>()?.NextSign ?? anywhere!, background: false);
-                yield return Wait.Until(() => Input.PointerPressed || !IsTalking());
-                TurnOffHand();
-            }
-            yield return Wait.NextFrame;
-        }
-
-        bool IsTalking() => flowchart.IsAlive() && flowchart.HasExecutingBlocks();
     }
 }

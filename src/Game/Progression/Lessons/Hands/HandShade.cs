@@ -1,0 +1,27 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>One shade for both hands, with a hole for each that asks for it.</summary>
+public sealed class HandShade(Spotlight mask)
+{
+    private static readonly Color Dark = Palette.Ink.WithAlpha(0.55f);
+
+    public Spotlight Mask => mask;
+
+    public List<HandMaskUI> Hands { get; } = [];
+
+    public void Refresh()
+    {
+        var (first, second) = (Hands[0], Hands[1]);
+        var hole = first.Hole ?? second.Hole;
+        mask.Object.Active = hole is not null;
+        if (hole is null) return;
+        mask.Hole = Local(hole.Value);
+        mask.SecondHole = first.Hole is not null && second.Hole is { } other ? Local(other) : null;
+        mask.Tint = Dark.WithAlpha(Dark.A * Math.Max(first.Darkness, second.Darkness));
+        mask.CatchesPointer = first.KeepsOff || second.KeepsOff;
+    }
+
+    private Rect Local(Rect area) => new(area.Min - mask.Object.ToWorld(default), area.Size);
+}

@@ -1,0 +1,23 @@
+namespace Encore.Game;
+
+/// <summary>A line of a <see cref="LessonSet"/>: which class teaches a step, and with what. Each class reads the settings of its step.</summary>
+public sealed class LessonPlan
+{
+    public TutorialKeys key;
+
+    /// <summary>The name of a class that <see cref="Lessons"/> knows.</summary>
+    public string block = "";
+
+    /// <summary>The number of the room that is repaired or decorated.</summary>
+    public string room = "";
+
+    /// <summary>Numbers of furniture: what is put into the room, or what the player owns at the end.</summary>
+    public List<int> presents = [];
+
+    /// <summary>The only banner in the store during the step.</summary>
+    public GachaData? gachaTutorial;
+
+    /// <summary>What the end brings besides its presents.</summary>
+    public int CoinsOnFinish, ShardsOnFinish, FoodsOnFinish;
+    public List<int> decosTuUnlock = [];
+}
