@@ -28,6 +28,7 @@ public static class EncoreGame
         AcademyPeople.Declare();
         AcademyResources.Declare();
         ConcertResources.Declare();
+        DadaZererazo.HallMoney.Declare();
         ProgressionResources.Declare();
         StoreResources.Declare();
         Scenes.Define(new SceneDefinition("splash", 0, SplashScene.Declare, SplashScene.Prepare));

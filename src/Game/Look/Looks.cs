@@ -11,6 +11,9 @@ public static class Looks
     public static readonly ButtonLook Mint = Wide("button-mint", TextStyles.OnMint);
     public static readonly ButtonLook Cream = Wide("button-cream", TextStyles.Heading);
 
+    /// <summary>Buys in the concert hall's shop, whose pink money would be lost on pink.</summary>
+    public static readonly ButtonLook Sun = Wide("button-sun", TextStyles.Heading, disabledAs: "button-cream");
+
     public static readonly ButtonLook RoundCream = Fixed("round-cream");
     public static readonly ButtonLook RoundPink = Fixed("round-pink");
     public static readonly ButtonLook RoundMint = Fixed("round-mint");
@@ -36,11 +39,11 @@ public static class Looks
     public static readonly ButtonLook Row = Flat("row", TextStyles.Heading);
     public static readonly ButtonLook RowSelected = Flat("row-selected", TextStyles.Heading);
 
-    private static ButtonLook Wide(string piece, TextStyle text) => new()
+    private static ButtonLook Wide(string piece, TextStyle text, string? disabledAs = null) => new()
     {
         Normal = Kit.Piece(piece),
         Pressed = Kit.Piece($"{piece}-pressed"),
-        Disabled = Kit.Piece($"{piece}-disabled"),
+        Disabled = Kit.Piece($"{disabledAs ?? piece}-disabled"),
         Text = text,
         DisabledText = Disabled,
     };

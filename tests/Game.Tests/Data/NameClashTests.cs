@@ -38,6 +38,8 @@ public sealed class NameClashTests : GameRun
     {
         var strays = Directory.EnumerateFiles(GameSource(), "*.cs", SearchOption.AllDirectories)
             .Where(file => Path.GetRelativePath(GameSource(), file).StartsWith("Idle" + Path.DirectorySeparatorChar, StringComparison.Ordinal))
+            // The one table of saved variables has a piece in every area.
+            .Where(file => !Path.GetFileName(file).StartsWith("SaveVariables.", StringComparison.Ordinal))
             .Where(file => !File.ReadLines(file).Contains("namespace Encore.Game.DadaZererazo;"));
 
         Assert.Empty(strays);

@@ -14,9 +14,6 @@ public class CurrencyController : Component
         Season = 3,
     }
 
-    private const int MostFlying = 10;
-    private const float SecondsBetweenFlights = 0.05f;
-
     public string coinsVar = SaveVariables.Coins;
     public string shardsVar = SaveVariables.Shards;
     public string seasonsVar = SaveVariables.Seasons;
@@ -107,10 +104,7 @@ public class CurrencyController : Component
             Log.Info("Falta CurrencyUIController");
             return;
         }
-        flights.TrySpawnBunchOnLayer(
-            Math.Clamp(amount, 1, MostFlying), flights.ParticleSprites.ElementAtOrDefault((int)type), target,
-            customLayer: true, ImagePosition: new Vector3(pixel / Canvas.PixelsPerUnit, 0), delay: SecondsBetweenFlights, customLayerName: layerName);
-        Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Coin_3");
+        flights.FlyGain(amount, flights.ParticleSprites.ElementAtOrDefault((int)type), pixel, target, layerName);
     }
 
     /// <summary>Adds without a flight: pass the negative price.</summary>

@@ -7,6 +7,9 @@ internal static class Numbers
 {
     public static string Plain(int number) => number.ToString(CultureInfo.InvariantCulture);
 
+    /// <summary>"12,500".</summary>
+    public static string Grouped(double number) => number.ToString("###,##0", CultureInfo.InvariantCulture);
+
     /// <summary>"3/8".</summary>
     public static string OutOf(int number, int all) => string.Create(CultureInfo.InvariantCulture, $"{number}/{all}");
 }

@@ -9,6 +9,9 @@ public class ParticleController : Component
 {
     public const string DefaultLayerName = "Default";
 
+    private const int MostFlying = 10;
+    private const float SecondsBetweenFlights = 0.05f;
+
     public enum eParticleTarget
     {
         coins = 0,
@@ -29,6 +32,15 @@ public class ParticleController : Component
 
     /// <summary>Flights to a fixed counter are dropped while the canvas is hidden.</summary>
     private bool IsCanvasHidden => CanvasRect?.Parent is { ActiveInHierarchy: false };
+
+    /// <summary>Lets money jingle from a pixel to its counter: a picture for each piece, ten at most.</summary>
+    public void FlyGain(double amount, Picture? picture, Vector2 pixel, SceneObject counter, string layerName)
+    {
+        TrySpawnBunchOnLayer(
+            (int)Math.Clamp(amount, 1, MostFlying), picture, counter,
+            customLayer: true, ImagePosition: new Vector3(pixel / Canvas.PixelsPerUnit, 0), delay: SecondsBetweenFlights, customLayerName: layerName);
+        Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Coin_3");
+    }
 
     public void SpawnBunch(int steps, Vector3 ImagePosition, Picture? iSprite, eParticleTarget Target, float delay,
         Action? end = null, Action? interval = null, Action? spawn = null) =>

@@ -1,0 +1,25 @@
+using Encore.Engine;
+
+namespace Encore.Game.DadaZererazo;
+
+/// <summary>The hall's money in texts. The tags "Coin" and "Diamons" show the academy's.</summary>
+internal static class HallMoney
+{
+    public const string CoinIcon = "hall-coin", GemIcon = "hall-gem";
+    public const string CoinTag = "<sprite name=HallCoin>", GemTag = "<sprite name=HallGem>", ClockTag = "<sprite name=Clock>";
+
+    public static void Declare()
+    {
+        TextTags.DefinePicture("HallCoin", "art/ui/icons/" + CoinIcon);
+        TextTags.DefinePicture("HallGem", "art/ui/icons/" + GemIcon);
+        TextTags.DefinePicture("Clock", "art/ui/icons/clock");
+        TextTags.DefinePicture("Star_S", "art/ui/icons/evolution-star");
+    }
+
+    /// <summary>"12,500", "1.23 M".</summary>
+    public static string Short(double amount) => Extensions.NumberToNotation(amount, isShortNotation: true);
+
+    public static string Coins(double amount) => $"{Short(amount)} {CoinTag}";
+
+    public static string Gems(double amount) => $"{Short(amount)} {GemTag}";
+}
