@@ -23,6 +23,7 @@ public sealed partial class CharacterFigure
     private readonly FigurePart[] hats;
     private readonly FigurePose pose = new(), left = new(), next = new();
     private FigureClip? clip;
+    private FigureProp? carried;
     private float clipTime, clipWeight;
     private bool switchesHard = true;
     private BonePlace bodyAtRest = new();
@@ -170,6 +171,7 @@ public sealed partial class CharacterFigure
 
     private void DrawProps(FigureBone bone, bool areOver)
     {
+        if (carried?.Bone == bone && carried.IsOver == areOver) Paint(carried.Picture, MatrixOf(carried, new BonePlace()) * surface, Tint);
         if (clip is null) return;
         foreach (var prop in clip.Props)
         {

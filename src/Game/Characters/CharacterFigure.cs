@@ -105,6 +105,9 @@ public sealed partial class CharacterFigure : Renderer
     /// <summary>How many units the floor, with the shadow on it, lies below a figure that hangs or jumps.</summary>
     public float FloorBelow { get; set; }
 
+    /// <summary>Holds a thing of "carried.json" through all clips, such as "gift" or "balloon"; null puts it down.</summary>
+    public void Carry(string? thing) => carried = thing is null ? null : FigureClips.Carried(thing);
+
     /// <summary>Puts an item on, in place of the one in its zone.</summary>
     public void Wear(int item)
     {

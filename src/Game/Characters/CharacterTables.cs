@@ -34,7 +34,7 @@ public sealed record MoodFace(int Eyes, int Mouth);
 
 /// <summary>The people of the game, and the faces of their moods.</summary>
 public sealed record CharacterTable(
-    List<IdolSketch> Idols, List<FanSketch> Fans, AvatarSketch Avatar,
+    List<IdolSketch> Idols, List<FanSketch> Fans, List<FanSketch> Vendors, FanSketch OfferFan, AvatarSketch Avatar,
     Dictionary<string, MoodFace> Moods, Dictionary<int, Dictionary<string, int>> EyeMoods)
 {
     private static readonly Lazy<CharacterTable> Loaded = new(static () => CharacterFiles.Read<CharacterTable>("characters.json"));
@@ -46,8 +46,8 @@ public sealed record CharacterTable(
         EyeMoods.TryGetValue(own, out var moods) && moods.TryGetValue(mood, out var eyes) ? eyes : Moods[mood].Eyes;
 }
 
-/// <summary>Short is what ends above the knees.</summary>
-public sealed record WardrobeItem(int Id, FigureZone Zone, string Name, bool Short = false);
+/// <summary>Short is what ends above the knees. A costume belongs to a part, such as a vendor's, and cannot be owned.</summary>
+public sealed record WardrobeItem(int Id, FigureZone Zone, string Name, bool Short = false, bool Costume = false);
 
 /// <summary>Clothes that belong together.</summary>
 public sealed record Outfit(string Name, int Top, int Bottom, int Shoes);

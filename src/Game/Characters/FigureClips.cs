@@ -6,8 +6,13 @@ namespace Encore.Game;
 /// <summary>All movements of figures, as the artists' table describes them.</summary>
 public static class FigureClips
 {
+    // Long enough to be soft, short enough for a step or a jump to begin at once.
+    private const float Blend = 0.16f;
+
     private static readonly Lazy<IReadOnlyList<FigureClip>> Loaded = new(Read);
     private static readonly Lazy<AnimatorController> Made = new(Make);
+    private static readonly Lazy<AnimatorController> MadeForCrowds = new(MakeForCrowds);
+    private static readonly Lazy<Dictionary<string, FigureProp>> Things = new(ReadCarried);
 
     public static IReadOnlyList<FigureClip> All => Loaded.Value;
 
@@ -17,13 +22,17 @@ public static class FigureClips
     /// </summary>
     public static AnimatorController Controller => Made.Value;
 
+    /// <summary>Only what a happy crowd does, so that any of its states will do.</summary>
+    public static AnimatorController Cheering => MadeForCrowds.Value;
+
+    internal static FigureProp Carried(string name) =>
+        Things.Value.GetValueOrDefault(name) ?? throw new ArgumentException($"Nothing that can be carried is named \"{name}\".");
+
     public static FigureClip Find(string name) =>
         All.FirstOrDefault(c => c.Name == name) ?? throw new ArgumentException($"No figure's clip is named \"{name}\".");
 
     private static AnimatorController Make()
     {
-        // Long enough to be soft, short enough for a step or a jump to begin at once.
-        const float Blend = 0.16f;
         var controller = new AnimatorController();
         foreach (var clip in All) controller.Add(new AnimatorState(clip.Name, clip) { Blend = Blend, Next = clip.Loop ? null : "Riro_Idle" });
 
@@ -31,6 +40,21 @@ public static class FigureClips
         foreach (var mood in CharacterTable.Current.Moods.Keys) moods.Add(new AnimatorState(mood, new MoodMotion(mood)));
         controller.Add(moods);
         return controller;
+    }
+
+    private static AnimatorController MakeForCrowds()
+    {
+        var controller = new AnimatorController();
+        foreach (var name in (string[])["Fan_Vibing", "Fan_Exited", "Fan_Cheering"]) controller.Add(new AnimatorState(name, Find(name)) { Blend = Blend });
+        return controller;
+    }
+
+    private static Dictionary<string, FigureProp> ReadCarried()
+    {
+        using var clips = CharacterFiles.Open("animations.json");
+        using var things = CharacterFiles.Open("carried.json");
+        var pictures = clips.RootElement.GetProperty("props");
+        return things.RootElement.EnumerateObject().ToDictionary(static thing => thing.Name, thing => ReadProp(thing, pictures));
     }
 
     private static List<FigureClip> Read()
@@ -59,7 +83,14 @@ public static class FigureClips
         var tracks = data.GetProperty("tracks");
         foreach (var bone in Enum.GetValues<FigureBone>()) clip.Bones.AddRange(ReadTracks(tracks, bone.ToString(), bone, loops ? length : 0));
         if (data.TryGetProperty("props", out var props))
-            foreach (var prop in props.EnumerateObject()) clip.Props.Add(ReadProp(prop, tracks, pictures, loops ? length : 0));
+        {
+            foreach (var held in props.EnumerateObject())
+            {
+                var prop = ReadProp(held, pictures);
+                prop.Tracks.AddRange(ReadTracks(tracks, held.Name, prop.Bone, loops ? length : 0));
+                clip.Props.Add(prop);
+            }
+        }
         if (data.TryGetProperty("face", out var faces))
             foreach (var face in faces.EnumerateArray()) clip.Faces.Add(ReadFace(face));
         if (data.TryGetProperty("events", out var events))
@@ -67,23 +98,20 @@ public static class FigureClips
         return clip;
     }
 
-    private static FigureProp ReadProp(JsonProperty data, JsonElement tracks, JsonElement pictures, float loops)
+    private static FigureProp ReadProp(JsonProperty data, JsonElement pictures)
     {
         var picture = pictures.GetProperty(data.Value.GetProperty("picture").GetString()!);
         var joint = CharacterFiles.PointOf(picture.GetProperty("joint"));
-        var bone = Enum.Parse<FigureBone>(data.Value.GetProperty("bone").GetString()!);
-        var prop = new FigureProp
+        return new FigureProp
         {
             Picture = Pictures.Load(CharacterFiles.Folder + Path.GetFileNameWithoutExtension(picture.GetProperty("file").GetString()!)),
             Joint = joint,
             At = data.Value.TryGetProperty("at", out var at) ? CharacterFiles.PointOf(at) : joint,
-            Bone = bone,
+            Bone = Enum.Parse<FigureBone>(data.Value.GetProperty("bone").GetString()!),
             IsOver = IsSet(data.Value, "over"),
             IsUpright = IsSet(data.Value, "upright"),
             IsOnFace = IsSet(picture, "face"),
         };
-        prop.Tracks.AddRange(ReadTracks(tracks, data.Name, bone, loops));
-        return prop;
     }
 
     private static bool IsSet(JsonElement data, string name) => data.TryGetProperty(name, out var value) && value.GetBoolean();

@@ -13,6 +13,7 @@ internal static class ConcertResources
         Assets.Declare("Popups/Concert_Popup", ConcertListScreen.Declare);
         Assets.Declare("Popups/PopUp_Event", EventScreen.Declare);
         Assets.Declare("Popups/" + Concert_Popup.PopupName, StageLineUpScreen.Declare);
+        Assets.Declare("Activities/Fan", FanController.Declare);
         DeclareRhythm();
     }
 

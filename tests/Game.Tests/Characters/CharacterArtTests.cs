@@ -9,7 +9,7 @@ public sealed class CharacterArtTests
     public void Everybody_wears_items_that_have_pictures()
     {
         var table = CharacterTable.Current;
-        foreach (var look in table.Idols.Select(i => i.Look).Concat(table.Fans.Select(f => f.Look)).Append(table.Avatar.Look))
+        foreach (var look in table.Idols.Select(i => i.Look).Concat(table.Fans.Concat(table.Vendors).Append(table.OfferFan).Select(f => f.Look)).Append(table.Avatar.Look))
             foreach (var zone in Enum.GetValues<FigureZone>().Where(z => look.ItemFor(z) != 0))
             {
                 var item = Wardrobe.Current.Find(look.ItemFor(zone));

@@ -32,6 +32,8 @@ internal sealed class WardrobeMaker(WardrobePlan plan, InventoryData inventory)
         .. CharacterTable.Current.Idols.Select(static idol => (idol.FirstName, idol.Look)),
         .. CharacterTable.Current.Fans.Select(static fan => ($"Fan{fan.Id}", fan.Look)),
         (AcademyWardrobe.AvatarOutfit, CharacterTable.Current.Avatar.Look),
+        .. CharacterTable.Current.Vendors.Select(static vendor => ($"Vendor{vendor.Id}", vendor.Look)),
+        ("OfferFan", CharacterTable.Current.OfferFan.Look),
     ];
 
     public static InventoryData MakeInventory(WardrobePlan plan)
@@ -40,7 +42,7 @@ internal sealed class WardrobeMaker(WardrobePlan plan, InventoryData inventory)
         var made = new InventoryData { id = type.ID, dataName = type.Name, inventoryType = type };
         foreach (var item in Drawn)
         {
-            if (item.Zone is FigureZone.Eyes or FigureZone.Mouth && !plan.faces.Contains(item.Id)) continue;
+            if (item.Costume || item.Zone is FigureZone.Eyes or FigureZone.Mouth && !plan.faces.Contains(item.Id)) continue;
             Add(item.Id, ClothesPictures.Of(item), item.Zone is FigureZone.Top or FigureZone.Bottom ? MostCopies : 1);
         }
         for (var i = 0; i < plan.hairColors.Count; i++) Add(FirstHairColor + i, ClothesPictures.Of(plan.hairColors[i]));
