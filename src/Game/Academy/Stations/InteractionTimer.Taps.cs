@@ -60,6 +60,17 @@ public partial class InteractionTimer
         ZTGameManager.ParticlesManager.PlayParticleNotPlaying("VFX_MinusTimer", Object.WorldPosition + new Vector3(110, 150, 0) * ScreenSized.UnitsPerPixel);
     }
 
+    /// <summary>Takes a part of what is left, at least a second, off one of the stays that run. False if none does.</summary>
+    public static bool CutFromAny(int percent)
+    {
+        var running = Scenes.FindAll<InteractionTimer>().Where(static timer => timer.isOnTimer).ToList();
+        if (running.Count == 0) return false;
+        var drawn = Chance.Pick(running);
+        var left = (int)(drawn.currentDuration - NTimeManager.CurrentTime).TotalSeconds;
+        drawn.SpeedUp(Math.Max(1, (int)Math.Round(left * (double)percent / 100)));
+        return true;
+    }
+
     /// <summary>Offers a video that ends the stay.</summary>
     public void OpenAdd()
     {
