@@ -54,6 +54,14 @@ public sealed partial class Storage(string root)
         return Try(StorageStep.Create, () => new FileStream(PathOf(name), FileMode.Create, FileAccess.Write, FileShare.Read));
     }
 
+    /// <summary>Adds to the end of a file, which is made if need be. Half of it may be lost in a crash.</summary>
+    public void Append(string name, ReadOnlySpan<byte> content)
+    {
+        Try(StorageStep.CreateFolder, () => Directory.CreateDirectory(Path.GetDirectoryName(PathOf(name))!));
+        using var file = Try(StorageStep.Write, () => new FileStream(PathOf(name), FileMode.Append, FileAccess.Write, FileShare.Read));
+        file.Write(content);
+    }
+
     /// <summary>Renames a file, replacing the one that has the name.</summary>
     public void Move(string name, string newName)
     {
@@ -77,6 +85,9 @@ public sealed partial class Storage(string root)
     public IReadOnlyList<string> List(string folder = "") => ListEntries(folder, Directory.EnumerateFiles);
 
     public IReadOnlyList<string> ListFolders(string folder = "") => ListEntries(folder, Directory.EnumerateDirectories);
+
+    /// <summary>The file's length in bytes; 0 if there is no such file.</summary>
+    public long SizeOf(string name) => Try(StorageStep.Read, () => new FileInfo(PathOf(name)) is { Exists: true } file ? file.Length : 0);
 
     /// <summary>When the file was last written, in universal time.</summary>
     public DateTime WrittenAt(string name) => File.GetLastWriteTimeUtc(PathOf(name));

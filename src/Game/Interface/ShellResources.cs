@@ -11,6 +11,7 @@ internal static class ShellResources
         Assets.Declare(AgeScreen.Path, AgeScreen.Declare);
         Assets.Declare("Popups/AppExitPopup", ExitPopup.Declare);
         Assets.Declare("Popups/LanguagePopup", LanguagePopup.Declare);
+        Assets.Declare("Popups/" + Question.PopupName, static () => Question.Declare(Question.PopupName));
         Assets.Declare("Popups/Codes_Popup", GiftCodePopup.Declare);
         Assets.Declare("Popups/GDPR_OptOut", static () => ConsentPopup.Declare("GDPR_OptOut", "Consent_Data"));
         Assets.Declare("Popups/CCPA_OptOut", static () => ConsentPopup.Declare("CCPA_OptOut", "Consent_Sale"));

@@ -29,7 +29,7 @@ public class SettingsPopup : ModalWithClosePopup
     /// <summary>Grown-ups go at once; minors are asked first whether they want to leave the game.</summary>
     private static void Leave(string url)
     {
-        if (!CCPA.isMinor) GoToWebsite.Go_to_website(url);
+        if (!CCPA.isMinor()) GoToWebsite.Go_to_website(url);
         else Zevra.PopUp?.PresentPopup<WarningExitPopup>("WarningExitPopup", warning => warning.SetData(url));
     }
 }

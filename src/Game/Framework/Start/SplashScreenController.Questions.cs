@@ -16,7 +16,7 @@ public partial class SplashScreenController
         SetProgress(0.25f, 0.55f);
         if (StartRoutine(AgeGate()) is { IsRunning: true } age) yield return age;
         SetProgress(0.33f, 0.7f);
-        if (!CCPA.isMinor && StartRoutine(ConsentForm.Ask()) is { IsRunning: true } form) yield return form;
+        if (!CCPA.isMinor() && StartRoutine(ConsentForm.Ask()) is { IsRunning: true } form) yield return form;
         yield return StartRoutine(ATT());
         SetProgress(0.5f, 0.95f);
         if (StartRoutine(CrossPromo()) is { IsRunning: true } news) yield return news;
@@ -51,7 +51,7 @@ public partial class SplashScreenController
 
     private static IEnumerator<Wait> ATT()
     {
-        AttributionService.Start(tracks: !CCPA.isMinor);
+        AttributionService.Start(tracks: !CCPA.isMinor());
         yield return Wait.NextFrame;
     }
 

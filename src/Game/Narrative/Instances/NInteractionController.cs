@@ -13,7 +13,7 @@ public class NInteractionController : NInteractionControllerBase
     public override void OnPointerClick(PointerEvent eventData)
     {
         var id = ActivityController?.Id ?? 0;
-        FirebaseManager.Instance.SendEvents("ActivityInteraction", new("Name", Name), new("ActivityID", id), new("Scene", NActivityDatabase.SceneIdOf(id)));
+        FirebaseManager.SendEvents("ActivityInteraction", new("Name", Name), new("ActivityID", id), new("Scene", NActivityDatabase.SceneIdOf(id)));
         if (Flowchart is null) return;
         // Less than none has passed when the clock was set back.
         if ((Device.LocalNow - Block.lastBlockExcecution).TotalSeconds is >= 0 and <= LockOut) return;

@@ -129,7 +129,7 @@ public static partial class NSceneManager
 
     private static void LeaveFor(int id)
     {
-        FirebaseManager.Instance.SendEvents("SceneLoad",
+        FirebaseManager.SendEvents("SceneLoad",
             new("IDScene", id),
             new("Region", (int)Scenes[id].SceneData!.ownerRegion),
             new("Automatic", ValueText.Write(CurrentScene is null)));

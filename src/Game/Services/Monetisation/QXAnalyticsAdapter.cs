@@ -7,6 +7,6 @@ public static class QXAnalyticsAdapter
 
     public static void SendEvent(string eventName, Dictionary<string, object> data)
     {
-        if (!CCPA.isMinor) FirebaseManager.Instance.SendEvents(eventName, data);
+        if (!CCPA.isMinor()) FirebaseManager.SendEvents(eventName, data);
     }
 }

@@ -21,7 +21,7 @@ public partial class NStoreObject
     {
         if (!Sells(itemIds, GetIndexOfProduct(product), "product") || product.GetInventoryItem() is not { } item) return false;
         if (!CanPay(product, quantity, out var price, out var balances)) return false;
-        FirebaseManager.Instance.SendEvents("ItemBrought", new("ItemBrought", product.name), new("Price", price[0]), new("Money", balances[0]));
+        FirebaseManager.SendEvents("ItemBrought", new("ItemBrought", product.name), new("Price", price[0]), new("Money", balances[0]));
         QXAnalyticsAdapter.SendEvent("ItemBrought", new()
         {
             ["Name"] = product.name,
@@ -39,7 +39,7 @@ public partial class NStoreObject
     public bool buyService(ServiceObject service, int quantity)
     {
         if (!Sells(servicesIds, GetIndexOfService(service), "service") || !CanPay(service, quantity, out var costs, out var balances)) return false;
-        FirebaseManager.Instance.SendEvents("ServiceBrought", new("ServiceBrought", service.name), new("Price", costs[0]), new("Money", balances[0]));
+        FirebaseManager.SendEvents("ServiceBrought", new("ServiceBrought", service.name), new("Price", costs[0]), new("Money", balances[0]));
         Pay(service, quantity, costs, balances);
         service.excecuteBuyClass(this, costs, service.Currencies);
         return true;

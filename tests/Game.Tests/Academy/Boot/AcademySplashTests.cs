@@ -51,6 +51,6 @@ public sealed class AcademySplashTests : GameRun
         Host.Run(0.5f);
         Assert.True(IsGameThere);
         Assert.False(consent.Active || age.Active);
-        Assert.True(CCPA.isMinor);
+        Assert.True(CCPA.isMinor());
     }
 }

@@ -9,13 +9,13 @@ public class FirebaseManager : Singleton<FirebaseManager>
 {
     private const int LongestQueue = 500;
 
-    private readonly Queue<(string Name, List<KeyValuePair<string, object>> Parameters)> waiting = new();
+    private static readonly Queue<(string Name, List<KeyValuePair<string, object>> Parameters)> waiting = new();
 
     public static bool analyticsInitialized { get; private set; }
 
-    public void SendEvents(string eventName, params IEnumerable<KeyValuePair<string, object>> parameters)
+    public static void SendEvents(string eventName, params IEnumerable<KeyValuePair<string, object>> parameters)
     {
-        if (CCPA.isMinor) return;
+        if (CCPA.isMinor()) return;
         List<KeyValuePair<string, object>> all =
         [
             new("timeStamp", Device.LocalNow.ToString("G", SaveCulture.Instance)),

@@ -1,0 +1,59 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>A dialog with one or two buttons, laid over whatever is open. Its texts are texts or "@" keys.</summary>
+public sealed class Question : ConfirmationPopup
+{
+    public const string PopupName = "Question_Popup";
+
+    /// <summary>Asks before something is done. Leaving it undone is the bright answer, and the back key's.</summary>
+    public static Question? Ask(string title, string text, string accept, Action accepted, string cancel = "@Button_Cancel", Action? cancelled = null) =>
+        Show(PopupName, title, text, accept, accepted, cancel, cancelled);
+
+    /// <summary>Says something; its one button goes on.</summary>
+    public static Question? Tell(string title, string text, Action? then = null, string button = "@Button_OK") =>
+        Show(PopupName, title, text, null, null, button, then);
+
+    internal static SceneObject Declare(string name)
+    {
+        var card = Kit.ColumnCard(" ", 940, 36,
+            Kit.Paragraph("", (TextStyles.Body with { Size = 30, LineHeight = 42 }).Centered()).Part(out Label message),
+            Kit.Row(20,
+                Kit.Cream(" ").At(Place.Center(390, 112)).Part(out Button accept),
+                Kit.Mint(" ").At(Place.Center(390, 112)).Part(out Button cancel)).At(Place.TopStrip(0, 112)));
+        return PopupFrame.Declare(name, new Question
+        {
+            _title = card.Find("Ribbon")!.GetInChildren<Label>(),
+            _message = message,
+            _acceptButton = accept,
+            _acceptTitle = accept.Label,
+            _cancelButton = cancel,
+            _cancelTitle = cancel.Label,
+        }, card);
+    }
+
+    internal static Question? Show(string name, string title, string text, string? accept, Action? accepted, string cancel, Action? cancelled)
+    {
+        if (Zevra.PopUp is not { } popups || popups.GetPopup<Question>(name) is not { } question) return null;
+        Log.Info($"Dialog: {title} {text}");
+        (question.title!.Text, question.message!.Text) = (title, text);
+        (question.acceptTitle!.Text, question.cancelTitle!.Text) = (accept ?? "", cancel);
+        question.Object.Find("Card/Ribbon")!.Active = title.Length > 0;
+        question._acceptButton!.Object.Active = accept is not null;
+        question.SetOnAccept(() => question.Answer(accepted));
+        question.SetOnCancel(() => question.Answer(cancelled));
+        popups.PresentNavigationItem(question);
+        Zevra.AudioManager?.PlaySFXByName("MENU_OPEN");
+        return question;
+    }
+
+    /// <summary>The dialog goes first: what follows may open another one.</summary>
+    private void Answer(Action? then)
+    {
+        if (animating || controller!.Top != this) return;
+        controller.PopPresentedNavigationItem();
+        Zevra.AudioManager?.PlaySFXByName("MENU_CLOSE");
+        then?.Invoke();
+    }
+}
