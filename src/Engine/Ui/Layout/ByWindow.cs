@@ -31,12 +31,10 @@ public sealed class ByWindow : Component
     {
         if (tall == IsTall) return;
         tall = IsTall;
-        if ((Wide ?? Tall) is not null)
-        {
-            var place = IsTall ? Tall : Wide;
-            if (place is not null) Object.Layout = place;
-            Object.Active = place is not null;
-        }
+        var place = IsTall ? Tall : Wide;
+        if (place is not null) Object.Layout = place;
+        // What has a place in both windows is shown and hidden by its screen alone.
+        if (Wide is null != Tall is null) Object.Active = place is not null;
         Changed?.Invoke(IsTall);
     }
 }
