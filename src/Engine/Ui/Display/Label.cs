@@ -45,7 +45,8 @@ public class Label : Renderer, IMeasured
         }
     }
 
-    private string Shown => shown ??= text.StartsWith(KeyMark) && Translate is not null ? Translate(text[1..]) : text;
+    /// <summary>What the label says: its text, or the translation of its key.</summary>
+    public string Shown => shown ??= text.StartsWith(KeyMark) && Translate is not null ? Translate(text[1..]) : text;
 
     public TextStyle Style
     {

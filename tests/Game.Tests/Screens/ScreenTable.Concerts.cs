@@ -1,0 +1,48 @@
+using Encore.Engine;
+using Encore.Game.TapBeat;
+
+namespace Encore.Game.Tests.Screens;
+
+internal static partial class ScreenTable
+{
+    private static Screen[] Concerts =>
+    [
+        new("Concert_Popup", static _ => Hud.OpenConcert()),
+        new("PopUp_Event", Steps(static () => Hud.OpenConcert(), static () => Find<ConcertUIItem>().startButton.Clicked!())),
+        new(Concert_Popup.PopupName, Steps(static () => Hud.OpenConcert(), static () => Find<Concert_Popup2>().stageButton.Clicked!())),
+        new(MinigameStartPopup.InfoName, EnterRhythmGame),
+        new(MinigameStartPopup.PopupName, ChooseSong),
+        new("Rhythm game", BeginSong),
+        new(MinigamePausePopup.PopupName, static host =>
+        {
+            BeginSong(host);
+            host.Press(Key.Escape);
+        }),
+        new(MinigameResultsPopup.PopupName, static host =>
+        {
+            BeginSong(host);
+            host.RunUntil(static () => Scenes.Find<MinigameResultsPopup>() is not null, 120);
+        }),
+    ];
+
+    private static void EnterRhythmGame(HeadlessHost host)
+    {
+        Hud.GoToMinigame();
+        host.Run(4.5f);
+    }
+
+    private static void ChooseSong(HeadlessHost host)
+    {
+        EnterRhythmGame(host);
+        Find<Information_Popup>().OnCloseButton();
+        host.Run(1);
+    }
+
+    private static void BeginSong(HeadlessHost host)
+    {
+        ChooseSong(host);
+        host.Click(Find<MinigameStartPopup>()._acceptButton!.Object);
+        Assert.True(host.RunUntil(static () => MinigameManager.Instance!.BeatController.isPlaying));
+        host.Run(4);
+    }
+}

@@ -1,0 +1,58 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests.Screens;
+
+/// <summary>Opens every screen of <see cref="ScreenTable"/> in a wide and a tall window, and leaves its picture in artifacts/screens.</summary>
+public sealed class ScreenTests : GameRun
+{
+    private static readonly string Pictures = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "../../../screens")).FullName;
+
+    public static TheoryData<string> Names => [.. ScreenTable.All.Select(static screen => screen.Name)];
+
+    private static IEnumerable<string> Popups => Assets.All<Template>("Popups").Select(static popup => popup.Name);
+
+    [Fact]
+    public void Every_popup_is_in_the_table() => Assert.Empty(Popups.Except(ScreenTable.All.Select(static screen => screen.Popup)));
+
+    [Theory, MemberData(nameof(Names))]
+    public void A_screen_is_whole_in_a_wide_and_a_tall_window(string name)
+    {
+        var screen = ScreenTable.All.Single(screen => screen.Name == name);
+        Host.ScreenSize = new(960, 540);
+        ScreenTable.EnterAcademy(Host);
+        screen.Open(Host);
+        Host.Run(1.5f);
+        var front = Zevra.PopUp?.Top?.Object;
+        if (Popups.Contains(screen.Popup)) Assert.StartsWith(screen.Popup, front?.Name);
+
+        var faults = Look("wide");
+        Host.ScreenSize = new(540, 960);
+        Host.Run(0.5f);
+        faults.AddRange([.. Look("tall"), .. Host.Errors]);
+
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+
+        List<string> Look(string shape)
+        {
+            Host.Capture(Path.Combine(Pictures, $"{name} {shape}.png"));
+            return [.. ScreenFaults.Of(front).Select(fault => $"{shape}: {fault}")];
+        }
+    }
+
+    [Theory]
+    [InlineData("over the sliders", "lies under")]
+    [InlineData("below the window", "lies outside the window")]
+    [InlineData("misspelt", "[Settings_GiftCod] has no text")]
+    public void Faults_of_a_screen_are_noticed(string fault, string told)
+    {
+        ScreenTable.EnterAcademy(Host);
+        var settings = ZTGameManager.MainHud.CallModalPopupWithName("SettingsPopup")!.Object;
+        Host.Run(1.5f);
+        var row = settings.FindDeep("Notifications")!;
+
+        if (fault == "misspelt") row.GetInChildren<Label>()!.Text = "@Settings_GiftCod";
+        else row.WorldPosition = fault == "below the window" ? new(0, -3000, 0) : settings.GetInChildren<Slider>()!.Object.WorldPosition;
+
+        Assert.Contains(ScreenFaults.Of(settings), found => found.Contains(told));
+    }
+}
