@@ -23,8 +23,9 @@ public sealed class StoreShoppingTests : StoreRun
         Host.LocalNow = Host.LocalNow.AddHours(3);
         Host.Run(1);
         Assert.DoesNotContain(CardsOf(Food), static c => c.isSold);
-        // There are eight foods: the two that did not lie here come now.
-        Assert.Equal(2, ProductsOf(Food).Except(offered).Count());
+        // The foods that did not lie here come first.
+        var waiting = Game.consumablesDatabaseManager!.ConsumablesStore.GetAllProducts().Count - offered.Count();
+        Assert.Equal(Math.Min(waiting, 6), ProductsOf(Food).Except(offered).Count());
         Assert.Empty(Host.Errors);
     }
 
