@@ -28,6 +28,9 @@ public static class Fonts
         }
     }
 
+    /// <summary>Whether the built-in font has a letter; others depend on what the player's machine offers.</summary>
+    public static bool HasBuiltIn(int codepoint, FontWeight weight) => (weight == FontWeight.ExtraBold ? ExtraBold : SemiBold).Has(codepoint);
+
     internal static FontFace For(int codepoint, FontWeight weight)
     {
         var own = weight == FontWeight.ExtraBold ? ExtraBold : SemiBold;

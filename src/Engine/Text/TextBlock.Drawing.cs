@@ -21,13 +21,14 @@ public sealed partial class TextBlock
     private Color?[]? linkColors;
     private bool isInked;
 
-    /// <summary>Recolours a link, as for one that the pointer rests on; null gives its own colour back.</summary>
-    public void SetLinkColor(int link, Color? color)
+    /// <summary>Recolours a link, as for one that the pointer rests on; null gives its own colour back. Answers what was set before.</summary>
+    public Color? SetLinkColor(int link, Color? color)
     {
         linkColors ??= new Color?[Links.Count];
-        if (linkColors[link] == color) return;
+        var before = linkColors[link];
         linkColors[link] = color;
-        ForgetInks();
+        if (before != color) ForgetInks();
+        return before;
     }
 
     /// <summary>What letters, outlines and effects may touch, from the upper left corner downwards.</summary>

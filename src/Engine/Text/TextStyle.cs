@@ -32,4 +32,8 @@ public sealed record TextStyle
     public float LetterSpacing { get; init; }
 
     public TextAlign Align { get; init; } = TextAlign.Left;
+
+    /// <summary>Colour, outline and weight of another style, at this one's size and place.</summary>
+    public TextStyle WithInkOf(TextStyle other) =>
+        this with { Color = other.Color, Outline = other.Outline, OutlineWidth = other.OutlineWidth, Weight = other.Weight };
 }

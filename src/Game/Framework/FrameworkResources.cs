@@ -12,6 +12,7 @@ internal static class FrameworkResources
         SaveVariables.AddContent(InventoryStart.Variables);
         Scenes.OnFirstLoad(SaveManager.Initialize);
         Scenes.OnFirstLoad(InventoryStart.Initialize);
+        Assets.Declare(GameNameData.AssetPath, static () => Assets.Load<BasicSetupData>(BasicSetupData.AssetPath));
         Assets.Declare(ZevraObjects.FlyingIconPath, ZevraObjects.DeclareFlyingIcon);
         Assets.Declare<ScreenMaterial>(TransitionController.MaterialPath, () => new StarWipe());
         Control.PlaySound = static name => Zevra.AudioManager?.PlaySFXByName(name);

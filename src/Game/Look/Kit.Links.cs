@@ -15,4 +15,8 @@ public static partial class Kit
             new SceneObject("Line") { Layout = Floating(Place.BottomStrip(8, 3)), Components = { new Panel { Tint = Palette.DeepSky } } },
         },
     };
+
+    /// <summary>A text with links to web pages: "Read the &lt;link={0}&gt;rules&lt;/link&gt;" takes the first address.</summary>
+    public static SceneObject WebLink(string key, params string[] addresses) =>
+        Text("", TextStyles.Link.Centered()).Named("Link").With(new LocalizedText { Key = key, Parameters = addresses }, new LinkOpener());
 }

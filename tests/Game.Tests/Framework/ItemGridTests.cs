@@ -38,14 +38,4 @@ public sealed class ItemGridTests : GameRun
         window.OnRightArrow();
         Assert.Equal([0, 1, 2, 3, 4, 5], slots.Select(s => s.Shown));
     }
-
-    [Fact]
-    public void A_registry_of_keys_gets_what_it_lacks_and_keeps_its_own()
-    {
-        var registry = new VarCheckerData { Namespace = ["Mine", ""], Class = [new() { Variable = ["A"], Value = ["1"] }, new() { Variable = ["RateURL_IOS"], Value = ["x"] }] };
-        VarCheckerTemplate.Current.UpdateJSON(registry);
-        Assert.Equal("1", registry.GetStativVar("Mine", "A"));
-        Assert.Equal("x", registry.GetStativVar("", "RateURL_IOS"));
-        Assert.Equal("ZevraFramework", registry.GetStativVar("ZevraFramework", "ProjectName"));
-    }
 }

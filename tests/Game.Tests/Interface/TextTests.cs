@@ -59,16 +59,18 @@ public sealed class TextTests : GameRun
     public void A_missing_text_shows_its_key() => Assert.Equal("[Nothing_Here]", Localization.Get("Nothing_Here"));
 
     [Fact]
-    public void Every_language_has_every_text_once()
+    public void Every_language_has_every_text_once_in_letters_of_our_own_font()
     {
         var keys = Localization.GetKeys().Order().ToArray();
         foreach (var code in Localization.Instance.LanguageCodes)
         {
             Localization.Instance.SelectLanguage(code);
             foreach (var key in keys) _ = Localization.Get(key);
+            foreach (var weight in Enum.GetValues<Encore.Engine.FontWeight>())
+                Assert.Empty(CheckRichTextFont.FindMissingChars(Localization.GetAllCharacters(), weight));
         }
         Assert.DoesNotContain(Host.Entries, static e =>
-            e.Text.Contains("waits for its translation", StringComparison.Ordinal) || e.Text.Contains("stands twice", StringComparison.Ordinal));
+            e.Text.Contains("Could not find key", StringComparison.Ordinal) || e.Text.Contains("stands twice", StringComparison.Ordinal));
     }
 
     [Theory]

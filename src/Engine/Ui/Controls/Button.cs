@@ -54,12 +54,6 @@ public class Button : Control, IPointerClick, ISubmit
         Get<Image>()?.Picture = look.In(State);
         Face?.Pose = State == ControlState.Pressed ? Matrix3x2.CreateTranslation(0, -look.Depth) : Matrix3x2.Identity;
         if (Label is not null && (State == ControlState.Disabled ? look.DisabledText ?? look.Text : look.Text) is { } style)
-            Label.Style = Label.Style with
-            {
-                Color = style.Color,
-                Outline = style.Outline,
-                OutlineWidth = style.OutlineWidth,
-                Weight = style.Weight,
-            };
+            Label.Style = Label.Style.WithInkOf(style);
     }
 }

@@ -19,6 +19,7 @@ public class Label : Renderer, IMeasured
     public const char KeyMark = '@';
 
     private static readonly TextStyle Plain = new();
+    private static readonly PerRun<bool> FromRight = new(static () => false);
 
     private string text = "";
     private string? shown;
@@ -32,6 +33,21 @@ public class Label : Renderer, IMeasured
 
     /// <summary>Finds the text of a key in the player's language. Call <see cref="TranslateAll"/> when that changes.</summary>
     public static Func<string, string>? Translate { get; set; }
+
+    /// <summary>The language is read from the right: texts given by key begin there. Call <see cref="TranslateAll"/> after a change.</summary>
+    public static bool ReadsFromRight
+    {
+        get => FromRight.Value;
+        set => FromRight.Value = value;
+    }
+
+    /// <summary>Stays on its side whichever way the language is read.</summary>
+    public bool MaintainsAlignment { get; set; }
+
+    /// <summary>The side on which the lines stand in this language.</summary>
+    public TextAlign Align => style.Align == TextAlign.Left && !MaintainsAlignment && text.StartsWith(KeyMark) && ReadsFromRight ? TextAlign.Right : style.Align;
+
+    private TextStyle Aligned => Align == style.Align ? style : style with { Align = Align };
 
     /// <summary>A text, or <see cref="KeyMark"/> and the key of one.</summary>
     public string Text
@@ -100,7 +116,7 @@ public class Label : Renderer, IMeasured
         if (!wraps) width = 0;
         if (measuredWidth == width) return measured;
         trial?.Dispose();
-        trial = new TextBlock(Shown, style, width);
+        trial = new TextBlock(Shown, Aligned, width);
         measuredWidth = width;
         return measured = new Vector2(MathF.Ceiling(trial.Size.X), MathF.Ceiling(trial.Size.Y));
     }
@@ -109,11 +125,20 @@ public class Label : Renderer, IMeasured
     public string? LinkAt(PointerEvent e) => LinkAt(e.PositionIn(Object));
 
     /// <summary>Id of the link under a point in the object's own units, or null.</summary>
-    public string? LinkAt(Vector2 point)
+    public string? LinkAt(Vector2 point) => LinkIndexAt(point) is >= 0 and var index ? Links[index] : null;
+
+    /// <summary>Ids of the links, in the order of the text.</summary>
+    public IReadOnlyList<string> Links => Block.Links;
+
+    /// <summary>Index in <see cref="Links"/> of the link under a point in the object's own units, or -1.</summary>
+    public int LinkIndexAt(Vector2 point)
     {
         var corner = TopLeft;
-        return Block.LinkAt(new Vector2(point.X - corner.X, corner.Y - point.Y));
+        return Block.LinkIndexAt(new Vector2(point.X - corner.X, corner.Y - point.Y));
     }
+
+    /// <summary>Recolours a link until the text changes; null gives its own colour back. Answers what was set before.</summary>
+    public Color? SetLinkColor(int link, Color? color) => Block.SetLinkColor(link, color);
 
     protected internal override void Draw(Painter painter)
     {
@@ -142,7 +167,7 @@ public class Label : Renderer, IMeasured
         {
             var area = Object.LocalRect;
             var spare = area.Size - Block.Size;
-            var x = style.Align switch
+            var x = Align switch
             {
                 TextAlign.Left => 0,
                 TextAlign.Center => spare.X / 2,
@@ -188,15 +213,14 @@ public class Label : Renderer, IMeasured
             trial = null;
             return measured;
         }
-        var scaled = scale == 1 ? style : style with { Size = style.Size * scale, LineHeight = style.LineHeight * scale };
+        var scaled = scale == 1 ? Aligned : Aligned with { Size = style.Size * scale, LineHeight = style.LineHeight * scale };
         return new TextBlock(Shown, scaled, width);
     }
 
-    /// <summary>Shows all texts that were given by key in the language of this moment.</summary>
+    /// <summary>Shows all texts that were given by key in the language of this moment, and all in its letter shapes.</summary>
     public static void TranslateAll()
     {
-        foreach (var label in Scenes.FindAll<Label>(includeInactive: true))
-            if (label.text.StartsWith(KeyMark)) label.Changed();
+        foreach (var label in Scenes.FindAll<Label>(includeInactive: true)) label.Changed();
     }
 
     private void Changed()

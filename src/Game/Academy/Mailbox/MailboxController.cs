@@ -4,7 +4,7 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>The box for fan mail. It fills while it is closed, and pays when the player opens it.</summary>
-public partial class MailboxController : Component, IPointerDown
+public partial class MailboxController : LocalizedComponent, IPointerDown
 {
     private const float TimerStep = 0.5f;
 
@@ -72,11 +72,7 @@ public partial class MailboxController : Component, IPointerDown
         adIcon?.Active = useAd;
     }
 
-    protected override void OnEnable() => Localization.Instance.Localize += ShowAgain;
-
-    protected override void OnDisable() => Localization.Instance.Localize -= ShowAgain;
-
-    private void ShowAgain()
+    public override void OnLocalize()
     {
         if (isReady) displayTimer.Text = ReadyText;
     }

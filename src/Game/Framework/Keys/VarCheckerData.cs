@@ -8,11 +8,14 @@ public class VarCheckerDataMember
     public List<string> Variable = [];
     public List<string> Value = [];
 
-    public void AddVariable(string name, string value)
+    public void AddVariable(string name, string value) => Insert(Variable.Count, name, value);
+
+    /// <summary>A name that is empty or there already is left out.</summary>
+    internal void Insert(int position, string name, string value)
     {
         if (name.Length == 0 || Variable.Contains(name)) return;
-        Variable.Add(name);
-        Value.Add(value);
+        Variable.Insert(Math.Min(position, Variable.Count), name);
+        Value.Insert(Math.Min(position, Value.Count), value);
     }
 
     public void RemoveVariable(string name) => RemoveVariable(Variable.IndexOf(name));
@@ -26,7 +29,7 @@ public class VarCheckerDataMember
 }
 
 /// <summary>Identifiers that outside services gave to this game, by collection and name: settings, not code.</summary>
-public class VarCheckerData : DataAsset
+public partial class VarCheckerData : DataAsset
 {
     private static VarCheckerData? instance;
 

@@ -38,9 +38,5 @@ internal static class RegionScreen
         Kit.Text(title, TextStyles.Strong).At(Place.Fill(118, 14, 20, 58)),
         Kit.Text(text).At(Place.Fill(118, 52, 20, 22))).At(Place.TopStrip(0, 112));
 
-    private static SceneObject PolicyLink()
-    {
-        var address = BasicSetupData.Current?.privacyPolicy ?? "";
-        return Kit.Link("@Region_Policy", () => GoToWebsite.Go_to_website(address));
-    }
+    private static SceneObject PolicyLink() => Kit.WebLink("Region_PolicyLink", BasicSetupData.Current?.privacyPolicy ?? "");
 }

@@ -19,5 +19,10 @@ public sealed class LanguageDefinition
     /// <summary>"ltr" or "rtl".</summary>
     public string languageDirection { get; init; } = "ltr";
 
+    /// <summary>Path of the lettering that suits the language's script.</summary>
+    public string materialPack { get; init; } = FontMaterialPack.StandardPath;
+
     public string[] Codes => languageCode.Split(',');
+
+    public LanguageDirection Direction => languageDirection == "rtl" ? LanguageDirection.RightToLeft : LanguageDirection.LeftToRight;
 }

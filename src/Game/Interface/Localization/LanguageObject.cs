@@ -1,11 +1,19 @@
 namespace Encore.Game.Lingwell;
 
-/// <summary>The texts of one language by key. An absent text waits for its translation; an empty one is meant to be empty.</summary>
+/// <summary>The texts of one language by key. An absent or empty text waits for its translation.</summary>
 public sealed class LanguageObject(LanguageDefinition definition, IReadOnlyDictionary<string, string> values)
 {
     public LanguageDefinition Definition => definition;
 
     public IReadOnlyDictionary<string, string> Values => values;
 
-    public string? GetText(string key) => values.GetValueOrDefault(key);
+    internal static LanguageObject Empty() => new(new LanguageDefinition(), new Dictionary<string, string>());
+
+    public string? GetText(string key) => values.GetValueOrDefault(key) is { Length: > 0 } text ? text : null;
+
+    public List<string> GetAllTextsList() => [.. values.Values];
+
+    public string GetAllTexts() => string.Concat(values.Values);
+
+    public string GetAllCharacters() => string.Concat(GetAllTexts().EnumerateRunes().Distinct());
 }

@@ -14,7 +14,12 @@ public sealed partial class Localization
     private static partial Regex Reference();
 
     /// <summary>Fills the references. If none can be filled the text comes back unchanged, for the dialogues to fill.</summary>
-    public static string SubstituteVariables(string input, params string[] variables)
+    public static string SubstituteVariables(string input, params string[] variables) => SubstituteVariables(input, false, variables);
+
+    public static string SubstituteVariables(string input, bool fallbackOnly, params string[] variables) =>
+        SubstituteVariables(input, fallbackOnly ? Instance.fallbackLanguageObject : Instance.selectedLanguageObject, variables);
+
+    public static string SubstituteVariables(string input, LanguageObject customLang, params string[] variables)
     {
         if (!input.Contains('{')) return input;
         var text = input;
@@ -23,7 +28,7 @@ public sealed partial class Localization
         {
             text = Reference().Replace(text, match =>
             {
-                if (Resolve(match, variables) is not { } value) return "[" + match.Value[1..^1] + "]";
+                if (Resolve(match, customLang, variables) is not { } value) return "[" + match.Value[1..^1] + "]";
                 filledAny = true;
                 return value;
             });
@@ -31,11 +36,11 @@ public sealed partial class Localization
         return filledAny ? text : input;
     }
 
-    private static string? Resolve(Match match, string[] variables)
+    private static string? Resolve(Match match, LanguageObject table, string[] variables)
     {
         var groups = match.Groups;
         if (groups["key"] is { Success: true } key)
-            return KeyExist(key.Value) ? Instance.selectedLanguageObject.GetText(key.Value) ?? "" : null;
+            return KeyExist(key.Value) ? table.GetText(key.Value) ?? "" : null;
         if (groups["guid"] is { Success: true } guid) return SaveManager.GetPersistentVariableBase(guid.Value)?.Value;
         if (groups["pair"] is { Success: true } pair) return SaveManager.GetPersistentVariableBase(pair.Value)?.Value;
         if (groups["name"] is { Success: true } name) return SaveManager.GetStringGlobalVar(name.Value);

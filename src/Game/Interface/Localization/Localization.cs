@@ -10,89 +10,14 @@ namespace Encore.Game.Lingwell;
 /// </summary>
 public sealed partial class Localization
 {
-    public const string preferenceKey = "Lingwell.SelectedLanguage";
+    public static bool KeyExist(string key) => Instance.indexLanguage.Values.ContainsKey(key);
 
-    private const string FallbackFolder = "en";
-    private const string KeyNotFound = "[{0}]";
+    public static List<string> GetKeys() => [.. Instance.indexLanguage.Values.Keys];
 
-    private static Localization? instance;
+    public static string GetAllText() => Instance.selectedLanguageObject.GetAllTexts();
 
-    private readonly List<(LanguageDefinition Definition, string Folder)> languages = TextFiles.Languages(FallbackFolder);
-    private readonly Dictionary<string, int> languagesCodes = new(StringComparer.OrdinalIgnoreCase);
-    private readonly Dictionary<string, Dictionary<string, string>> parameters = TextFiles.Parameters();
-    private readonly LanguageObject fallbackLanguageObject;
-    private LanguageObject selectedLanguageObject;
-    private int selectedLanguage;
-
-    public delegate void LanguageChangedDelegate();
-
-    /// <summary>Raised when the player, or code, picks a language by its code.</summary>
-    public static event LanguageChangedDelegate? OnLanguageChanged;
-
-    private Localization()
-    {
-        if (languages.Count == 0) throw new FileNotFoundException("Could not load Localization Settings from Resources");
-        for (var i = 0; i < languages.Count; i++)
-            foreach (var code in languages[i].Definition.Codes) languagesCodes.TryAdd(code, i);
-        selectedLanguageObject = fallbackLanguageObject = Load(0);
-        SelectedLanguage = FirstLanguage();
-    }
-
-    /// <summary>Raised after every change of the language; texts on the screen listen to it.</summary>
-    public event Action? Localize;
-
-    public static Localization Instance => instance ??= new Localization();
-
-    public static bool HasInstance => Instance is not null;
-
-    public int FallbackLanguage => 0;
-
-    public IReadOnlyList<string> LanguageCodes => [.. languages.Select(l => l.Definition.Codes[0])];
-    public IReadOnlyList<string> EnglishLanguageNames => [.. languages.Select(l => l.Definition.languageEnName)];
-    public IReadOnlyList<string> LocalizedLanguageNames => [.. languages.Select(l => l.Definition.languageOrig)];
-
-    public LanguageDirection SelectedLanguageDirection => GetLanguageDirection(selectedLanguage);
-
-    public LanguageDirection GetLanguageDirection(int index) =>
-        languages[index].Definition.languageDirection == "rtl" ? LanguageDirection.RightToLeft : LanguageDirection.LeftToRight;
-
-    public int SelectedLanguage
-    {
-        get => selectedLanguage;
-        set
-        {
-            if (value < 0 || value >= languages.Count)
-            {
-                Log.Warning(value.ToString(CultureInfo.InvariantCulture) + " is not a supported language.");
-                return;
-            }
-            if (value == selectedLanguage) return;
-            selectedLanguage = value;
-            selectedLanguageObject = value == FallbackLanguage ? fallbackLanguageObject : Load(value);
-            Preferences.SetText(preferenceKey, languages[value].Definition.Codes[0]);
-            Preferences.Flush();
-            Label.TranslateAll();
-            Localize?.Invoke();
-        }
-    }
-
-    public bool IsLanguageSupported(int index) => index >= 0 && index < languages.Count;
-
-    public int GetLanguageIndex(string code) => languagesCodes.GetValueOrDefault(code, FallbackLanguage);
-
-    /// <summary>Picks a language; an unknown code does nothing.</summary>
-    public void SelectLanguage(string code)
-    {
-        if (!languagesCodes.TryGetValue(code, out var index)) return;
-        SelectedLanguage = index;
-        OnLanguageChanged?.Invoke();
-    }
-
-    public void SelectLanguage(int index) => SelectedLanguage = IsLanguageSupported(index) ? index : FallbackLanguage;
-
-    public static bool KeyExist(string key) => Instance.fallbackLanguageObject.Values.ContainsKey(key);
-
-    public static List<string> GetKeys() => [.. Instance.fallbackLanguageObject.Values.Keys];
+    /// <summary>Each character that the selected language uses, once.</summary>
+    public static string GetAllCharacters() => Instance.selectedLanguageObject.GetAllCharacters();
 
     /// <summary>An extra value of a key, such as a dialogue line's speaker, or null.</summary>
     public static string? GetCommand(string key, string command) =>
@@ -107,14 +32,18 @@ public sealed partial class Localization
     public static string Get(string key, out bool fallbackText, bool onlyFalback, params string[] variables)
     {
         fallbackText = false;
-        if (!KeyExist(key)) return string.Format(CultureInfo.InvariantCulture, KeyNotFound, key);
-        var text = onlyFalback ? null : Instance.selectedLanguageObject.GetText(key);
-        if (text is null)
+        var tables = Instance;
+        if (!tables.indexLanguage.Values.TryGetValue(key, out var original)) return $"[{key}]";
+        // Such as a prefix that only some languages need.
+        var mayBeEmpty = original.Length == 0;
+        var text = tables.selectedLanguageObject.GetText(key);
+        if (text is null || onlyFalback)
         {
-            text = Instance.fallbackLanguageObject.GetText(key);
-            if (!onlyFalback) Log.Warning($"Text \"{key}\" waits for its translation into {Instance.selectedLanguageObject.Definition.languageEnName}.");
-            if (text is null) return string.Format(CultureInfo.InvariantCulture, KeyNotFound, key);
-            fallbackText = true;
+            var fallback = tables.fallbackLanguageObject.GetText(key);
+            if (text is null && !mayBeEmpty)
+                Log.Warning(string.Create(CultureInfo.InvariantCulture, $"Could not find key {key} for current language {tables.selectedLanguage}. Falling back to {tables.fallbackLanguage} with {fallback}"));
+            if (fallback is null) return mayBeEmpty ? "" : $"[{key}]";
+            (text, fallbackText) = (fallback, true);
         }
         return SubstituteVariables(text, variables);
     }
@@ -161,14 +90,4 @@ public sealed partial class Localization
         }
         return result.ToString();
     }
-
-    /// <summary>The saved choice, else the device's language, else the fallback.</summary>
-    private int FirstLanguage()
-    {
-        if (languagesCodes.TryGetValue(Preferences.GetText(preferenceKey), out var saved)) return saved;
-        var locale = Device.Locale;
-        return languagesCodes.TryGetValue(locale, out var exact) ? exact : GetLanguageIndex(locale.Split('-', '_')[0]);
-    }
-
-    private LanguageObject Load(int index) => new(languages[index].Definition, TextFiles.Texts(languages[index].Folder));
 }

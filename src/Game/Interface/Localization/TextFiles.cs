@@ -13,15 +13,13 @@ internal static class TextFiles
 
     private static readonly JsonSerializerOptions Options = new() { ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
-    private static string Root => Path.Combine(Assets.Folder, "texts");
-
     /// <summary>Languages in the order of their folders, the fallback language first.</summary>
-    public static List<(LanguageDefinition Definition, string Folder)> Languages(string fallbackFolder)
+    public static List<(LanguageDefinition Definition, string Folder)> Languages(string root, string fallbackFolder)
     {
-        if (!Directory.Exists(Root)) return [];
+        if (!Directory.Exists(root)) return [];
         return
         [
-            .. from folder in Directory.EnumerateDirectories(Root)
+            .. from folder in Directory.EnumerateDirectories(root)
                where File.Exists(Path.Combine(folder, DescriptionFile))
                orderby Path.GetFileName(folder) == fallbackFolder ? 0 : 1, Path.GetFileName(folder)
                select (Read<LanguageDefinition>(Path.Combine(folder, DescriptionFile)), folder),
@@ -41,9 +39,9 @@ internal static class TextFiles
     }
 
     /// <summary>Extra values of some keys, such as the speaker of a dialogue line: key, then name, then value.</summary>
-    public static Dictionary<string, Dictionary<string, string>> Parameters()
+    public static Dictionary<string, Dictionary<string, string>> Parameters(string root)
     {
-        var file = Path.Combine(Root, "parameters.json");
+        var file = Path.Combine(root, "parameters.json");
         return File.Exists(file) ? Read<Dictionary<string, Dictionary<string, string>>>(file) : [];
     }
 

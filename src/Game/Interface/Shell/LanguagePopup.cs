@@ -10,20 +10,18 @@ internal static class LanguagePopup
     public static SceneObject Declare()
     {
         var languages = Localization.Instance;
-        var choice = new Choice { On = Looks.RowSelected, Off = Looks.Row, Changed = languages.SelectLanguage };
         var grid = new SceneObject("Languages")
         {
             Layout = Place.Fill(24, 28, 24, 24),
-            Components = { new Grid { CellSize = new(CellWidth, CellHeight), Gap = new(20, 18) }, choice },
+            Components = { new Grid { CellSize = new(CellWidth, CellHeight), Gap = new(20, 18) } },
         };
         for (var i = 0; i < languages.LanguageCodes.Count; i++)
         {
             grid.Children.Add(Kit.Pressable(Looks.Row, null).With(
                 Kit.Text(languages.LocalizedLanguageNames[i], TextStyles.Heading.Centered()).At(Place.Fill(16, 20, 16, 58)),
-                Kit.Text(languages.EnglishLanguageNames[i], TextStyles.Quiet.Centered()).At(Place.Fill(16, 62, 16, 26))).Part(out Button button));
-            choice.Add(button);
+                Kit.Text(languages.EnglishLanguageNames[i], TextStyles.Quiet.Centered()).At(Place.Fill(16, 62, 16, 26)))
+                .With(new LanguageButton { language = languages.LanguageCodes[i], ActiveLook = Looks.RowSelected, NotActiveLook = Looks.Row }));
         }
-        choice.SetSilently(languages.SelectedLanguage);
         var rows = (languages.LanguageCodes.Count + 2) / 3;
         var card = Kit.Card("@Settings_Language", 1160, 280 + rows * 146,
             Kit.Inset(grid).At(Place.Fill(50, 92, 50, 80)),

@@ -10,6 +10,7 @@ internal static class StoryResources
 
     public static void Declare()
     {
+        TextTags.DefinePicture("Note", "art/ui/icons/music");
         DeclareVisitors("Visitor", "Riro_Idle");
         DeclareVisitors("Singer", "Riro_Sing");
         DeclareVisitors("Photographer", "Riro_PhonePhoto");

@@ -26,7 +26,6 @@ public partial class TaskAlert : Component
     public bool isActiveAlert;
 
     private Animator? _animator;
-    private string currentDescription = "";
 
     private static bool IsStagePresent => ZTGameManager.ConcertManager.ReturnToShow;
 
@@ -41,16 +40,14 @@ public partial class TaskAlert : Component
     {
         QuestManager.OnMilestoneQuestProgressed += AddCompletedQuest;
         QuestManager.OnRepeatableQuestProgressed += AddCompletedQuest;
-        Localization.Instance.Localize += UpdateTexts;
-        // The settings may have changed the language while the reminder was away.
-        if (currentDescription.Length > 0) Describe(currentDescription);
+        Localization.OnLanguageChanged += UpdateTexts;
     }
 
     protected override void OnDisable()
     {
         QuestManager.OnMilestoneQuestProgressed -= AddCompletedQuest;
         QuestManager.OnRepeatableQuestProgressed -= AddCompletedQuest;
-        Localization.Instance.Localize -= UpdateTexts;
+        Localization.OnLanguageChanged -= UpdateTexts;
     }
 
     /// <summary>Comes back a moment after the academy.</summary>
@@ -120,7 +117,6 @@ public partial class TaskAlert : Component
     public void UpdateTexts()
     {
         Log.Info("Update text");
-        if (currentDescription.Length > 0) Describe(currentDescription);
         ShowNextTask();
     }
 
@@ -132,11 +128,7 @@ public partial class TaskAlert : Component
         isActiveAlert = true;
     }
 
-    private void Describe(string key)
-    {
-        currentDescription = key;
-        description.Text = Localization.GetFormat(key, ZTGameManager.ProgressPassManager.PassLevel + 1);
-    }
+    private void Describe(string key) => description.Get<LocalizedText>()?.Show(key, ZTGameManager.ProgressPassManager.PassLevel + 1);
 
     private void ShowReward(QuestData? quest)
     {

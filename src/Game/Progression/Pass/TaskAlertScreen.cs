@@ -14,7 +14,7 @@ internal static class TaskAlertScreen
             Components = { new Row { Gap = 14 } },
             Children =
             {
-                Kit.Text("", TextStyles.Strong with { Size = 26 }).At(Place.Fill()).Part(out reminder.description),
+                Kit.Text("", TextStyles.Strong with { Size = 26 }).At(Place.Fill()).With(new LocalizedText()).Part(out reminder.description),
                 Kit.Icon("coin", 44).Part(out reminder.iconReward),
                 Kit.Text("", TextStyles.Strong).Part(out reminder.amountReward),
             },
