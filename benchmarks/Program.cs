@@ -6,10 +6,11 @@ CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (args is ["start", var what]) return StartTime.Run(what);
 if (args is ["open"]) return Openings.Run();
 
+// A word chooses the promises that have it in their name or unit.
 var wanted = args.FirstOrDefault() ?? "";
 var broken = 0;
 Console.WriteLine($"{"",-6} {"measured",12} {"limit",12}  what");
-foreach (var budget in Budgets.All.Where(b => b.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase)))
+foreach (var budget in Budgets.All.Where(b => $"{b.Name} ({b.Unit})".Contains(wanted, StringComparison.OrdinalIgnoreCase)))
 {
     var value = budget.Measure();
     var holds = value is null || (budget.AtLeast ? value >= budget.Limit : value <= budget.Limit);
