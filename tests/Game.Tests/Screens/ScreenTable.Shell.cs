@@ -10,6 +10,7 @@ internal static partial class ScreenTable
         Plain("LanguagePopup"),
         Plain("Codes_Popup"),
         Plain("WarningExitPopup"),
+        new(Question.PopupName, static _ => Question.Ask("@Hud_Settings", "@Settings_Notifications", "@Button_OK", static () => { })),
         new("AppExitPopup", static host => host.Press(Key.Escape)),
         new("GDPR_OptOut", static _ => Zevra.PopUp!.GetGDPRPopup()),
         new("CCPA_OptOut", static _ => Zevra.PopUp!.GetCCPAPopup()),

@@ -24,7 +24,7 @@ public sealed class Question : ConfirmationPopup
                 Kit.Mint(" ").At(Place.Center(390, 112)).Part(out Button cancel)).At(Place.TopStrip(0, 112)));
         return PopupFrame.Declare(name, new Question
         {
-            _title = card.Find("Ribbon")!.GetInChildren<Label>(),
+            _title = card.Find("Ribbon/Title")!.Get<Label>(),
             _message = message,
             _acceptButton = accept,
             _acceptTitle = accept.Label,
