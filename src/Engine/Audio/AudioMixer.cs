@@ -8,6 +8,13 @@ public sealed class AudioMixer
         foreach (var name in groups) Groups.Add(new AudioGroup(name));
     }
 
+    /// <summary>From 0 to 1, over all sounds but those that <see cref="AudioSource.IgnoresMasterVolume"/>. Groups keep their own volumes.</summary>
+    public static float MasterVolume
+    {
+        get => AudioSystem.Current.MasterVolume;
+        set => AudioSystem.Current.MasterVolume = Math.Clamp(value, 0, 1);
+    }
+
     public List<AudioGroup> Groups { get; } = [];
 }
 

@@ -81,6 +81,9 @@ public sealed class AudioSource : Component
     /// <summary>When too many sounds play at once, those with the highest number give way.</summary>
     public int Priority { get; set; } = 128;
 
+    /// <summary>Is heard while <see cref="AudioMixer.MasterVolume"/> silences everything else.</summary>
+    public bool IgnoresMasterVolume { get; init; }
+
     public bool IsPlaying => voice is { Ended: false, Paused: false };
 
     /// <summary>The second of the clip that is being heard. Set it to go there.</summary>
@@ -155,7 +158,7 @@ public sealed class AudioSource : Component
 
     private Voice MakeVoice(AudioClip sound, double from, float level)
     {
-        var made = new Voice(sound, from) { Output = output, Pitch = pitch, Priority = Priority };
+        var made = new Voice(sound, from) { Output = output, Pitch = pitch, Priority = Priority, IgnoresMaster = IgnoresMasterVolume };
         SetLevels(made, level);
         return made;
     }

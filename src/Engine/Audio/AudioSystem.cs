@@ -18,6 +18,8 @@ internal sealed class AudioSystem : IWorldSystem
 
     public AudioListener? Listener => listeners.Count > 0 ? listeners[0] : null;
 
+    public float MasterVolume { get => mixer.Master; set => mixer.Master = value; }
+
     private bool IsHeard => device is not null || recording is not null;
 
     /// <summary>Makes the game audible. The host calls this once, and again when a device was plugged in.</summary>

@@ -14,12 +14,12 @@ public static class Input
     /// <summary>Already false in the frame of the release.</summary>
     public static bool PointerHeld => InputFeed.Primary.Held;
 
-    public static bool PointerPressed => InputFeed.Primary.Pressed;
+    public static bool PointerPressed => !InputClaim.IsMade && InputFeed.Primary.Pressed;
 
     public static bool PointerReleased => InputFeed.Primary.Released;
 
     /// <summary>Notches of the wheel in this frame, upwards positive.</summary>
-    public static float Wheel => InputFeed.Wheel.Y;
+    public static float Wheel => InputClaim.IsMade ? 0 : InputFeed.Wheel.Y;
 
     public static IReadOnlyList<Touch> Touches => InputFeed.Touches;
 
@@ -27,8 +27,8 @@ public static class Input
     public static bool BackPressed => IsPressed(Key.Escape);
 
     /// <summary>Keys that go into a text field do not count here.</summary>
-    public static bool IsHeld(Key key) => InputFeed.Held[(int)key];
+    public static bool IsHeld(Key key) => !InputClaim.IsMade && InputFeed.Held[(int)key];
 
     /// <summary>True in the frame in which the key went down.</summary>
-    public static bool IsPressed(Key key) => InputFeed.Pressed[(int)key];
+    public static bool IsPressed(Key key) => !InputClaim.IsMade && InputFeed.Pressed[(int)key];
 }

@@ -62,6 +62,8 @@ public sealed class AwayTests : AcademyRun
     {
         public int Shown { get; private set; }
 
-        public override void ShowInterstitial(Action<bool> callback, string placementName) => Shown++;
+        public override bool IsInterstitialReady() => true;
+
+        public override void ShowInterstitial(Action<bool>? callback, string placement) => Shown++;
     }
 }

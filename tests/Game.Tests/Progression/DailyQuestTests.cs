@@ -6,6 +6,12 @@ public sealed class DailyQuestTests : PassRun
 {
     private List<Quest> Today => Quests.GetAllRepeatableActiveQuests().ConvertAll(static quest => quest.questId);
 
+    protected override void Declare()
+    {
+        base.Declare();
+        Commercials.SwitchOff();
+    }
+
     private void OpenTasks()
     {
         Host.Click(Pass.progressButton!.Object);

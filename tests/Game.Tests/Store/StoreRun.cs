@@ -64,11 +64,11 @@ public sealed class Videos : ToolAdsManager
     public bool AreSeenToTheEnd { get; set; } = true;
     public List<string> Shown { get; } = [];
 
-    public override bool IsAdAvaible => Exist;
+    public override bool IsAdAvaible() => Exist;
 
-    public override void ShowVideoAd(Action<PlacementReward, bool> callback, string placementName)
+    public override void ShowVideoAd(Action<PlacementReward, bool>? callback, string placementName)
     {
         Shown.Add(placementName);
-        callback(new PlacementReward(placementName, "", 0), AreSeenToTheEnd);
+        callback?.Invoke(new PlacementReward(placementName, "", 0), AreSeenToTheEnd);
     }
 }

@@ -19,6 +19,8 @@ internal sealed class Mixer
     /// <summary>Fades everything out and holds it there.</summary>
     public bool Muted { get; set; }
 
+    public float Master { get; set; } = 1;
+
     public bool IsSilent => gain == 0;
 
     public void Start(Voice voice)
@@ -45,7 +47,7 @@ internal sealed class Mixer
                 var block = output[..Math.Min(output.Length, 2 * Block)];
                 if (!Muted || gain > 0)
                 {
-                    foreach (var voice in voices) voice.Mix(block);
+                    foreach (var voice in voices) voice.Mix(block, Master);
                     Limit(block);
                 }
                 output = output[block.Length..];

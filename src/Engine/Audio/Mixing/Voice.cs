@@ -23,6 +23,7 @@ internal sealed class Voice(AudioClip clip, double start)
     public bool Loop { get; set; }
     public int Priority { get; set; }
     public bool Paused { get; set; }
+    public bool IgnoresMaster { get; init; }
 
     /// <summary>Fades the voice out within a block, then ends it.</summary>
     public bool Released { get; set; }
@@ -35,12 +36,12 @@ internal sealed class Voice(AudioClip clip, double start)
     private double Step => (double)Pitch * Clip.Rate / Mixer.Rate;
 
     /// <summary>Adds the next samples to a stereo block.</summary>
-    public void Mix(Span<float> block)
+    public void Mix(Span<float> block, float master)
     {
         var count = block.Length / 2;
         var step = Step;
         // At a standstill one sample would be repeated for ever: that is no sound, but uses up the range.
-        var gain = Released || Paused || Math.Abs(step) < 1e-3 ? 0 : Output?.Gain ?? 1;
+        var gain = Released || Paused || Math.Abs(step) < 1e-3 ? 0 : (Output?.Gain ?? 1) * (IgnoresMaster ? 1 : master);
         float toLeft = Left * gain, toRight = Right * gain;
         if (!wasHeard && position <= 0) (left, right) = (toLeft, toRight);
         wasHeard = true;

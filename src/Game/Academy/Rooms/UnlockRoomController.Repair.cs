@@ -95,7 +95,7 @@ public partial class UnlockRoomController
             fillTimer.FillAmount = total > TimeSpan.Zero ? Math.Clamp(1 - (float)(remaining / total), 0, 1) : 1;
             timerText.Text = Countdown.Of(remaining);
             // During the lessons there are no videos.
-            ad.Active = ZTTutorialController.Finished && Zevra.Ads is { IsAdAvaible: true };
+            ad.Active = ZTTutorialController.Finished && Zevra.Ads?.IsAdAvaible() == true;
             yield return Wait.RealSeconds(TimerStep);
         }
         while (remaining > TimeSpan.Zero);
@@ -112,7 +112,7 @@ public partial class UnlockRoomController
 
     public void OnClickWatchAd()
     {
-        if (Zevra.Ads is not { IsAdAvaible: true } ads) return;
+        if (Zevra.Ads is not { } ads || !ads.IsAdAvaible()) return;
         ads.ShowVideoAd((_, completed) =>
         {
             if (!completed || !this.IsAlive()) return;

@@ -99,7 +99,7 @@ public partial class InteractionTimer
         TapCount = 0;
         timerTappers = currentStart;
         secondsToSpawnTappers = Chance.Range(secondsToSpawnTapperMin, secondsToSpawnTapperMax);
-        videoButton?.Active = Zevra.Ads is { IsAdAvaible: true };
+        videoButton?.Active = Zevra.Ads?.IsAdAvaible() == true;
     }
 
     private void SpitOverTime()

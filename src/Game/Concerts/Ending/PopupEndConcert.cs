@@ -47,7 +47,7 @@ public class PopupEndConcert : Component
         };
         if (label.Length > 0) textRewartType.Text = Localization.GetFormat("Concert_Extra", Localization.Get(label));
         textReward.Text = string.Create(CultureInfo.InvariantCulture, $"+{extraReward} {picture}");
-        offer.Active = Zevra.Ads?.IsAdAvaible == true;
+        offer.Active = Zevra.Ads?.IsAdAvaible() == true;
         anim.Play("open");
     }
 

@@ -26,7 +26,7 @@ public partial class Concert_Popup
         _acceptButton!.Object.Active = !runs && !rests;
         AutoConcertBtn.Object.Active = runs && !isReady;
         ClaimConcert.Object.Active = runs && isReady;
-        adButton.Active = rests && Zevra.Ads?.IsAdAvaible == true;
+        adButton.Active = rests && Zevra.Ads?.IsAdAvaible() == true;
         restText.Active = rests && !adButton.Active;
         timerText.Object.Parent!.Active = rests || runs && !isReady;
         ZiraReduvazo.TimersManager.ClearTimer(ConcertCooldownTick);

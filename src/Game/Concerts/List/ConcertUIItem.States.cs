@@ -57,7 +57,7 @@ public partial class ConcertUIItem
     {
         ZiraReduvazo.TimersManager.SetLoopableTimer(this, TickPause, TimerTick);
         Show(inProgressPanel);
-        adSkipButton.Object.Active = ZTTutorialController.ConcertFinished && Zevra.Ads?.IsAdAvaible == true;
+        adSkipButton.Object.Active = ZTTutorialController.ConcertFinished && Zevra.Ads?.IsAdAvaible() == true;
         TimerTick();
     }
 

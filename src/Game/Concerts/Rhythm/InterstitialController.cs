@@ -19,16 +19,19 @@ public class InterstitialController : Component
         set => SaveManager.SetPersistentVariable(interstitialCountVar, value);
     }
 
-    public void CheckInterstitial()
+    /// <param name="then">Runs when the screen is free again: a song must not begin under an advertisement.</param>
+    public void CheckInterstitial(Action? then = null)
     {
         Zevra.Ads?.LoadInterstitial();
         if (InterstitialCount < maxCount)
         {
             InterstitialCount++;
+            then?.Invoke();
             return;
         }
-        Zevra.Ads?.ShowInterstitial(static _ => { }, "AD_InterstitialMinigame");
         InterstitialCount = 0;
+        if (Zevra.Ads is { } ads && ads.IsInterstitialReady()) ads.ShowInterstitial(_ => then?.Invoke(), "AD_InterstitialMinigame");
+        else then?.Invoke();
     }
 
     public void LaunchDoubleReward() => Zevra.Ads?.ShowVideoAd((_, completed) =>

@@ -15,7 +15,7 @@ public static class ZevraObjects
         var wipe = Assets.Find<ScreenMaterial>(TransitionController.MaterialPath);
         var transitions = new TransitionController { FadeMaterial = wipe };
         var clock = new NTimeManager();
-        var ads = new ToolAdsManager();
+        var ads = new ToolAdsManager { loaderObject = VideoLoader.Declare() };
         var cheats = new CheatsManager();
         var notifications = new NotificationManager();
         var rateMe = new RateMeManager();
@@ -32,6 +32,7 @@ public static class ZevraObjects
             Components = { new Canvas { SortingOrder = 200 }, particles },
         };
         yield return sounds;
+        yield return ads.loaderObject;
         yield return new SceneObject("DeviceClock")
         {
             Components = { new TimeTravelerController { lastDateGuid = SaveVariables.LastDeviceTime, markGuid = SaveVariables.SetBackMark } },

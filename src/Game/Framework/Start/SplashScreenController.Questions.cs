@@ -18,6 +18,7 @@ public partial class SplashScreenController
         SetProgress(0.33f, 0.7f);
         if (!CCPA.isMinor() && StartRoutine(ConsentForm.Ask()) is { IsRunning: true } form) yield return form;
         yield return StartRoutine(ATT());
+        MonetisationStart.Begin();
         SetProgress(0.5f, 0.95f);
         if (StartRoutine(CrossPromo()) is { IsRunning: true } news) yield return news;
     }

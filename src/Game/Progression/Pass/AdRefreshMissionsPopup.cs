@@ -14,7 +14,7 @@ public class AdRefreshMissionsPopup : ModalWithClosePopup
     {
         base.OnEnable();
         cashText.Text = string.Create(SaveCulture.Instance, $"{refreshPrice} <sprite name=Diamons>");
-        videoButton.Object.Active = Zevra.Ads?.IsAdAvaible == true;
+        videoButton.Object.Active = Zevra.Ads?.IsAdAvaible() == true;
     }
 
     public void PayForReload()

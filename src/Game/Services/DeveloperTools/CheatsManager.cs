@@ -4,4 +4,11 @@ namespace Encore.Game;
 public class CheatsManager : ZevraToolManager
 {
     public override void Init() => BeginInit();
+
+    /// <summary>Whether the device is known to the developers' server, and which cheats it has redeemed how often.</summary>
+    public static bool CheckSubscribeMe(out Dictionary<string, int> cheats)
+    {
+        cheats = [];
+        return false;
+    }
 }

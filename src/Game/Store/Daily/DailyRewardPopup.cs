@@ -99,7 +99,7 @@ public partial class DailyRewardPopup : ModalWithClosePopup
     public void DisableClaimButton() => SetClaimed(true);
 
     /// <summary>Only where there are videos.</summary>
-    public void EnableAdButton() => _adClaimButton.Object.Active = Zevra.Ads is { IsAdAvaible: true };
+    public void EnableAdButton() => _adClaimButton.Object.Active = Zevra.Ads?.IsAdAvaible() == true;
 
     public void DisableAdButton()
     {
@@ -109,7 +109,7 @@ public partial class DailyRewardPopup : ModalWithClosePopup
 
     public void TapAdButton()
     {
-        if (Zevra.Ads is not { IsAdAvaible: true } videos) return;
+        if (Zevra.Ads is not { } videos || !videos.IsAdAvaible()) return;
         videos.ShowVideoAd((_, completed) =>
         {
             if (!completed || wasClaimed || !this.IsAlive()) return;

@@ -132,7 +132,7 @@ public class GatchaStore : Component
             return;
         }
         foreach (var banner in gachasData)
-            if (banner.type != GachaType.Ad || Zevra.Ads is { IsAdAvaible: true }) Add(PosterFor(banner), banner);
+            if (banner.type != GachaType.Ad || Zevra.Ads?.IsAdAvaible() == true) Add(PosterFor(banner), banner);
         if (!ZTTutorialController.Finished) return;
 
         var seasons = ZTGameManager.SeasonsManager;

@@ -26,7 +26,7 @@ public abstract partial class StoreTab
     /// <summary>The gift; null: nothing is left to give.</summary>
     public ProductObject? adProduct;
 
-    /// <summary>Its video runs.</summary>
+    /// <summary>Its video was asked for. It stays set when the player leaves the video early, since nobody is called back then.</summary>
     public bool isInAd;
 
     /// <summary>When the rest ends.</summary>
@@ -62,7 +62,7 @@ public abstract partial class StoreTab
 
     public virtual void TapAdButton()
     {
-        if (isInAd || adProduct is null || itemsData.adOffer is { isSold: true } || !TimeHasPassed(FreeItemTime)) return;
+        if ((isInAd && CommercialScreen.IsOnAir) || adProduct is null || itemsData.adOffer is { isSold: true } || !TimeHasPassed(FreeItemTime)) return;
         isInAd = true;
         Zevra.Ads?.ShowVideoAd((_, completed) => ClaimFreeItem(completed), adItemKey);
     }

@@ -42,7 +42,7 @@ public abstract partial class StoreTab : Component
         set => SaveManager.SetPersistentVariable(reloadItemsDateVar, value);
     }
 
-    private static bool HasVideos => Zevra.Ads is { IsAdAvaible: true };
+    private static bool HasVideos => Zevra.Ads?.IsAdAvaible() == true;
 
     protected override void OnCreate() => LoadConsumablesData();
 

@@ -62,8 +62,7 @@ public class MinigameResultsPopup : ModalWithClosePopup
     public void Retry()
     {
         if (animating) return;
-        manager.InterstitialController.CheckInterstitial();
-        manager.Retry();
+        manager.InterstitialController.CheckInterstitial(manager.Retry);
     }
 
     public override void OnOpenAnimationEnds()
@@ -130,7 +129,7 @@ public class MinigameResultsPopup : ModalWithClosePopup
         doubleRewardCanvasGroup.Interactable = first;
         doubleRewardCanvasGroup.Alpha = first ? 1 : 0.5f;
         // Without videos there is nothing to offer.
-        doubleRewardCanvasGroup.Object.Active = Zevra.Ads?.IsAdAvaible == true;
+        doubleRewardCanvasGroup.Object.Active = Zevra.Ads?.IsAdAvaible() == true;
     }
 
     private static void ShowSlot(Image image, Label amount, bool isEarned)

@@ -105,7 +105,7 @@ public partial class GachaStoreItem : Component
     protected virtual void ShowButtons()
     {
         var isForVideos = gachaData.pullBlocker ? GachaSave?.FreeUse > 0 : gachaData.type == GachaType.Ad;
-        var canWatch = isForVideos && !IsUsedUp && Zevra.Ads is { IsAdAvaible: true };
+        var canWatch = isForVideos && !IsUsedUp && Zevra.Ads?.IsAdAvaible() == true;
         buttonBuy.Object.Active = !isForVideos;
         buttonAd.Object.Active = canWatch;
         disableAdButton?.Active = isForVideos && !canWatch;

@@ -19,7 +19,7 @@ public class Popup_DoubleRiro : ModalWithClosePopup
     /// <summary>Asks the player. Where no video can be had, and in the lesson about new idols, there is nothing to offer and null to answer.</summary>
     public static Popup_DoubleRiro? Offer(RiroInventoryItemData? idol, Action adWatched, Action declined)
     {
-        if (!ZTTutorialController.GachaFinished || idol is null || Zevra.Ads is not { IsAdAvaible: true }
+        if (!ZTTutorialController.GachaFinished || idol is null || Zevra.Ads?.IsAdAvaible() != true
             || Zevra.PopUp?.GetPopup<Popup_DoubleRiro>(PopupName) is not { } popup) return null;
         popup.Init(idol, adWatched, declined);
         ZTGameManager.MainHud.PopUpInteraction(popup);

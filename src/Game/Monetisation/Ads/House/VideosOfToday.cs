@@ -1,0 +1,26 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The saved list of capped placements whose videos were watched to the end, on one day of the game's clock.</summary>
+public sealed class VideosOfToday
+{
+    public int day;
+    public List<string> watched = [];
+
+    public static int Count(string placement) => Read().watched.Count(name => name == placement);
+
+    public static void Add(string placement)
+    {
+        var today = Read();
+        today.watched.Add(placement);
+        SaveManager.SetPersistentVariable(SaveVariables.VideosOfToday, PlainRecord.Write(today));
+    }
+
+    private static VideosOfToday Read()
+    {
+        var today = DateOnly.FromDateTime(NTimeManager.CurrentTime).DayNumber;
+        var kept = KeptRecord.Read<VideosOfToday>(SaveVariables.VideosOfToday);
+        return kept.day == today ? kept : new VideosOfToday { day = today };
+    }
+}
