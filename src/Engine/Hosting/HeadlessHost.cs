@@ -50,6 +50,13 @@ public sealed partial class HeadlessHost : IPlatform, IDisposable
     /// <summary>Whether each frame first waits for the <see cref="Work"/> under way. Switch it off to let a request time out.</summary>
     public bool WaitsForWork { get; set; } = true;
 
+    /// <summary>As if the program had been started with "--developer".</summary>
+    public bool Developer
+    {
+        get => App.IsDeveloperRun;
+        set => App.IsDeveloperRun = value;
+    }
+
     /// <summary>Whether the player looks at the game.</summary>
     public bool Focused
     {

@@ -11,12 +11,15 @@ internal sealed class LogWriter : IDisposable
 
     private readonly Lock gate = new();
     private readonly Storage storage;
+    private readonly LogLevel least;
     private StreamWriter? file;
     private bool isOpened;
 
-    public LogWriter(Storage storage)
+    /// <param name="storage">Where the file lies.</param>
+    /// <param name="least">What matters less is left out.</param>
+    public LogWriter(Storage storage, LogLevel least = LogLevel.Info)
     {
-        this.storage = storage;
+        (this.storage, this.least) = (storage, least);
         Log.Written += Write;
     }
 
@@ -32,6 +35,7 @@ internal sealed class LogWriter : IDisposable
 
     private void Write(LogEntry entry)
     {
+        if (entry.Level < least) return;
         var level = entry.Level switch { LogLevel.Error => "ERROR", LogLevel.Warning => "WARNING", _ => "INFO" };
         var line = string.Create(CultureInfo.InvariantCulture, $"{TimeProvider.System.GetLocalNow():HH:mm:ss.fff} {level} {entry.Text}");
         lock (gate)

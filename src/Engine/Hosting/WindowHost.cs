@@ -28,6 +28,7 @@ public sealed partial class WindowHost : IPlatform, IDisposable
         this.game = game;
         this.installation = installation;
         World.Reset();
+        App.IsDeveloperRun = options.Developer;
         Assets.Reset();
         Device.Platform = this;
         var place = installation.Window = options.Size is { } size ? new WindowPlace { Width = size.Width, Height = size.Height }

@@ -8,11 +8,14 @@ internal sealed record WindowOptions
     public const string Help = """
         --size 1280x720   open the window with this size
         --software        draw without the graphics card
+        --developer       log everything, and open the way to the developers' tools
         """;
 
     public (int Width, int Height)? Size { get; init; }
 
     public bool Software { get; init; }
+
+    public bool Developer { get; init; }
 
     /// <summary>Null if the arguments make no sense.</summary>
     public static WindowOptions? Read(ReadOnlySpan<string> arguments)
@@ -24,6 +27,10 @@ internal sealed record WindowOptions
             {
                 case ["--software", ..]:
                     options = options with { Software = true };
+                    arguments = arguments[1..];
+                    break;
+                case ["--developer", ..]:
+                    options = options with { Developer = true };
                     arguments = arguments[1..];
                     break;
                 case ["--size", var size, ..] when ReadSize(size) is { } read:

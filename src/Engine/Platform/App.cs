@@ -15,6 +15,9 @@ public static class App
     public static bool HasFocus { get; private set; } = true;
     public static bool IsPaused { get; private set; }
 
+    /// <summary>The program was started with "--developer".</summary>
+    public static bool IsDeveloperRun { get; internal set; }
+
     /// <summary>Asks the host to end the program; quit hooks run first.</summary>
     public static void Quit() => Device.Platform.Quit();
 
@@ -51,6 +54,6 @@ public static class App
         FocusChanged = null;
         Quitting = null;
         HasFocus = true;
-        IsPaused = false;
+        IsPaused = IsDeveloperRun = false;
     }
 }

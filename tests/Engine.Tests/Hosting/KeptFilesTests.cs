@@ -52,6 +52,17 @@ public sealed class KeptFilesTests : IDisposable
     }
 
     [Fact]
+    public void APlayersLogHoldsOnlyWhatWentWrong()
+    {
+        using (new LogWriter(storage, LogLevel.Warning))
+        {
+            Log.Info("All is well");
+            Log.Warning("The link did not open");
+        }
+        Assert.EndsWith("WARNING The link did not open", Assert.Single(storage.ReadText("log.txt")!.Trim().Split('\n')));
+    }
+
+    [Fact]
     public void TheLogIsBoundedAndTheOneBeforeIsKept()
     {
         using (new LogWriter(storage)) Log.Error("The first run ended badly");
