@@ -5,10 +5,16 @@ public sealed class DialogInput : Component, IPointerClick
 {
     public required Writer Writer { get; init; }
 
-    public void OnPointerClick(PointerEvent e) => Writer.OnNextLineEvent();
+    /// <summary>What a click does, unless the input is switched off.</summary>
+    public void GoOn()
+    {
+        if (Enabled) Writer.OnNextLineEvent();
+    }
+
+    public void OnPointerClick(PointerEvent e) => GoOn();
 
     protected internal override void OnUpdate()
     {
-        if ((Input.IsPressed(Key.Space) || Input.IsPressed(Key.Enter)) && KeyboardFocus.IsReachable(Object)) Writer.OnNextLineEvent();
+        if ((Input.IsPressed(Key.Space) || Input.IsPressed(Key.Enter)) && KeyboardFocus.IsReachable(Object)) GoOn();
     }
 }

@@ -2,7 +2,7 @@ using Encore.Engine;
 
 namespace Encore.Game.ZiraReduvazo;
 
-// The HUD's own popups. Those that the dock opens fold its extra options.
+// The HUD's own popups.
 public partial class MainHudController
 {
     public void OpenStorePopup() => OpenStore()?.SwitchToTab(0);
@@ -29,35 +29,35 @@ public partial class MainHudController
         photos?.ShowCamera();
     }
 
-    public void OpenConcert() => OpenFolding<ModalWithClosePopup>("Concert_Popup");
+    public void OpenConcert() => CallModalPopupWithName("Concert_Popup");
 
     public void OpenLocation()
     {
-        OpenFolding<MapProgressionPopup>("MapProgression_Popup");
+        CallModalPopupWithName<MapProgressionPopup>("MapProgression_Popup");
         TopLayoutController.Location.EnableAlert(false);
     }
 
-    public ModalWithClosePopup? OpenEvent() => OpenFolding<ModalWithClosePopup>("PopUp_Event");
+    public ModalWithClosePopup? OpenEvent() => CallModalPopupWithName("PopUp_Event");
 
     public void OpenDecorationPopup()
     {
         Log.Info("Opened decoration");
         if (ZTGameManager.RequestManager.IsRequestOpening) return;
-        OpenFolding<DecorationPopup>("PopUp_Decoration")?.ForceSetData();
+        CallModalPopupWithName<DecorationPopup>("PopUp_Decoration")?.ForceSetData();
     }
 
-    public void OpenDressingPopUp() => OpenFolding<DressingPopUp>("Dressing_Popup")?.Init(null);
+    public void OpenDressingPopUp() => CallModalPopupWithName<DressingPopUp>("Dressing_Popup")?.Init(null);
 
     public void OpenRiroDressingPopup(RiroData idol)
     {
-        if (OpenFolding<DressingPopUp>("Dressing_Popup") is not { } popup) return;
+        if (CallModalPopupWithName<DressingPopUp>("Dressing_Popup") is not { } popup) return;
         popup.ChangeToIdols();
         popup.Init(idol);
     }
 
     public void OpenAvatarDressingPopUp()
     {
-        if (OpenFolding<DressingPopUp>("Dressing_Popup") is not { } popup) return;
+        if (CallModalPopupWithName<DressingPopUp>("Dressing_Popup") is not { } popup) return;
         popup.ChangeToAvatar();
         popup.Init(null);
     }
@@ -69,11 +69,4 @@ public partial class MainHudController
     public void OpenProgressPassPopup() => CallModalPopupWithName("ProgressPass_Popup");
 
     public void OpenProgressPassRoadToFamePopup() => CallModalPopupWithName<ProgressPassPopup>("ProgressPass_Popup")?.SwitchToEnd();
-
-    private T? OpenFolding<T>(string popupName) where T : NavigationItem
-    {
-        var popup = CallModalPopupWithName<T>(popupName);
-        BottomLayoutController.HideExtraOptions();
-        return popup;
-    }
 }

@@ -68,6 +68,7 @@ public partial class MainHudController : Component
     {
         if (popup is null || Zevra.PopUp is not { } stack) return;
         DisableInteraction();
+        bottomLayoutController?.HideExtraOptions();
         cornerMovement?.SetBool(Away, true);
         popup.SetOnAccept(stack.PopNavigationItem);
         (popup as ModalWithClosePopup)?.SetonClose(() =>

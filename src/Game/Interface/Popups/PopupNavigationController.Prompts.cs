@@ -19,9 +19,12 @@ public sealed partial class PopupNavigationController
         if (AllowBackButton && Input.BackPressed && !IsDialogueMenuOpen() && Scenes.Find<IOwnsBackKey>() is null) GoBack();
     }
 
+    /// <summary>Only who has nothing else to leave is asked about leaving the game. The way out of a talk leads through it.</summary>
     private void GoBack()
     {
         if (IsAnyPopupOpen()) PopNavigationItem();
+        else if (SayDialog.ActiveSayDialog is { IsActiveAndEnabled: true } talk) talk.Object.GetInChildren<DialogInput>()?.GoOn();
+        else if (Scenes.Find<BottomLayoutController>() is { extraOptionsPanel.ActiveInHierarchy: true } dock) dock.HideExtraOptions();
         else Ask("AppExitPopup", App.Quit, PopNavigationItem);
     }
 

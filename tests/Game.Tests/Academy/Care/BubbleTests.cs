@@ -30,6 +30,21 @@ public sealed class BubbleTests : CareRun
     }
 
     [Fact]
+    public void The_back_key_leads_through_a_talk_and_asks_nothing()
+    {
+        Wish(pia, RequestTypes.Chat);
+        Host.Click(SignOf(pia));
+        Host.Run(0.5f);
+        for (var i = 0; i < 20 && Scenes.Find<ZevraSayDialog>() is not null; i++)
+        {
+            Host.Press(Key.Escape);
+            Host.Run(1);
+        }
+        Assert.Null(Scenes.Find<ZevraSayDialog>());
+        Assert.False(Zevra.PopUp!.IsAnyPopupOpen());
+    }
+
+    [Fact]
     public void A_tap_on_the_bubble_opens_the_talk_and_others_must_wait()
     {
         var honey = Invite("Honey", new(6, 2));

@@ -20,6 +20,21 @@ public sealed class HudTests : AcademyRun
         Host.Run(0.5f);
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void The_extra_options_fold_at_the_back_key_and_when_one_of_them_opens(bool opensHelp)
+    {
+        var dock = hud.BottomLayoutController;
+        Host.Click(dock.ExtraOptions.Object);
+        Host.Run(0.5f);
+
+        if (opensHelp) Host.Click(dock.extraOptionsPanel!.FindDeep("Hud_Help")!);
+        else Host.Press(Key.Escape);
+        Host.Run(0.5f);
+
+        Assert.Equal((false, opensHelp), (dock.extraOptionsPanel!.Active, Zevra.PopUp!.IsAnyPopupOpen()));
+    }
+
     [Fact]
     public void The_hud_rests_until_the_last_popup_has_closed()
     {
