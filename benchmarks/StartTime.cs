@@ -76,7 +76,7 @@ internal static class StartTime
         host.Run(1);
         host.Press(Key.D2);
         host.Press(Key.D1);
-        Scenes.Find<NumericAgeGate>()?.okButton?.Click();
+        Scenes.Find<AgeGateNumpad>()?.okButton?.Click();
         host.Run(1);
         Household.Introduce();
         host.Run(4);

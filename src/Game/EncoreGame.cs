@@ -31,6 +31,7 @@ public static class EncoreGame
         DadaZererazo.HallMoney.Declare();
         ProgressionResources.Declare();
         StoreResources.Declare();
+        OnlineResources.Declare();
         Scenes.Define(new SceneDefinition("splash", 0, SplashScene.Declare, SplashScene.Prepare));
     }
 }

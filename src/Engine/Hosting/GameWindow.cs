@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -123,6 +125,22 @@ internal sealed unsafe class GameWindow : IDisposable
 
     public void ShowMessage(string title, string text) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, window);
+
+    public void Flash() => SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+
+    public void ChooseFolder(string start, Action<FolderChoice> chosen) =>
+        SDL_ShowOpenFolderDialog(&FolderChosen, GCHandle.ToIntPtr(GCHandle.Alloc(chosen)), window, start, false);
+
+    /// <summary>On any thread. No list at all is a failure, an empty one the player's no.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void FolderChosen(nint asker, byte** paths, int filter)
+    {
+        var handle = GCHandle.FromIntPtr(asker);
+        var chosen = (Action<FolderChoice>)handle.Target!;
+        handle.Free();
+        var choice = new FolderChoice(paths is null ? null : Marshal.PtrToStringUTF8((nint)paths[0]), Failed: paths is null);
+        MainThread.Post(() => chosen(choice));
+    }
 
     /// <summary>Notes where the window stands now. A maximised or full one keeps the place it will go back to.</summary>
     public void RememberPlace()

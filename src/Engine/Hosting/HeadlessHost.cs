@@ -45,6 +45,17 @@ public sealed partial class HeadlessHost : IPlatform, IDisposable
     public string Clipboard { get; set; } = "";
     public List<string> OpenedUrls { get; } = [];
     public List<string> Messages { get; } = [];
+    public TimeSpan Uptime { get; private set; }
+
+    /// <summary>What the system has shown outside the window; set it to null for a system that shows nothing.</summary>
+    public List<string>? Notifications { get; set; } = [];
+    public int Flashes { get; private set; }
+
+    /// <summary>Whether there is a program for the addresses that the game opens.</summary>
+    public bool OpensUrls { get; set; } = true;
+
+    /// <summary>What the player answers in the system's dialog for a folder.</summary>
+    public FolderChoice ChosenFolder { get; set; }
     public bool HasQuit { get; private set; }
 
     /// <summary>Whether each frame first waits for the <see cref="Work"/> under way. Switch it off to let a request time out.</summary>
@@ -83,13 +94,20 @@ public sealed partial class HeadlessHost : IPlatform, IDisposable
     /// <summary>Steps one frame.</summary>
     public void Step(float seconds = 1f / 60)
     {
-        LocalNow += TimeSpan.FromSeconds(seconds);
+        Pass(TimeSpan.FromSeconds(seconds));
         // Other threads keep no frame time: whatever they need, a test sees the same frames.
         World.Current.Scenes.WaitUntilReady();
         if (WaitsForWork && !World.Current.Works.WaitForAnswers(TimeSpan.FromSeconds(30)))
             throw new TimeoutException($"Some work does not end. If it is meant to time out, switch {nameof(WaitsForWork)} off.");
         World.Current.Update(seconds);
         World.Current.EndFrame();
+    }
+
+    /// <summary>Lets time pass without a frame, as it does while the game is put aside or the machine sleeps.</summary>
+    public void Idle(TimeSpan time)
+    {
+        Pass(time);
+        App.Idle();
     }
 
     /// <summary>Steps as many frames as fit into that time.</summary>
@@ -121,9 +139,21 @@ public sealed partial class HeadlessHost : IPlatform, IDisposable
 
     public bool OpenUrl(string url)
     {
-        OpenedUrls.Add(url);
-        return true;
+        if (OpensUrls) OpenedUrls.Add(url);
+        return OpensUrls;
     }
+
+    public bool ShowNotification(string title, string text)
+    {
+        Notifications?.Add($"{title}: {text}");
+        return Notifications is not null;
+    }
+
+    public bool RequestNotificationPermission() => Notifications is not null;
+
+    public void FlashWindow() => Flashes++;
+
+    public void ChooseFolder(string start, Action<FolderChoice> chosen) => MainThread.Post(() => chosen(ChosenFolder));
 
     public void ShowMessage(string title, string text) => Messages.Add($"{title}: {text}");
 
@@ -135,6 +165,12 @@ public sealed partial class HeadlessHost : IPlatform, IDisposable
         preferences.Dispose();
         temporary?.TryDelete("");
         Log.Written -= Remember;
+    }
+
+    private void Pass(TimeSpan time)
+    {
+        LocalNow += time;
+        Uptime += time;
     }
 
     private void Remember(LogEntry entry)

@@ -109,6 +109,7 @@ public sealed partial class WindowHost : IPlatform, IDisposable
         {
             App.SetPaused(true);
             events.Wait(atMostMilliseconds: 1000);
+            App.Idle();
             lastFrame = Stopwatch.GetTimestamp();
             return;
         }

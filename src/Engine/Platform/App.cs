@@ -12,6 +12,9 @@ public static class App
     /// <summary>Raised after the components' quit hooks, while everything still stands.</summary>
     public static event Action? Quitting;
 
+    /// <summary>Raised about once a second while the program is put aside, when no frames run.</summary>
+    public static event Action? Idling;
+
     public static bool HasFocus { get; private set; } = true;
     public static bool IsPaused { get; private set; }
 
@@ -30,6 +33,8 @@ public static class App
         // Now: a program that has been put aside may be ended without a word, and steps no frames.
         if (paused) Preferences.Save();
     }
+
+    internal static void Idle() => World.Guard(static () => Idling?.Invoke(), nameof(Idling));
 
     internal static void SetFocus(bool focused)
     {
@@ -53,6 +58,7 @@ public static class App
         Paused = null;
         FocusChanged = null;
         Quitting = null;
+        Idling = null;
         HasFocus = true;
         IsPaused = IsDeveloperRun = false;
     }

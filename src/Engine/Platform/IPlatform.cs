@@ -35,5 +35,23 @@ public interface IPlatform
     /// <summary>Changes the mouse's picture.</summary>
     void SetCursor(CursorShape shape) { }
 
+    /// <summary>Grows with the time that really passes, whoever sets the clock and also while the machine sleeps.</summary>
+    TimeSpan Uptime => TimeSpan.Zero;
+
+    /// <summary>A note of the system's own, outside the window; false if the system shows none.</summary>
+    bool ShowNotification(string title, string text) => false;
+
+    bool RequestNotificationPermission() => false;
+
+    /// <summary>Has the window ask for attention until the player looks at it.</summary>
+    void FlashWindow() { }
+
+    /// <summary>Opens the system's dialog for a folder. The answer comes on the main thread, in a later frame.</summary>
+    void ChooseFolder(string start, Action<FolderChoice> chosen) => MainThread.Post(() => chosen(new FolderChoice(null, Failed: true)));
+
     void Quit();
 }
+
+/// <param name="Path">Null if the player chose none.</param>
+/// <param name="Failed">The system has no such dialog.</param>
+public readonly record struct FolderChoice(string? Path, bool Failed = false);

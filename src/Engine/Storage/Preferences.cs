@@ -47,7 +47,7 @@ public static class Preferences
     }
 
     /// <summary>Writes what has changed before the program goes on, or ends.</summary>
-    internal static void Save()
+    public static void Save()
     {
         Store.Save();
         PassOnNotices();

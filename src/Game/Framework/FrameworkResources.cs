@@ -13,6 +13,7 @@ internal static class FrameworkResources
         Scenes.OnFirstLoad(SaveManager.Initialize);
         Scenes.OnFirstLoad(InventoryStart.Initialize);
         Assets.Declare(GameNameData.AssetPath, static () => Assets.Load<BasicSetupData>(BasicSetupData.AssetPath));
+        Scenes.Define(new SceneDefinition(SaveReplacement.EmptyScene, -1, static () => []));
         Assets.Declare(ZevraObjects.FlyingIconPath, ZevraObjects.DeclareFlyingIcon);
         Assets.Declare<ScreenMaterial>(TransitionController.MaterialPath, () => new StarWipe());
         Control.PlaySound = static name => Zevra.AudioManager?.PlaySFXByName(name);

@@ -32,7 +32,7 @@ public static partial class Kit
     }
 
     /// <summary>A wide button that opens something: icon and text on the left, a value and an arrow on the right.</summary>
-    public static SceneObject MenuButton(string icon, string text, Action? clicked = null, string value = "")
+    public static SceneObject MenuButton(string icon, string text, Action? clicked = null, string value = "", float textSize = 34)
     {
         var face = new SceneObject("Face")
         {
@@ -41,11 +41,12 @@ public static partial class Kit
             Children =
             {
                 Icon(icon, 72),
-                Text(text, TextStyles.Heading).At(Place.Fill()).Part(out Label label),
-                Text(value, TextStyles.Body with { Color = Palette.Dusk }),
+                Text(text, TextStyles.Heading with { Size = textSize }).At(Place.Fill()).Part(out Label label),
+                Text(value, TextStyles.Body with { Color = Palette.Dusk }).Named("Value"),
                 Image(Piece("chevron"), 32, 48),
             },
         };
+        face.Find("Value")!.Active = value.Length > 0;
         return Pressable(Looks.Cream, face, clicked, label);
     }
 

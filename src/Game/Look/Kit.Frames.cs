@@ -58,6 +58,13 @@ public static partial class Kit
         return veil;
     }
 
+    /// <summary>A card with its veil over the start picture, where there is no stack of popups.</summary>
+    public static SceneObject Alone(SceneObject card) => new("Alone")
+    {
+        Components = { new Canvas { SortingOrder = 1100 } },
+        Children = { Overlay(), card },
+    };
+
     /// <summary>A well for lists and grids.</summary>
     public static SceneObject Inset(params ReadOnlySpan<SceneObject> content) => Frame("inset", content);
 

@@ -33,6 +33,8 @@ public class TimeServer
 {
     public string host = "";
     public int port = 123;
+
+    public bool IsSet => host.Length > 0;
 }
 
 /// <summary>What the player sees first.</summary>

@@ -53,7 +53,7 @@ public sealed class AwayTests : AcademyRun
     {
         public List<(DateTime Date, string Message, string Title)> Notes { get; } = [];
 
-        public override void CreateNotification(DateTime fireDate, string message, string title, string id, string soundName) => Notes.Add((fireDate, message, title));
+        public override void CreateNotification(DateTime fireDate, string? message, string title, string id, string soundName) => Notes.Add((fireDate, message!, title));
 
         public override void CancelNotifications() => Notes.Clear();
     }

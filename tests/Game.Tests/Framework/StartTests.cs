@@ -56,13 +56,13 @@ public sealed class StartTests : IDisposable
         Scenes.Find<GDPRPopUp>()!.AcceptAndKill();
         host.Run(1);
         Assert.Null(Scenes.Find("Game"));
-        var gate = Scenes.Find<NumericAgeGate>()!;
+        var gate = Scenes.Find<AgeGateNumpad>()!;
         Assert.False(gate.okButton!.Interactable);
         host.Press(Key.D2);
         // A click must not take the keyboard away.
-        host.Click(gate.ageTxt!.Object);
+        host.Click(gate.ageText!.Object);
         host.Press(Key.D1);
-        Assert.Equal("21", gate.ageTxt.Text);
+        Assert.Equal("21", gate.ageText.Text);
         gate.okButton.Click();
         host.Run(2);
         Assert.NotNull(Scenes.Find("Game"));

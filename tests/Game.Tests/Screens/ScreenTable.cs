@@ -16,6 +16,7 @@ internal static partial class ScreenTable
     [
         .. Academy,
         .. Shell,
+        .. Online,
         .. Concerts,
         .. Store,
         .. Progression,

@@ -5,11 +5,19 @@ namespace Encore.Game.ZiraReduvazo;
 /// <summary>Has idols write to a player who is away. Whatever was planned is forgotten when he comes back.</summary>
 public class ZTNotificationManager : Component
 {
-    private const string Id = "daily_notify";
+    private const string Id = NotificationManager.DailyId;
     private const int SoonMinutes = 30;
 
     /// <summary>Hours after which somebody misses the player.</summary>
     private static readonly int[] Reminders = [12, 23, 47, 71];
+
+    private static readonly (string Id, string Description)[] Channels =
+    [
+        (Id, "send notify for every 12 hrs"),
+        ("box_notify", "when the box is ready"),
+        ("t_notify", "send notify when t came back"),
+        ("mini_game_notify", "send notify to play cat mini game"),
+    ];
 
     public string[] randomLingwellKeys = ["Notification_time_A", "Notification_time_B", "Notification_time_C", "Notification_time_D"];
 
@@ -18,10 +26,7 @@ public class ZTNotificationManager : Component
     protected override void OnCreate()
     {
         if (Zevra.Notifications is not { } notes) return;
-        notes.AddChannel(Id, "send notify for every 12 hrs");
-        notes.AddChannel("box_notify", "when the box is ready");
-        notes.AddChannel("t_notify", "send notify when t came back");
-        notes.AddChannel("mini_game_notify", "send notify to play cat mini game");
+        foreach (var (id, description) in Channels) NotificationManager.RegisterNotifications(id, id, description);
         notes.CancelNotifications();
     }
 

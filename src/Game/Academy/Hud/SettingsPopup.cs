@@ -7,8 +7,8 @@ public class SettingsPopup : ModalWithClosePopup
 {
     public Label? version;
 
-    /// <summary>Where the privacy policy can be read, and who answers letters.</summary>
-    public string privacyPolicy = "", support = "";
+    /// <summary>Who answers letters.</summary>
+    public string support = "";
 
     protected override void OnEnable()
     {
@@ -20,16 +20,11 @@ public class SettingsPopup : ModalWithClosePopup
 
     public void OpenCodesPopup() => Zevra.PopUp?.PresentPopup<ModalWithClosePopup>("Codes_Popup");
 
-    public void GoPrivacyPolicy() => Leave(privacyPolicy);
+    public static void OpenPrivacy() => Zevra.PopUp?.PresentPopup<ModalWithClosePopup>(PrivacyScreen.Name);
+
+    public static void GoPrivacyPolicy() => PrivacyPolicy.Open();
 
     /// <summary>Support also learns whether the device's clock was set back.</summary>
     public void WriteToUs() =>
-        Leave($"mailto:{support}?subject={Uri.EscapeDataString($"Encore Academy - {version?.Text}{TimeTravelerController.Mark}")}");
-
-    /// <summary>Grown-ups go at once; minors are asked first whether they want to leave the game.</summary>
-    private static void Leave(string url)
-    {
-        if (!CCPA.isMinor()) GoToWebsite.Go_to_website(url);
-        else Zevra.PopUp?.PresentPopup<WarningExitPopup>("WarningExitPopup", warning => warning.SetData(url));
-    }
+        GoToWebsite.Leave($"mailto:{support}?subject={Uri.EscapeDataString($"Encore Academy - {version?.Text}{TimeTravelerController.Mark}")}");
 }

@@ -6,29 +6,32 @@ internal static class SettingsScreen
 {
     public static SceneObject Declare()
     {
-        var start = BasicSetupData.Current;
-        var popup = new SettingsPopup { privacyPolicy = start?.privacyPolicy ?? "", support = start?.support ?? "" };
-        var card = Kit.Card("@Hud_Settings", 1180, 800,
+        var popup = new SettingsPopup { support = BasicSetupData.Current?.support ?? "" };
+        var card = Kit.ColumnCard("@Hud_Settings", 1320, 12,
             Kit.Close(popup.OnCloseButton),
-            Kit.Grid(new(500, 176), 22,
+            Kit.Grid(new(500, 156), 14,
                 Volume("music", "@Settings_Music", ACollectionGroup.MUSIC, ""),
-                Volume("sound", "@Settings_Sounds", ACollectionGroup.SFX, "SFX_Coin_3")).Wide().Named("Volumes").At(Place.TopStrip(92, 176, 60, 60), Place.TopStrip(92, 374, 60, 60)),
-            Notifications().At(Place.TopStrip(288, 112, 60, 60), Place.TopStrip(486, 112, 60, 60)),
-            Kit.Grid(new(500, 120), 12,
-                Kit.MenuButton("language", "@Settings_Language", popup.OpenLanguagePopup, "@MENU_LANGUAGE_THIS"),
-                Kit.MenuButton("code", "@Settings_GiftCode", popup.OpenCodesPopup),
-                Kit.MenuButton("privacy", "@Settings_Privacy", popup.GoPrivacyPolicy),
-                Kit.MenuButton("mail", "@Settings_Mail", popup.WriteToUs)).Wide().Named("Menu").At(Place.TopStrip(420, 252, 60, 60), Place.TopStrip(618, 516, 60, 60)),
-            Kit.Text("", TextStyles.Quiet.Centered()).Named("Version").At(Place.Bottom(44, 400, 40)).Part(out Label version)).Tall(1260);
+                Volume("sound", "@Settings_Sounds", ACollectionGroup.SFX, "SFX_Coin_3")).Wide().Named("Volumes"),
+            Notifications().At(Place.TopStrip(0, 104)),
+            // Three in a line of a wide window, two in a tall one.
+            Kit.Grid(new(380, 112), 14,
+                Button("language", "@Settings_Language", popup.OpenLanguagePopup),
+                Button("code", "@Settings_GiftCode", popup.OpenCodesPopup),
+                Button("privacy", "@Settings_Privacy", SettingsPopup.OpenPrivacy),
+                Button("mail", "@Settings_Mail", popup.WriteToUs)).Wide().Named("Menu"),
+            Kit.Row(14, Kit.Text("", TextStyles.Quiet).Named("Version").Part(out Label version)).Named("Footer").At(Place.TopStrip(0, 48)));
+        card.Get<Column>()!.Padding = new(56, 92, 56, 50);
         popup.version = version;
-        return PopupFrame.Declare("SettingsPopup", popup, card, "Volumes", "Notifications", "Menu", "Version");
+        return PopupFrame.Declare("SettingsPopup", popup, card, "Volumes", "Notifications", "Menu", "Footer");
     }
 
+    private static SceneObject Button(string icon, string text, Action clicked) => Kit.MenuButton(icon, text, clicked, textSize: 30);
+
     private static SceneObject Volume(string icon, string name, ACollectionGroup track, string sample) => Kit.Plate(
-        Kit.Icon(icon, 72).At(Place.TopLeft(22, 76, 72, 72)).Part(out Image sign),
-        Kit.Text(name, TextStyles.Heading with { Size = 30 }).At(Place.TopLeft(120, 22, 220, 42)),
-        Kit.Text("", TextStyles.Strong with { Align = TextAlign.Right }).At(Place.TopRight(32, 22, 120, 42)).Part(out Label percent),
-        Kit.Slider(1).At(Place.TopStrip(95, 40, 118, 32)).With(new AudioSliderControl
+        Kit.Icon(icon, 72).At(Place.TopLeft(22, 60, 72, 72)).Part(out Image sign),
+        Kit.Text(name, TextStyles.Heading with { Size = 30 }).At(Place.TopLeft(120, 14, 220, 42)),
+        Kit.Text("", TextStyles.Strong with { Align = TextAlign.Right }).At(Place.TopRight(32, 14, 120, 42)).Part(out Label percent),
+        Kit.Slider(1).At(Place.TopStrip(78, 40, 118, 32)).With(new AudioSliderControl
         {
             _audioChannel = track,
             sample = sample,
@@ -40,6 +43,6 @@ internal static class SettingsScreen
 
     private static SceneObject Notifications() => Kit.Plate(
         Kit.Icon("bell", 72).At(Place.Left(26, 72, 72, 4)),
-        Kit.Text("@Settings_Notifications", TextStyles.Heading).At(Place.Fill(120, 0, 180, 8)),
-        Kit.Switch(NotificationManager.AreAllowed, static on => NotificationManager.AreAllowed = on).At(Place.Right(32, 128, 72, 4))).Named("Notifications");
+        Kit.Text("@Settings_Notifications", TextStyles.Heading with { Size = 30 }).At(Place.Fill(120, 0, 180, 8)),
+        Kit.Switch(true).At(Place.Right(32, 128, 72, 4)).Part(out Toggle toggle)).With(new ToggleNotifications { _toggleBox = toggle }).Named("Notifications");
 }

@@ -19,6 +19,7 @@ public class NTimeManager : Component, ITimeHandler
 
     private readonly List<Action> actionCopiedQueueUpdateFunc = [];
     private readonly Dictionary<Action, TimeScheduler> tasks = [];
+    private bool asksNetwork;
 
     /// <summary>The game's local time. With a snapshot and an offset both set it stands still.</summary>
     public static DateTime CurrentTime
@@ -95,8 +96,11 @@ public class NTimeManager : Component, ITimeHandler
         if (tasks.TryGetValue(action, out var scheduler)) scheduler.Revoke();
     }
 
+    protected override void OnStart() => asksNetwork = RirazoDevi.HasServer;
+
     protected override void OnUpdate()
     {
+        if (asksNetwork) RirazoDevi.UpdateCache();
         if (noActionQueueToExecuteUpdateFunc) return;
         actionCopiedQueueUpdateFunc.Clear();
         lock (actionQueuesUpdateFunc)

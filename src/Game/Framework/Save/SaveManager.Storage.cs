@@ -47,10 +47,14 @@ public static partial class SaveManager
     /// <summary>The save as last written; call <see cref="Serialize"/> first to have the latest changes in it.</summary>
     public static string MakeBackup() => CollectionPlayerPref;
 
-    /// <summary>Replaces the save. A text that is no save is refused and changes nothing.</summary>
+    /// <summary>Whether a text is a save: readable, and with at least one value of a variable.</summary>
+    public static bool IsBackup(string text) =>
+        SaveText.TryRead(text, out var values) && values?.Exists(static entry => Guid.TryParse(entry.IdVariable, out _) && entry.value is not null) == true;
+
+    /// <summary>Replaces the save, under whoever uses it: <see cref="SaveReplacement"/> is the safe road. What is no save changes nothing.</summary>
     public static bool RestoreBackup(string text)
     {
-        if (!SaveText.TryRead(text, out var values) || values is null)
+        if (!IsBackup(text))
         {
             Log.Error("Refused to restore a damaged or empty save.");
             return false;

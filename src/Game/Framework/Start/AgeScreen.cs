@@ -11,15 +11,14 @@ internal static class AgeScreen
 
     public static SceneObject Declare()
     {
-        var gate = new NumericAgeGate();
+        var gate = new AgeGateNumpad();
         var keys = new SceneObject("Keys") { Components = { new Grid { CellSize = new(KeyWidth, KeyHeight), Gap = new(Gap, 12), Columns = 3 } } };
         for (var digit = 1; digit <= 9; digit++) keys.Children.Add(Digit(gate, digit));
-        keys.Children.Add(Kit.Button(Looks.Cream, "", gate.Erase, "back"));
+        keys.Children.Add(Kit.Button(Looks.Cream, "", icon: "back").Part(out Button back));
         keys.Children.Add(Digit(gate, 0));
-        keys.Children.Add(Kit.Mint("@Button_OK", gate.Accept).Part(out Button ok));
+        keys.Children.Add(Kit.Mint("@Button_OK").Part(out Button ok));
         var number = Kit.Text("", TextStyles.Reveal with { Color = Palette.Ink, Outline = Color.Clear }).At(Place.Fill()).Part(out Label age);
-        gate.okButton = ok;
-        gate.ageTxt = age;
+        (gate.backButton, gate.okButton, gate.ageText) = (back, ok, age);
 
         return new SceneObject("Age")
         {
@@ -39,6 +38,10 @@ internal static class AgeScreen
         };
     }
 
-    private static SceneObject Digit(NumericAgeGate gate, int digit) =>
-        Kit.Button(Looks.Cream, Numbers.Plain(digit), () => gate.Type(digit), textSize: 44);
+    private static SceneObject Digit(AgeGateNumpad gate, int digit)
+    {
+        var key = Kit.Button(Looks.Cream, Numbers.Plain(digit), textSize: 44).Part(out Button button);
+        gate.numPadButtons.Add(button);
+        return key;
+    }
 }

@@ -28,7 +28,7 @@ public class BasicSetupData : DataAsset
     public bool isGlobalAudience;
     public ContentRating contentRating = ContentRating.General;
 
-    /// <summary>Where the privacy policy can be read.</summary>
+    /// <summary>Where the privacy policy can be read. While it is empty, a card says what is kept where.</summary>
     public string privacyPolicy = "";
 
     /// <summary>Who answers letters from players.</summary>

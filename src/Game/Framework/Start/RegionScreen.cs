@@ -23,9 +23,9 @@ internal static class RegionScreen
                     Kit.Column(12,
                         Row("inventory", "@Region_Save", "@Region_SaveText"),
                         Row("quests", "@Region_Counts", "@Region_CountsText"),
-                        Row("privacy", "@Region_Choice", "@Region_ChoiceText"))
+                        Row("account", "@Region_Choice", "@Region_ChoiceText"))
                         .At(Place.TopRight(60, 100, 690, 370), Place.TopStrip(386, 360, 60, 60)),
-                    PolicyLink().At(Place.BottomLeft(70, 92, 420, 60), Place.Bottom(204, 420, 60)),
+                    PrivacyPolicy.Link().At(Place.BottomLeft(70, 92, 420, 60), Place.Bottom(204, 420, 60)),
                     Kit.Mint("@Region_Agree", answer.AcceptAndKill).At(Place.BottomRight(60, 66, 340, 112), Place.BottomStrip(66, 112, 60, 60))).Tall(1040, 960),
             },
         };
@@ -37,6 +37,4 @@ internal static class RegionScreen
         Kit.Icon(icon, 72).At(Place.Left(24, 72, 72, 4)),
         Kit.Text(title, TextStyles.Strong).At(Place.Fill(118, 14, 20, 58)),
         Kit.Text(text).At(Place.Fill(118, 52, 20, 22))).At(Place.TopStrip(0, 112));
-
-    private static SceneObject PolicyLink() => Kit.WebLink("Region_PolicyLink", BasicSetupData.Current?.privacyPolicy ?? "");
 }

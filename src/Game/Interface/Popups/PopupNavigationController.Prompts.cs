@@ -55,6 +55,15 @@ public sealed partial class PopupNavigationController
         Preferences.SetText("AppTrackingAskAgain", ValueText.Write(Device.LocalNow));
     }
 
+    /// <summary>Lays a question that acts on its answer by itself over the present popup.</summary>
+    public void PresentQuestion(string name)
+    {
+        if (GetPopup<ConfirmationPopup>(name) is not { } question) return;
+        question.SetOnAccept(PopPresentedNavigationItem);
+        question.SetOnCancel(PopPresentedNavigationItem);
+        PresentNavigationItem(question);
+    }
+
     /// <summary>Asks in place of whatever is open.</summary>
     private void AskAlone(string name, NavigationItem.OpenCloseEvent onAccept, NavigationItem.OpenCloseEvent onCancel)
     {

@@ -9,23 +9,19 @@ public sealed class Question : ConfirmationPopup
 
     /// <summary>Asks before something is done. Leaving it undone is the bright answer, and the back key's.</summary>
     public static Question? Ask(string title, string text, string accept, Action accepted, string cancel = "@Button_Cancel", Action? cancelled = null) =>
-        Show(PopupName, title, text, accept, accepted, cancel, cancelled);
+        Show(title, text, accept, accepted, cancel, cancelled);
 
     /// <summary>Says something; its one button goes on.</summary>
     public static Question? Tell(string title, string text, Action? then = null, string button = "@Button_OK") =>
-        Show(PopupName, title, text, null, null, button, then);
+        Show(title, text, null, null, button, then);
 
-    internal static SceneObject Declare(string name)
+    internal static SceneObject Declare()
     {
-        var card = Kit.ColumnCard(" ", 940, 36,
-            Kit.Paragraph("", (TextStyles.Body with { Size = 30, LineHeight = 42 }).Centered()).Part(out Label message),
-            Kit.Row(20,
-                Kit.Cream(" ").At(Place.Center(390, 112)).Part(out Button accept),
-                Kit.Mint(" ").At(Place.Center(390, 112)).Part(out Button cancel)).At(Place.TopStrip(0, 112)));
-        return PopupFrame.Declare(name, new Question
+        var card = Card(" ", "", Kit.Cream(" ").Part(out Button accept), Kit.Mint(" ").Part(out Button cancel));
+        return PopupFrame.Declare(PopupName, new Question
         {
             _title = card.Find("Ribbon/Title")!.Get<Label>(),
-            _message = message,
+            _message = card.Find("Message")!.Get<Label>(),
             _acceptButton = accept,
             _acceptTitle = accept.Label,
             _cancelButton = cancel,
@@ -33,9 +29,13 @@ public sealed class Question : ConfirmationPopup
         }, card);
     }
 
-    internal static Question? Show(string name, string title, string text, string? accept, Action? accepted, string cancel, Action? cancelled)
+    internal static SceneObject Card(string title, string text, SceneObject left, SceneObject right) => Kit.ColumnCard(title, 1000, 36,
+        Kit.Paragraph(text, (TextStyles.Body with { Size = 30, LineHeight = 42 }).Centered()).Named("Message"),
+        Kit.Row(20, left.At(Place.Center(410, 112)), right.At(Place.Center(410, 112))).At(Place.TopStrip(0, 112)));
+
+    private static Question? Show(string title, string text, string? accept, Action? accepted, string cancel, Action? cancelled)
     {
-        if (Zevra.PopUp is not { } popups || popups.GetPopup<Question>(name) is not { } question) return null;
+        if (Zevra.PopUp is not { } popups || popups.GetPopup<Question>(PopupName) is not { } question) return null;
         Log.Info($"Dialog: {title} {text}");
         (question.title!.Text, question.message!.Text) = (title, text);
         (question.acceptTitle!.Text, question.cancelTitle!.Text) = (accept ?? "", cancel);

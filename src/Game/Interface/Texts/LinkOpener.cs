@@ -41,7 +41,7 @@ public class LinkOpener : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         pressedLinkIndex = -1;
         if (link < 0 || e.IsDragging || link != LinkUnder(e)) return;
         usedLinks.Add(link);
-        Device.OpenUrl(textLabel!.Links[link]);
+        GoToWebsite.Leave(textLabel!.Links[link]);
     }
 
     protected override void OnCreate()

@@ -3,7 +3,7 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>Remembers the lesson finished last. It is made at the first look at the lessons and lasts as long as the run.</summary>
-public class TutorialManagerController : Component
+public class TutorialManagerController : Component, IOutlivesSave
 {
     private static TutorialManagerController? held;
 

@@ -25,6 +25,13 @@ internal static class TutorialResources
         Scenes.OnFirstLoad(FinishLessons);
     }
 
+    /// <summary>Another save is in place: its lessons are taken up as at a start.</summary>
+    public static void BeginAnew()
+    {
+        while (TutorialManager.CancelAnyTriggered()) Log.Info("A lesson that was under way begins anew.");
+        FinishLessons();
+    }
+
     private static TutorialManager Make(List<VariableRev> entries)
     {
         var manager = new TutorialManager();

@@ -10,6 +10,9 @@ public static class CCPA
     public const string CCPAKey = "CCPAOut";
     public const int AdultAge = 16;
 
+    /// <summary>Raised when the age or an opt-out was set.</summary>
+    public static event Action? Changed;
+
     /// <summary>Until it is, the gate takes the player for an adult: whoever writes or sends something waits for this.</summary>
     public static bool IsAgeKnown => Preferences.Has(AgeKey);
 
@@ -25,6 +28,14 @@ public static class CCPA
 
     public static bool isGDPRorCCPAOut() => isGDPR() || isCCPA();
 
+    /// <summary>The save knows the age too: the academy's own start goes by it.</summary>
+    public static void SetAge(int age)
+    {
+        Preferences.SetInt(AgeKey, age);
+        SaveManager.SetPersistentVariable(SaveVariables.PlayerAge, age);
+        Changed?.Invoke();
+    }
+
     public static void GDPROptOut(bool value) => OptOut(GDPRKey, value);
 
     public static void CCPAOptOut(bool value) => OptOut(CCPAKey, value);
@@ -34,5 +45,6 @@ public static class CCPA
         AdvancedPreferences.SetBool(key, value);
         Preferences.Flush();
         EngineAnalytics.Enabled = EngineAnalytics.DeviceStatsEnabled = EngineAnalytics.PerformanceReportingEnabled = !isGDPRorCCPAOut();
+        Changed?.Invoke();
     }
 }

@@ -3,7 +3,7 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>Runs all tweens, each under its unique id: a new one silently takes the place of the old.</summary>
-public class TweenManager : Component
+public class TweenManager : Component, IOutlivesSave
 {
     private static Table? current;
 

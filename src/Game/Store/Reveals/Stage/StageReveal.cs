@@ -24,7 +24,8 @@ public abstract class StageReveal : Component
     protected void Hide()
     {
         container.Active = false;
-        Get<CanvasGroup>()!.Alpha = 0;
+        // An object that is being removed has no components any more.
+        Get<CanvasGroup>()?.Alpha = 0;
     }
 
     protected static void PlaySound(string name) => Zevra.AudioManager?.PlaySFXByName(name);

@@ -1,0 +1,58 @@
+using Encore.Engine;
+using Encore.Game.Tests.Screens;
+
+namespace Encore.Game.Tests;
+
+public sealed class SaveReplacementTests : GameRun
+{
+    private static List<RiroData> Idols => ZTGameManager.UserIdolsManager.MyIdols;
+
+    [Theory]
+    [InlineData("in the academy")]
+    [InlineData("under a popup")]
+    [InlineData("in the rhythm game")]
+    public void The_restored_academy_stands_at_once_and_the_old_one_writes_nothing(string where)
+    {
+        ScreenTable.EnterAcademy(Host);
+        CCPA.SetAge(12);
+        SaveManager.Serialize();
+        var (backup, coins) = (SaveManager.MakeBackup(), ZTGameManager.CurrencyController.Coins);
+        CCPA.SetAge(30);
+        ZTGameManager.CurrencyController.Coins += 777;
+        ZTGameManager.UserIdolsManager.UnlockRiroList([.. ZTGameManager.RiroDatabaseManager.IdolsInventory.Items.OfType<RiroInventoryItemData>().Where(idol => !idol.IsUnlocked())]);
+        Assert.Equal(3, Idols.Count);
+        if (where == "under a popup") ZTGameManager.MainHud.OpenStorePopup();
+        if (where == "in the rhythm game") ZTGameManager.MainHud.GoToMinigame();
+        Host.Run(4);
+
+        Assert.True(SaveReplacement.Replace(backup));
+        Assert.False(SaveReplacement.Replace(backup));
+        Assert.True(Host.RunUntil(static () => !SaveReplacement.IsUnderWay && ZTGameManager.UserIdolsManager.userIdolsGameObjects.Count == 2));
+        Host.Run(5);
+        ZTGameManager.UserIdolsManager.SaveProgress();
+        ZTGameManager.UserIdolsManager.LoadProgress();
+
+        Assert.Equal((2, coins), (Idols.Count, ZTGameManager.CurrencyController.Coins));
+        Assert.NotEmpty(ZTGameManager.DecorationManager.RoomsInHouse);
+        Assert.Single(Scenes.FindAll<MainHudController>(includeInactive: true));
+        Assert.False(ZTGameManager.MainHud.Transition.IsTransitioning);
+        Assert.True(PopupNavigationController.AllowBackButton);
+        Assert.Equal(30, SaveManager.GetPersistentVariable(SaveVariables.PlayerAge, 0));
+        Assert.Equal(["Restore"], Host.Errors);
+    }
+
+    [Theory]
+    [InlineData("""[{"a":1}]""")]
+    [InlineData("""[{"idVariable":"nonsense","value":"1"}]""")]
+    [InlineData("[]")]
+    [InlineData("{")]
+    public void What_is_no_save_is_refused_and_changes_nothing(string text)
+    {
+        SaveManager.SetPersistentVariable(SaveVariables.Coins, 5);
+        Assert.False(SaveReplacement.Replace(text));
+        Assert.False(SaveManager.RestoreBackup(text));
+        Host.Run(1);
+        Assert.Equal(5, SaveManager.GetPersistentVariable(SaveVariables.Coins, 0));
+        Assert.Equal("stage", Scenes.Current.Name);
+    }
+}
