@@ -28,7 +28,7 @@ public static class EncoreGame
         AcademyPeople.Declare();
         AcademyResources.Declare();
         ConcertResources.Declare();
-        DadaZererazo.HallMoney.Declare();
+        DadaZererazo.IdleResources.Declare();
         ProgressionResources.Declare();
         StoreResources.Declare();
         OnlineResources.Declare();

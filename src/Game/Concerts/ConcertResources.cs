@@ -8,8 +8,6 @@ internal static class ConcertResources
     {
         VenuePictures.Declare();
         TextTags.DefinePicture("Star", "art/ui/icons/fame");
-        Scenes.Define(new SceneDefinition(StageScene.Name, 2, StageScene.Declare));
-        Assets.Declare(StageScene.HallPath, StageScene.Hall);
         Assets.Declare("Popups/Concert_Popup", ConcertListScreen.Declare);
         Assets.Declare("Popups/PopUp_Event", EventScreen.Declare);
         Assets.Declare("Popups/" + Concert_Popup.PopupName, StageLineUpScreen.Declare);

@@ -28,10 +28,11 @@ public class ParticlesManager : Component
     }
 
     /// <summary>Plays an effect that may overlap with others of its kind.</summary>
-    public ParticleEmitter? PlayParticleNotPlaying(string tag, Vector3 position)
+    public ParticleEmitter? PlayParticleNotPlaying(string tag, Vector3 position, float scale = 1)
     {
         if (!particlesDiccionary.TryGetValue(tag, out var made)) return null;
         var effect = made.Find(static e => !e.IsPlaying) ?? Make(tag, made);
+        effect.Object.Scale = new Vector2(scale);
         Play(effect, position);
         return effect;
     }
@@ -62,7 +63,11 @@ public class ParticlesManager : Component
     }
 
     /// <summary>Shows a reveal, which goes by itself; the caller fills it.</summary>
-    public SceneObject? PlaceBDF(string tag, Vector3 position, float scale)
+    /// <param name="tag">Its kind.</param>
+    /// <param name="position">Where, in the units of the world or of the parent's canvas.</param>
+    /// <param name="scale">Its size.</param>
+    /// <param name="parent">Where one that has to be made lives, if not below the manager.</param>
+    public SceneObject? PlaceBDF(string tag, Vector3 position, float scale, SceneObject? parent = null)
     {
         if (!BFD_Diccionary.TryGetValue(tag, out var made))
         {
@@ -71,12 +76,18 @@ public class ParticlesManager : Component
         }
         var pool = particleBFDPool.Find(p => p.Tag == tag)!;
         var reveal = made.Find(static o => !o.ActiveInHierarchy);
-        if (reveal is null) made.Add(reveal = pool.Prefab.Instantiate(Object));
+        if (reveal is null) made.Add(reveal = pool.Prefab.Instantiate(parent ?? Object));
         reveal.WorldPosition = position;
         reveal.Scale = new Vector2(scale);
         reveal.Active = true;
         reveal.GetOrAdd<ShortLife>().Begin(pool.lifeTime);
         return reveal;
+    }
+
+    /// <summary>Hides all reveals of a kind at once.</summary>
+    public void StopBFDByTag(string tag)
+    {
+        foreach (var reveal in BFD_Diccionary.GetValueOrDefault(tag) ?? []) reveal.Active = false;
     }
 
     private ParticleEmitter Make(string tag, List<ParticleEmitter> made)

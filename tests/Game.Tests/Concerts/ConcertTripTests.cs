@@ -62,10 +62,10 @@ public sealed class ConcertTripTests : GameRun
         Press(Scenes.Find<Concert_Popup2>()!.stageButton.Object);
         Host.Run(1);
         Press(Scenes.Find<Concert_Popup>()!.AcceptButton!.Object);
-        Assert.True(Host.RunUntil(static () => Scenes.Find<StageShow>() is not null, 4));
+        Assert.True(Host.RunUntil(static () => DadaZererazo.ZTGameManager.IsAllDataLoaded, 4));
         Host.Run(1.5f);
         var venue = ZTGameManager.ConcertManager.CurrentConcert!;
-        Assert.Equal(2, Scenes.FindAll<RiroConcertSlot>().Count(static place => place.IsInUse));
+        Assert.Equal(2, Scenes.FindAll<DadaZererazo.RiroConcertSlot>().Count(static place => place.IsInUse));
         Assert.Equal((true, false), (venue.ConcertSave.availableClaim, venue.ConcertSave.IsReady));
 
         // Once is enough, and asks nothing.

@@ -50,7 +50,7 @@ public sealed class VenueTests : ConcertRun
         Assert.Equal(3, Venue.MaxIdols);
         Venue.stageTemplate = new Template("Stage", static () => new SceneObject("Stage")
         {
-            Children = { new SceneObject("1") { Components = { new RiroConcertSlot() } }, new SceneObject("2") { Active = false, Components = { new RiroConcertSlot() } } },
+            Children = { DadaZererazo.IdolPlace.Declare(default), DadaZererazo.IdolPlace.Declare(default).Off() },
         });
         Assert.Equal(2, Venue.MaxIdols);
     }

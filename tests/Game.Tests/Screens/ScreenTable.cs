@@ -18,6 +18,7 @@ internal static partial class ScreenTable
         .. Shell,
         .. Online,
         .. Concerts,
+        .. Hall,
         .. Store,
         .. Progression,
     ];

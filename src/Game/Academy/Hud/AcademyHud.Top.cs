@@ -54,7 +54,7 @@ internal static partial class AcademyHud
     }
 
     /// <summary>Puts an alert badge on a button's upper right corner.</summary>
-    private static SceneObject Badged(SceneObject button, float x, ZTButton? badge = null)
+    internal static SceneObject Badged(SceneObject button, float x, ZTButton? badge = null)
     {
         badge ??= new ZTButton();
         badge.alert = Kit.Alert().At(Place.TopLeft(x, -18, 48, 48)).Off();

@@ -8,6 +8,8 @@ internal static class NoteScreen
     /// <summary>Icons in the order of <see cref="PopUpInfoController.TypeInfo"/>.</summary>
     private static readonly string[] Icons = ["concert", "food", "decorate", "rest", "shop", "chat", "fame", "coin", "shard", "info", "quests"];
 
+    public static Picture?[] Pictures() => [.. Icons.Select(Kit.IconPicture)];
+
     public static SceneObject Declare(PopUpInfoController note)
     {
         var card = Kit.Note("info", "").Named("Card").At(Place.Top(128, 0, 104));
@@ -15,7 +17,7 @@ internal static class NoteScreen
         note.closeButton = close;
         note.tmpro = card.Find("Text")!.Get<Label>();
         note.Icon = card.Find("Image")!.Get<Image>();
-        note.sprites = [.. Icons.Select(Kit.IconPicture)];
+        note.sprites = Pictures();
         return new SceneObject("Note")
         {
             Layout = Place.Fill(),

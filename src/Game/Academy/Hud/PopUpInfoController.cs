@@ -41,7 +41,7 @@ public class PopUpInfoController : Component
     /// <summary>Shows a note that stays until it is hidden.</summary>
     public virtual void ShowPopup(string key, Picture? sprite)
     {
-        if (isEnabled) return;
+        if (isEnabled || !Object.ActiveInHierarchy) return;
         SetFront();
         if (closeButton is not null)
         {
@@ -63,7 +63,7 @@ public class PopUpInfoController : Component
     /// <summary>Shows a note for some seconds.</summary>
     public virtual void ShowPopUpSpriteIndex(string key, int typeInfo, float seconds)
     {
-        if (isEnabled)
+        if (isEnabled || !Object.ActiveInHierarchy)
         {
             Log.Info("Not enabled");
             return;

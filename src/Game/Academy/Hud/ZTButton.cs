@@ -7,11 +7,15 @@ public class ZTButton : Component
 {
     public SceneObject? alert;
 
+    /// <summary>The badge was shown or hidden, even if it was so already.</summary>
+    public event Action<bool>? onEnableAlert;
+
     public Button? Button => Get<Button>();
 
     public void EnableAlert(bool enable)
     {
         alert?.Active = enable;
+        onEnableAlert?.Invoke(enable);
     }
 
     /// <summary>Something new waits behind the button.</summary>

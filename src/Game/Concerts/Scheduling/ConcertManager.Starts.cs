@@ -86,6 +86,6 @@ public partial class ConcertManager
         else onBFDEnd?.Invoke();
     }
 
-    private void Report(string name, ConcertData concert, int idols, string type) =>
+    internal void Report(string name, ConcertData concert, int idols, string type) =>
         ZTAnalytics.Send(name, new() { ["Riro_Amount"] = idols, ["Type"] = type, ["Id"] = concertDatas.IndexOf(concert) });
 }

@@ -7,7 +7,7 @@ public partial class ConcertManager
 {
     private const float TransitionSeconds = 2;
 
-    public string concertScene = StageScene.Name;
+    public string concertScene = DadaZererazo.LoaderScene.Name;
 
     private bool returnToShow;
 

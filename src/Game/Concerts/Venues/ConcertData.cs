@@ -27,7 +27,7 @@ public partial class ConcertData : DataAsset
 
     /// <summary>The venue has its own pace in place of the usual one.</summary>
     public bool overrideCurves;
-    public ConcertCurves? concerCurves;
+    public DadaZererazo.ConcertCurves? concerCurves;
 
     /// <summary>Seconds of rest after the first start, the second and so on; the last entry repeats.</summary>
     public List<int> Couldowns = [];
@@ -36,6 +36,9 @@ public partial class ConcertData : DataAsset
 
     /// <summary>The stage on which the player can watch.</summary>
     public Template? stageTemplate;
+
+    /// <summary>Its place on the tour's map; "" for a venue that is not on the tour.</summary>
+    public string tourSite = "";
     public ConcerType concerType;
 
     /// <summary>One of them is drawn, and earns the bonus.</summary>
@@ -64,9 +67,9 @@ public partial class ConcertData : DataAsset
     /// <summary>The size of a line-up.</summary>
     public int MaxIdols => stageTemplate is null ? maxIdols
         : riroSlots != 0 ? riroSlots
-        : riroSlots = stageTemplate.Prototype.GetAllInChildren<RiroConcertSlot>(includeInactive: true).Count;
+        : riroSlots = stageTemplate.Prototype.GetAllInChildren<DadaZererazo.RiroConcertSlot>(includeInactive: true).Count;
 
-    public List<UpgradeItem> UpgradesList => stageTemplate?.Get<CheckListController>()?.upgradesList ?? [];
+    public List<DadaZererazo.UpgradeItem> UpgradesList => stageTemplate?.Get<DadaZererazo.CheckListController>()?.upgradesList ?? [];
 
     public bool Admits(RiroData idol) => idol.level >= MinLeveRequired && idol.level <= MaxLevelRequired;
 

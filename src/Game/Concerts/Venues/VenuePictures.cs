@@ -19,7 +19,7 @@ internal static class VenuePictures
     {
         foreach (var (name, art) in ArtTable.Read<VenueTable>("art/world/venues.json").Venues)
             Pictures.Declare(Folder + name, Size, () => [.. Outside(art)]);
-        Pictures.Declare(Folder + "hall", Size, () => [.. Hall()]);
+        foreach (var name in DadaZererazo.VenueTemplate.Looks) Pictures.Declare(Folder + name, Size, () => [.. Hall(DadaZererazo.HallArt.Current.Venues[name])]);
     }
 
     private static IEnumerable<PictureLayer> Outside(VenueArt art)
@@ -31,10 +31,11 @@ internal static class VenuePictures
         foreach (var prop in art.Props) yield return view.Put(SceneryArt.PictureOf(prop.Name), prop.At);
     }
 
-    private static IEnumerable<PictureLayer> Hall()
+    /// <summary>A venue of the tour as it looks when all is bought.</summary>
+    private static IEnumerable<PictureLayer> Hall(DadaZererazo.HallVenue venue)
     {
-        var view = new RoomPicture(Size, new(0, 3.3f), PixelsPerUnit);
-        foreach (var (name, piece) in SceneryArt.Current.Stage)
-            foreach (var place in piece.Places) yield return view.Put(SceneryArt.PictureOf(name), new(place.At[0], place.At[1]), place.Mirror);
+        var view = new RoomPicture(Size, new(0, 2.5f), 72);
+        return from piece in venue.Behind.Concat(venue.Decorations.Concat(venue.Stands).OrderByDescending(static piece => piece.Place.Y))
+               select view.Put(DadaZererazo.HallArt.PictureOf(piece.Picture), piece.Place, piece.Mirror, piece.Scale);
     }
 }

@@ -25,4 +25,5 @@ internal static class ArtTable
 [JsonSerializable(typeof(FurnitureArt))]
 [JsonSerializable(typeof(VenuePictures.VenueTable))]
 [JsonSerializable(typeof(SongChart))]
+[JsonSerializable(typeof(DadaZererazo.HallArt))]
 internal sealed partial class ArtTables : JsonSerializerContext;

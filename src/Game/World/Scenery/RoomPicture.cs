@@ -33,9 +33,9 @@ internal sealed record RoomPicture(Vector2 Size, Vector2 Middle, float Scale)
     }
 
     /// <summary>The world counts upwards, pictures count downwards.</summary>
-    public PictureLayer Put(Picture picture, Vector2 place, bool isMirrored = false)
+    public PictureLayer Put(Picture picture, Vector2 place, bool isMirrored = false, float size = 1)
     {
-        var scale = Scale / picture.PixelsPerUnit;
+        var scale = size * Scale / picture.PixelsPerUnit;
         var pivot = picture.Size * new Vector2(picture.Pivot.X, 1 - picture.Pivot.Y);
         return new(picture, Matrix3x2.CreateTranslation(-pivot) * Matrix3x2.CreateScale(isMirrored ? -scale : scale, scale) * Matrix3x2.CreateTranslation(PointOf(place)), Color.White);
     }

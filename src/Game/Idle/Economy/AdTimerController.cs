@@ -1,0 +1,6 @@
+using Encore.Engine;
+
+namespace Encore.Game.DadaZererazo;
+
+// Stub
+public class AdTimerController : Component;

@@ -1,0 +1,11 @@
+using Encore.Engine;
+
+namespace Encore.Game.DadaZererazo;
+
+// Stub
+public class IdolsManager : Component
+{
+    public void SaveProgress() { }
+
+    public void ClearInConcert() { }
+}

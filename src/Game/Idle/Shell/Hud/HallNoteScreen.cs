@@ -1,0 +1,43 @@
+using Encore.Engine;
+
+namespace Encore.Game.DadaZererazo;
+
+/// <summary>The hall's notes: a bubble that pops up above the upgrade button.</summary>
+internal static class HallNoteScreen
+{
+    public static SceneObject Declare(PopUpInfoController note)
+    {
+        var card = Kit.Frame("bubble").Named("Card").At(Place.Fill()).With(new CanvasGroup());
+        var text = Kit.Paragraph("").Part(out Label label);
+        label.VerticalAlign = VerticalAlign.Middle;
+        note.tmpro = label;
+        if (note is PopUpInfoTutorialController)
+        {
+            label.Style = TextStyles.Body.Centered();
+            card.With(text.At(Place.Fill(30, 8, 30, 16)), Kit.Frame("bubble-tail").At(Place.Bottom(-40, 64, 52)));
+        }
+        else
+        {
+            note.sprites = NoteScreen.Pictures();
+            var close = Kit.Close().Part<Button>(out note.closeButton);
+            card.With(
+                Kit.Icon("info", 80).At(Place.Left(22, 80, 80, 4)).Part<Image>(out note.Icon),
+                text.At(Place.Fill(118, 8, 44, 16)),
+                new SceneObject("Corner") { Layout = Place.TopRight(14, 12, 0, 0), Scale = new(0.7f), Children = { close.At(Place.Center(96, 104)) } });
+        }
+        return new SceneObject("Note") { Components = { note, new Animator { Controller = Movement } }, Children = { card.Off() } }
+            .At(Place.Bottom(172, 680, 136), Place.Bottom(292, 680, 136));
+    }
+
+    private static AnimatorController Movement { get; } = new()
+    {
+        new AnimatorState("Hidden", new AnimationClip { { "Card", AnimationClip.Active(1) } }) { Transitions = { Transition.If("Enabled", true, "Shown") } },
+        new AnimatorState("Shown", new AnimationClip
+        {
+            { "Card", AnimationClip.Active(0) },
+            { "Card", Channel.Scale, AnimationCurve.Between(0.6f, 1, 0.26f, Easing.OutBack) },
+            { "Card", Channel.Alpha, AnimationCurve.Between(0, 1, 0.12f) },
+        }) { Transitions = { Transition.If("Enabled", false, "Leaves") } },
+        new AnimatorState("Leaves", new AnimationClip { { "Card", Channel.Alpha, AnimationCurve.Between(1, 0, 0.16f) } }) { Next = "Hidden" },
+    };
+}

@@ -1,0 +1,6 @@
+namespace Encore.Game;
+
+public static partial class SaveVariables
+{
+    public static readonly string HallVersion = Float("Hall", "Version");
+}

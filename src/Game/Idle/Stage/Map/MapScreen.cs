@@ -1,0 +1,90 @@
+using System.Numerics;
+using System.Text.Json;
+using Encore.Engine;
+
+namespace Encore.Game.DadaZererazo;
+
+/// <summary>The tour's map fills the window and scrolls sideways.</summary>
+internal static class MapScreen
+{
+    private const string Map = "map_tour";
+
+    public static SceneObject Declare()
+    {
+        var popup = new MapPopup();
+        var picture = HallArt.PictureOf(Map);
+        var notes = HallArt.Current.Notes[Map];
+        var land = new SceneObject("Land") { Layout = Place.Center(picture.Size.X, picture.Size.Y), Components = { new Image { Picture = picture } } };
+        foreach (var venue in Tour.Venues)
+        {
+            land.Children.Add(Site(venue, notes).Part(out MapItemController item));
+            popup.Items.Add(item);
+        }
+        // Windows that are higher than the map see more of the sea.
+        var content = new SceneObject("Content") { Layout = Place.LeftStrip(0, picture.Size.X) }.With(
+            new SceneObject("Sea") { Layout = Place.Fill(), Components = { new Image { Picture = HallArt.PictureOf("map_sea") } } },
+            land);
+        var card = new SceneObject("Card") { Layout = Place.Fill(), Components = { new Panel { Tint = Color.Hex(notes.GetProperty("colour_right").GetString()!) } } }.With(
+            Kit.Shelf(content).Part<ScrollView>(out popup.scrollRect),
+            Kit.Ribbon("@Map_Tour").At(Place.Top(20, 0, Kit.Piece("ribbon").Size.Y)),
+            Kit.Close().At(Place.TopRight(24, 22, 96, 104)).Part<Button>(out popup._closeButton));
+        return PopupFrame.Declare(MapPopup.PopupName, popup, card);
+    }
+
+    private static SceneObject Site(ConcertData venue, JsonElement map)
+    {
+        var site = HallArt.Pair(map.GetProperty("sites").GetProperty(venue.tourSite));
+        var pin = HallArt.Pair(map.GetProperty("pin_above_site"));
+        var place = Place.TopLeft(site.X, site.Y, 0, 0);
+        place.Pivot = new(0.5f);
+        return new SceneObject(venue.ID)
+        {
+            Layout = place,
+            Children =
+            {
+                Piece("map_unlock_burst", "Burst", new(0, 110)).With(new Turning()).Off().As(out var burst),
+                Piece($"map_{venue.tourSite}", "Open"),
+                Piece($"map_{venue.tourSite}_locked", "Locked"),
+                new SceneObject("Touch") { Layout = Place.Center(460, 580, 0, 60), Components = { new Panel { Tint = Color.Clear, CatchesPointer = true } } },
+                Kit.NamePlate("@" + venue.ConcertTitleKey, 32).At(Place.Center(0, 76, 0, -112)),
+                Kit.Count("").Named("Status").At(Place.Center(0, 52, 0, -174)).Part(out Label status),
+                Piece("map_pin", "Pin", pin with { Y = -pin.Y }).With(new Animator { RealTime = true, Controller = Bobbing }).Off().As(out var location),
+            },
+            Components =
+            {
+                new Animator { RealTime = true, Controller = Opening },
+                new TapperSprite(),
+                new MapItemController { Venue = venue, Site = site, location = location, VFX = burst, status = status },
+            },
+        };
+    }
+
+    /// <summary>A picture with its pivot at that place.</summary>
+    private static SceneObject Piece(string picture, string name, Vector2 at = default)
+    {
+        var drawn = HallArt.PictureOf(picture);
+        var place = Place.Center(drawn.Size.X, drawn.Size.Y, at.X, at.Y);
+        place.Pivot = drawn.Pivot;
+        return new SceneObject(name) { Layout = place, Components = { new Image { Picture = drawn } } };
+    }
+
+    private static AnimatorController Opening { get; } = new()
+    {
+        new AnimatorState("Shut", new AnimationClip { { "Open", AnimationClip.Active(1) } })
+        {
+            Transitions = { Transition.If(MapItemController.AnimIsOpenedVar, true, "Opened"), Transition.On(MapItemController.AnimTriggerVar, "Opens") },
+        },
+        new AnimatorState("Opens", new AnimationClip
+        {
+            { "Open", AnimationClip.Active(0) },
+            { "Open", Channel.Scale, AnimationCurve.Between(0.7f, 1, 0.5f, Easing.OutBack) },
+            { "Locked", AnimationClip.Active(1) },
+        }) { Next = "Opened" },
+        new AnimatorState("Opened", new AnimationClip { { "Open", AnimationClip.Active(0) }, { "Locked", AnimationClip.Active(1) } }),
+    };
+
+    private static AnimatorController Bobbing { get; } = new()
+    {
+        new AnimatorState("Bob", new AnimationClip { { "", Channel.Y, new AnimationCurve((0, 0), (0.6f, 16), (1.2f, 0)) } }) { Next = "Bob" },
+    };
+}

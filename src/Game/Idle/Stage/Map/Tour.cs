@@ -1,0 +1,31 @@
+namespace Encore.Game.DadaZererazo;
+
+/// <summary>The venues that have a stage, in their order. A full check list opens the next one.</summary>
+internal static class Tour
+{
+    public static List<ConcertData> Venues => TheAcademy.Concerts.ConcertDatas.FindAll(static venue => venue.tourSite.Length > 0);
+
+    /// <summary>The venue after the present one, once it is open. After the lesson's comes the first.</summary>
+    public static ConcertData? Next => Following is { IsUnlocked: true } next ? next : null;
+
+    private static ConcertData? Following => Venues.ElementAtOrDefault(Venues.IndexOf(TheAcademy.Venue) + 1);
+
+    /// <summary>Open, but the player has never been there.</summary>
+    public static bool IsNew(ConcertData venue) => venue.IsUnlocked && venue.ConcertSave.StoresData.Count == 0;
+
+    /// <summary>A concert that runs can be joined at any time.</summary>
+    public static bool IsResting(ConcertData venue) => !venue.AutoConcertInProgress() && TheAcademy.Concerts.UserCooldown && !venue.ConcertAvaliable();
+
+    public static void OpenNextVenue()
+    {
+        if (Following is not { IsUnlocked: false } next) return;
+        next.SetUnlocked();
+        next.SaveConcertProgression();
+        ShowBadge();
+        var note = ZTGameManager.MainHudController.InfoNoteController;
+        note.HidePopup();
+        note.Tell("Hall_NewVenue", PopUpInfoController.TypeInfo.Concert, 8);
+    }
+
+    public static void ShowBadge() => ZTGameManager.MainHudController.Map.Get<ZTButton>()!.EnableAlert(Next is { } next && IsNew(next));
+}

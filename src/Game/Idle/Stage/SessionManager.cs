@@ -1,0 +1,107 @@
+using Encore.Engine;
+
+namespace Encore.Game.DadaZererazo;
+
+/// <summary>The clock of a visit. Its minutes say how many fans ask for something, and how likely they leave a drop.</summary>
+public class SessionManager : Component
+{
+    private const float StartPause = 1, CheckPause = 0.25f, NoteSeconds = 5;
+    private const int LessonRequests = 100, LessonCrowdRequests = 80;
+
+    /// <summary>In minutes.</summary>
+    public float sessionDuration = StageSettings.Current.sessionDuration;
+    public ConcertCurves concertCurves = StageSettings.Current.concertCurves;
+
+    private ConcertCurves currentCurves = new();
+    private DateTime sessionStartTime;
+    private bool initialized, infoShow, isOutApp, isStopped;
+    private int currentMinute;
+
+    /// <summary>Where the session stood when the program was put aside.</summary>
+    public double MinOutApplication { get; private set; }
+
+    public TimeSpan SessionDate => NTimeManager.CurrentTime - sessionStartTime;
+    public double SessionMinutes => initialized ? SessionDate.TotalMinutes : 0;
+    public int LoveChance => currentCurves.loveCurve.At(SessionMinutes);
+    public int CoinsChance => currentCurves.coinsCurve.At(SessionMinutes);
+
+    public int RequestPerMinute
+    {
+        get
+        {
+            var isCrowded = ZTGameManager.ConcertManager.CrowActive;
+            if (!ZTTutorialController.Finished) return isCrowded ? LessonCrowdRequests : LessonRequests;
+            return currentCurves.requestCurve.At(isCrowded || IsBoosted ? sessionDuration / 2 : currentMinute);
+        }
+    }
+
+    private static bool IsBoosted => ZTGameManager.StoresManager.Multipliers.Count > 0;
+
+    protected override void OnCreate() => SetDefaultCurves();
+
+    protected override void OnPause(bool paused)
+    {
+        if (isStopped || paused == isOutApp) return;
+        isOutApp = paused;
+        if (paused)
+        {
+            MinOutApplication = SessionMinutes;
+            StopAllRoutines();
+            ZTGameManager.ConcertManager.StopGeneratingRequest();
+            return;
+        }
+        Log.Info($"Returning application with time {MinOutApplication:0.0}");
+        Begin();
+    }
+
+    public void SetDefaultCurves() => OverrideCurves(concertCurves);
+
+    /// <summary>The session begins anew a moment later.</summary>
+    public void OverrideCurves(ConcertCurves curves)
+    {
+        currentCurves = curves;
+        StopAllRoutines();
+        isStopped = false;
+        Delay(Begin, StartPause);
+    }
+
+    public void StopSession()
+    {
+        StopAllRoutines();
+        isStopped = true;
+        Log.Info("SESSION TICK STOP");
+    }
+
+    /// <summary>False lets the note about tired fans come once more.</summary>
+    public void ChangeInfoShow(bool flag) => infoShow = flag;
+
+    private void Begin()
+    {
+        StopAllRoutines();
+        sessionStartTime = NTimeManager.CurrentTime;
+        currentMinute = 0;
+        infoShow = false;
+        initialized = true;
+        StartRoutine(CheckMinutes());
+        ZTGameManager.ConcertManager.GenerateRequestPerMinute();
+    }
+
+    private IEnumerator<Wait> CheckMinutes()
+    {
+        while (Enabled)
+        {
+            var minutes = (int)SessionDate.TotalMinutes;
+            if (currentMinute < minutes)
+            {
+                currentMinute++;
+                ZTGameManager.ConcertManager.GenerateRequestPerMinute();
+            }
+            if (sessionDuration <= minutes && !infoShow && !IsBoosted)
+            {
+                infoShow = true;
+                ZTGameManager.MainHudController.InfoNoteController.Tell("FansEndSession", PopUpInfoController.TypeInfo.Ruzu, NoteSeconds);
+            }
+            yield return Wait.Seconds(CheckPause);
+        }
+    }
+}
