@@ -18,7 +18,7 @@ internal static partial class ScreenTable
         .. Shell,
         .. Online,
         .. Concerts,
-        .. Hall,
+        .. Hall, .. HallMoney,
         .. Store,
         .. Progression,
     ];

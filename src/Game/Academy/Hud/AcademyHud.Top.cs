@@ -45,7 +45,7 @@ internal static partial class AcademyHud
         };
     }
 
-    private static SceneObject More(Action clicked)
+    internal static SceneObject More(Action clicked)
     {
         var plus = Kit.Text("+", TextStyles.OnMint with { Size = 84 }).Named("Face").At(Place.Fill(0, 0, 0, 10));
         var button = Kit.Pressable(Looks.RoundMint, plus, clicked).Named("More");

@@ -28,7 +28,7 @@ public class CurrencyUIController : Component
     /// <summary>Nothing happens before the hall has a purse; that calls again when it is there.</summary>
     public void Initialize(CurrencyController? purse = null)
     {
-        currencyController ??= purse ?? Scenes.Find<CurrencyController>();
+        currencyController ??= purse ?? ZTGameManager.Instance?.currencyController;
         if (currencyController is null || isListening) return;
         isListening = true;
         currencyController.AddListener(UpdateUI, this);

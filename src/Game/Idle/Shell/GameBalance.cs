@@ -79,7 +79,7 @@ public class GameBalance : Component
 
     /// <summary>A saved key that the table does not know counts for nothing.</summary>
     private IEnumerable<UpgradeDefinition> Bought(int id, MultiplierType type) =>
-        from key in Scenes.Find<UserDataController>()!.UserStoresData.Upgrades
+        from key in ZTGameManager.UserData.UserStoresData.Upgrades
         where upgrade.Data.ContainsKey(key)
         let row = upgrade[key]
         where row.ToWhom == id && row.MultiplierType == (int)type

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Encore.Engine;
+using static Encore.Game.DadaZererazo.GameBalance;
+
+namespace Encore.Game.DadaZererazo;
+
+// What the four offers give.
+public partial class AdsController
+{
+    private const float PlusCoinsSeconds = 300, LessonCrowdSeconds = 15;
+
+    /// <summary>Seconds that lasting upgrades add to a boost.</summary>
+    private readonly Dictionary<(MultiplierType Type, string ID), float> adsDurationMultipliers = [];
+
+    /// <summary>How an offer looks. Its text is a key after "@", or stands as it is.</summary>
+    public class AdsIcons
+    {
+        public AdType type;
+        public Picture? icon;
+        public string text = "";
+    }
+
+    public float MinutsAdDuration => settings.minutesAdDuration;
+
+    /// <param name="type">A <see cref="MultiplierType"/>: 0 doubles the speed, 1 the coins.</param>
+    public void TapAdMultiplier(int type) => ZTGameManager.StoresManager.AdMultiplier((MultiplierType)type);
+
+    public void AdGiveCoins(AdPlusCoinsButton button) => OfferCoins(button.CoinsValue, button.Object);
+
+    public void TapAdFans()
+    {
+        if (IsLesson)
+        {
+            ZTGameManager.ConcertManager.SetCrowConcert(LessonCrowdSeconds);
+            return;
+        }
+        HallVideos.Show(this, "AD_Fans", () =>
+        {
+            ForceNextAd();
+            ZTGameManager.ConcertManager.SetCrowConcert(settings.MinutsFansDuration * 60);
+        });
+    }
+
+    /// <summary>An offer for a fan to carry around. Its coins are those that it shows now, whenever it is taken.</summary>
+    public AdsIcons GetAdd(AdType type, out Action action)
+    {
+        var look = settings.LookOf(type);
+        var coins = CalculatePlusCoins();
+        action = type switch
+        {
+            AdType.DoubleCoins => () => TapAdMultiplier((int)MultiplierType.Earnings),
+            AdType.DoubleTime => () => TapAdMultiplier((int)MultiplierType.Timer),
+            AdType.PlusCoins => () => OfferCoins(coins, ZTGameManager.MainHudController.AdPlusCoins!.Object),
+            _ => TapAdFans,
+        };
+        return type == AdType.PlusCoins ? new() { type = type, icon = look.icon, text = $"+{coins}" } : look;
+    }
+
+    /// <summary>The coins that the venue's concert pays at home; where it pays none, five minutes of the stands' earnings.</summary>
+    public double CalculatePlusCoins() =>
+        ZTGameManager.ConcertManager.StageController.ConcertData.concertRewards
+            .Find(static reward => reward.type == ZiraReduvazo.CurrencyController.CurrencyType.Coins)?.Amount
+        ?? Math.Round(ZTGameManager.StoresManager.EarningsIn(PlusCoinsSeconds) * settings.PlusCoinsMultiplier);
+
+    /// <summary>In seconds.</summary>
+    public float GetAdDuration(MultiplierType type) =>
+        MinutsAdDuration * 60 + adsDurationMultipliers.Where(extra => extra.Key.Type == type).Sum(static extra => extra.Value);
+
+    public void AdExtraDuration(MultiplierType type, float seconds, string ID) => adsDurationMultipliers[(type, ID)] = seconds;
+
+    public void RemoveAdExtraDuration(MultiplierType type, string ID) => adsDurationMultipliers.Remove((type, ID));
+
+    /// <summary>A boost has ended.</summary>
+    public void DisableAdMultiplier(MultiplierType type)
+    {
+        if (type == MultiplierType.Earnings) ZTGameManager.ParticlesManager.StopParticle("VFX_x2Coins");
+    }
+
+    private void OfferCoins(double coins, SceneObject button)
+    {
+        if (IsLesson) Give();
+        else HallVideos.Show(this, "AD_Coins", Give);
+
+        void Give()
+        {
+            ForceNextAd();
+            // Beside the button: over it lies the edge of the window.
+            var place = HallView.Behind(button);
+            GiveCurrencyBFD.PayCoins(coins, place, place - new Vector3(3, 0, 0), 1);
+        }
+    }
+}

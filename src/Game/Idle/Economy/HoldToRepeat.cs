@@ -1,0 +1,51 @@
+using Encore.Engine;
+
+namespace Encore.Game.DadaZererazo;
+
+/// <summary>Makes the button beside it buy again and again while it is held: after 0.3 s, then ever sooner, at last every 0.1 s.</summary>
+public sealed class HoldToRepeat : Component, IPointerDown, IPointerUp
+{
+    private const float DelayToUpgrade = 0.3f, Quickening = 0.05f;
+    private const int LastIteration = 4;
+
+    private bool isHoldingUpgradeButton;
+    private float timeCounter;
+    private int iterationUpgrade;
+
+    public required Action Repeat { get; init; }
+
+    public void OnPointerDown(PointerEvent e)
+    {
+        if (Get<Button>()!.IsUsable) Begin();
+    }
+
+    public void OnPointerUp(PointerEvent e) => End();
+
+    public void Begin()
+    {
+        timeCounter = 0;
+        iterationUpgrade = 0;
+        isHoldingUpgradeButton = true;
+    }
+
+    public void End() => isHoldingUpgradeButton = false;
+
+    /// <summary>Answers a purchase, the quicker the faster they come.</summary>
+    public void Bounce()
+    {
+        var seconds = 0.1f - 0.01f * iterationUpgrade;
+        Object.ScaleTo(1.1f, seconds, Easing.InBounce).Then(() => Object.ScaleTo(1, seconds, Easing.OutQuad));
+    }
+
+    protected override void OnDisable() => End();
+
+    protected override void OnUpdate()
+    {
+        if (!isHoldingUpgradeButton) return;
+        timeCounter += Time.Delta;
+        if (timeCounter < DelayToUpgrade - Quickening * iterationUpgrade) return;
+        iterationUpgrade = Math.Min(iterationUpgrade + 1, LastIteration);
+        timeCounter = 0;
+        Repeat();
+    }
+}
