@@ -92,7 +92,7 @@ public class FurnitureTests : DecoratingRun
         var room = Room(3001);
         CameraController.Center(new Vector3(0, 5, 0));
         Host.Run(1);
-        var poster = Put(room, "WallPoster", 12, 6);
+        var poster = Put(room, "WallPoster", 13, 6);
         var rest = poster.Object.Scale;
 
         Press(Pixel(poster.Object.WorldPosition.X - 0.3f, poster.Object.WorldPosition.Y + 0.7f));
@@ -103,7 +103,7 @@ public class FurnitureTests : DecoratingRun
         Host.Run(0.5f);
         Assert.Equal(new Vector2(-rest.X, rest.Y), poster.Object.Scale);
         var (name, cell, facing) = Assert.Single(Saved(room));
-        Assert.Equal(("WallPoster", 10, 2), (name, cell.Y, facing));
+        Assert.Equal(("WallPoster", 11, 2), (name, cell.Y, facing));
         Assert.Equal(1, House.SpawnedItemsOnHouse(Item("WallPoster")));
     }
 

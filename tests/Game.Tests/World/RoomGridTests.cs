@@ -47,8 +47,25 @@ public class RoomGridTests : DecoratingRun
             var isLeft = piece.Object.WorldPosition.X < room.WallFlipLimit;
             Assert.Equal(isLeft, piece.Object.Scale.X < 0);
             sides.Add(isLeft);
+            var (cell, fromCorner) = (piece.itemArea.Position, Math.Abs(piece.Object.WorldPosition.X - room.WallFlipLimit));
+            Assert.InRange(fromCorner, Math.Max(piece.itemArea.Size.X, piece.itemArea.Size.Y) / 2f, 5);
+            Assert.True(Math.Max(cell.X, cell.Y) > 10, "It stands on the floor.");
         }
         Assert.Equal([false, true], sides);
+    }
+
+    [Theory]
+    [InlineData(12, 12, 0, 13, 12)]
+    [InlineData(10, 1, 0, 11, 1)]
+    [InlineData(10, 10, 2, 10, 11)]
+    [InlineData(5, 12, 2, 5, 13)]
+    [InlineData(11, 10, 0, 11, 10)]
+    [InlineData(12, 13, 2, 12, 13)]
+    public void Wall_pieces_of_earlier_saves_move_onto_the_rails_and_others_stay(int x, int y, int facing, int nowX, int nowY)
+    {
+        var room = Room(3001);
+        Put(room, "WallClock", x, y, (PlaceableDecorationItemController.Orientation)facing);
+        Assert.Equal(("WallClock", new Cell(nowX, nowY), facing), Assert.Single(Saved(room)));
     }
 
     [Fact]

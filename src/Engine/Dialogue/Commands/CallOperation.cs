@@ -6,13 +6,17 @@ public sealed class CallOperation : Command
     public string component = "";
     public string operation = "";
 
+    /// <summary>For an operation that takes one.</summary>
+    [NonSerialized]
+    public int? number;
+
     public override string GetSummary() =>
-        SceneOperations.Find(component, operation) is null ? $"Error: There is no operation {component}.{operation}" : $"{component}.{operation}";
+        SceneOperations.Find(component, operation, number) is null ? $"Error: There is no operation {component}.{operation}" : $"{component}.{operation}";
 
     protected internal override void OnEnter()
     {
         // Goes on first: the operation may stop this very flowchart.
         Continue();
-        SceneOperations.Call(component, operation, Flowchart.Object);
+        SceneOperations.Call(component, operation, Flowchart.Object, number);
     }
 }

@@ -21,6 +21,9 @@ public abstract class Menu : Command
 
     public override bool OffersOptions => true;
 
+    /// <summary>What stands over the options, for kinds of menus that show it.</summary>
+    public virtual void SetTitle(string title) { }
+
     public override IEnumerable<Block> GetConnectedBlocks() => targetBlock is null ? [] : [targetBlock];
 
     protected static bool IsVisited(Block? target) => target is { ExecutionCount: > 0 };

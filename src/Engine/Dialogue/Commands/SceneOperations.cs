@@ -4,7 +4,7 @@ namespace Encore.Engine;
 
 /// <summary>
 /// The components whose operations scripts may call by name: <c>SceneOperations.Allow&lt;DoorBell&gt;()</c> lets a script say
-/// "call DoorBell.Ring". Only public operations without parameters can be called.
+/// "call DoorBell.Ring". Only public operations without parameters, or with one whole number, can be called.
 /// </summary>
 public static class SceneOperations
 {
@@ -20,12 +20,12 @@ public static class SceneOperations
 
     public static Type? FindType(string component) => Allowed.Value.GetValueOrDefault(component);
 
-    public static MethodInfo? Find(string component, string operation) =>
-        FindType(component)?.GetMethod(operation, BindingFlags.Instance | BindingFlags.Public, []) is { } method
+    public static MethodInfo? Find(string component, string operation, int? number = null) =>
+        FindType(component)?.GetMethod(operation, BindingFlags.Instance | BindingFlags.Public, number is null ? [] : [typeof(int)]) is { } method
             && method.DeclaringType!.IsSubclassOf(typeof(Component)) ? method : null;
 
     /// <summary>Calls an operation on the component near an object, else on the first live one; false if there is neither.</summary>
-    public static bool Call(string component, string operation, SceneObject? near = null)
+    public static bool Call(string component, string operation, SceneObject? near = null, int? number = null)
     {
         var target = FindType(component) is { } type ? Locate(type, near) : null;
         if (target is null)
@@ -33,12 +33,12 @@ public static class SceneOperations
             Log.Error($"There's no object in the scene of the type {component}");
             return false;
         }
-        if (Find(component, operation) is not { } method)
+        if (Find(component, operation, number) is not { } method)
         {
             Log.Error($"{component} has no operation {operation} for scripts.");
             return false;
         }
-        method.Invoke(target, null);
+        method.Invoke(target, number is null ? null : [number]);
         return true;
     }
 

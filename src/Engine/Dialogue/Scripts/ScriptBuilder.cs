@@ -83,13 +83,21 @@ internal sealed partial class ScriptBuilder(Flowchart flowchart, DialogueLanguag
     /// <summary>Where a condition leads that has its jump on the same line.</summary>
     private Block? OneLine { get; set; }
 
+    /// <summary>Waits for the next option.</summary>
+    private string? MenuTitle { get; set; }
+
     private Command? Read(string text)
     {
         OneLine = null;
         if (text == "else") return new Else();
         if (text == "stop") return new Stop();
         if (text.StartsWith("->", StringComparison.Ordinal)) return new Jump { target = FindBlock(text[2..].Trim()) };
-        if (text.StartsWith("call ", StringComparison.Ordinal)) return ReadCall(text[5..].Trim().Split('.'));
+        if (text.StartsWith("call ", StringComparison.Ordinal)) return ReadCall(text[5..].Trim().Split(['.', ' '], StringSplitOptions.RemoveEmptyEntries));
+        if (text.StartsWith("title ", StringComparison.Ordinal))
+        {
+            MenuTitle = TextOf(text[6..].Trim());
+            return null;
+        }
         if (text.StartsWith("wait ", StringComparison.Ordinal)) return With(new WaitSeconds(), "duration:" + text[5..]);
         if (OptionLine().Match(text) is { Success: true } option) return ReadOption(option.Groups);
         if (IfLine().Match(text) is { Success: true } condition) return ReadIf(condition.Groups);
@@ -117,6 +125,8 @@ internal sealed partial class ScriptBuilder(Flowchart flowchart, DialogueLanguag
     {
         var menu = (Menu)Activator.CreateInstance(language.Menu)!;
         menu.text = TextOf(parts["text"].Value);
+        if (MenuTitle is not null) menu.SetTitle(MenuTitle);
+        MenuTitle = null;
         menu.icon = parts["icon"].Value;
         menu.hideIfVisited = parts["once"].Success;
         if (!parts["target"].Success) Report("the option leads nowhere");
@@ -154,7 +164,9 @@ internal sealed partial class ScriptBuilder(Flowchart flowchart, DialogueLanguag
     private CallOperation ReadCall(string[] parts)
     {
         var call = new CallOperation { component = parts[0], operation = parts.Length > 1 ? parts[1] : "" };
-        if (SceneOperations.Find(call.component, call.operation) is null) Report($"there is no operation {string.Join('.', parts)} for scripts");
+        if (parts is [_, _, var word] && int.TryParse(word, System.Globalization.CultureInfo.InvariantCulture, out var number)) call.number = number;
+        else if (parts.Length > 2) Report("an operation takes one whole number at most");
+        if (SceneOperations.Find(call.component, call.operation, call.number) is null) Report($"there is no operation {string.Join('.', parts)} for scripts");
         return call;
     }
 

@@ -46,7 +46,7 @@ internal static class AcademyScene
             balanceManager = new(),
             sessionManager = new(),
             particlesManager = new(),
-            decorationManager = new() { furnitureOffset = 0.42f },
+            decorationManager = new(),
             questManager = new(),
             progressPassManager = new() { progressButton = hud.BottomLayoutController.Checklist, taskAlert = hudScreen.GetInChildren<TaskAlert>(includeInactive: true) },
             gachaDatabaseManager = new(),
@@ -58,7 +58,7 @@ internal static class AcademyScene
             starterPackManager = new(),
             worldInputManager = new(),
         };
-        var academy = new SceneObject("Academy") { Children = { hudScreen, RevealResources.DeclareStages(), avatarPlace, Lessons.Declare(game.ztTutorialController) } };
+        var academy = new SceneObject("Academy") { Children = { hudScreen, RevealResources.DeclareStages(), avatarPlace, StoryResources.DeclareStage(out game.stageController), Lessons.Declare(game.ztTutorialController) } };
         foreach (var manager in (ReadOnlySpan<Component?>)
         [
             game.ztTutorialController, game.ztTutorialController.alertsController, game.riroDatabaseManager, game.consumablesDatabaseManager, game.furnitureDatabaseManager,

@@ -5,13 +5,10 @@ namespace Encore.Game;
 // Idols with nothing to do gather and look at each other.
 public partial class UserIdolsManager
 {
-    /// <summary>Cells from one idol to the next, and free ones around them all: as many as some room has space for.</summary>
-    private static readonly (int Step, int Margin)[] Distances = [(2, 1), (2, 0), (1, 0)];
+    /// <summary>So many sizes of the block are drawn to choose from.</summary>
+    private const int Draws = 8;
 
-    /// <summary>So often a place is looked for where nobody hides the player, nor the other way round.</summary>
-    private const int Attempts = 12;
-
-    /// <summary>Puts the free idols near each other in one room.</summary>
+    /// <summary>Puts the free idols side by side in one room, where all can be seen if there is such a place.</summary>
     public void SetIdolsInGroup()
     {
         if (userIdolsGameObjects.Count <= 1) return;
@@ -24,23 +21,32 @@ public partial class UserIdolsManager
         var rooms = ZTGameManager.DecorationManager.roomsInHouse;
         rooms.Shuffle();
 
-        var (width, depth) = SizeFor(idols.Count);
-        foreach (var (step, margin) in Distances)
+        // Best is a block in which the fewest stand right behind others.
+        var blocks = Enumerable.Range(0, Draws).Select(_ => SizeFor(idols.Count)).Select(static size => new CellBox(0, 0, size.Width, size.Depth)).Distinct().ToList();
+        bool IsSeen(EditableRoom room, CellBox place) => place.Take(idols.Count).All(cell => IsInSight(room, cell));
+        foreach (var block in blocks.OrderBy(block => block.Take(idols.Count).Count(static cell => cell is { X: > 0, Y: > 0 })))
+            if (Gather(idols, rooms, block, IsSeen)) return;
+        Gather(idols, rooms, blocks[0], static (_, _) => true);
+    }
+
+    private static bool Gather(List<RiroInteractionController> idols, List<EditableRoom> rooms, CellBox block, Func<EditableRoom, CellBox, bool> isGood)
+    {
+        foreach (var room in rooms)
         {
-            var space = new CellBox(0, 0, (width - 1) * step + 1 + 2 * margin, (depth - 1) * step + 1 + 2 * margin);
-            foreach (var room in rooms)
-            {
-                for (var attempt = 1; attempt <= Attempts; attempt++)
-                {
-                    if (room.GetRandomPositionForPlaceable(space, PlaceableType.Floor) is not { Position: var corner }) break;
-                    var cells = new CellBox(0, 0, width, depth).Take(idols.Count).Select(cell => corner + new Cell(margin + cell.X * step, margin + cell.Y * step)).ToList();
-                    if (attempt < Attempts && cells.Exists(cell => playerAvatar.OrNone()?.StandsInLineWith(cell, room) == true)) continue;
-                    foreach (var (idol, cell) in idols.Zip(cells)) idol.ForcePointPlace(cell, room);
-                    FaceEachOther(idols);
-                    return;
-                }
-            }
+            if (room.GetRandomPositionForPlaceable(block, PlaceableType.Floor, place => isGood(room, place)) is not { } place) continue;
+            foreach (var (idol, cell) in idols.Zip(place)) idol.ForcePointPlace(cell, room);
+            FaceEachOther(idols);
+            return true;
         }
+        return false;
+    }
+
+    /// <summary>Neither furniture nor the mailbox's sign hides who stands there, and the player neither hides nor is hidden.</summary>
+    private bool IsInSight(EditableRoom room, Cell cell)
+    {
+        const float SignReach = 1.3f, SignHeight = 1.6f;
+        if (room.Grid.CornerOf(cell) - MailboxController.Instace.OrNone()?.Object.WorldPosition is { X: > -SignReach and < SignReach, Y: > 0 and < SignHeight }) return false;
+        return !room.IsBehindFurniture(cell) && playerAvatar.OrNone()?.StandsInLineWith(cell, room, aside: 1) != true;
     }
 
     /// <summary>A block with a cell for everyone: its sides add up to one more than there are idols, unless chance made it larger.</summary>

@@ -22,17 +22,7 @@ public partial class UserIdolsManager
         yield return Wait.Seconds(0.5f);
         SetIdolsInGroup();
         CheckIdolsOutside();
-        if (ZTTutorialController.Finished) ShowInhabitedRoom();
-    }
-
-    private void ShowInhabitedRoom()
-    {
-        foreach (var idol in userIdolsGameObjects.Values)
-        {
-            if (idol.OrNone()?.GetInParents<EditableRoom>() is not { } room) continue;
-            ZTGameManager.CameraController.Center(room.Object.WorldPosition + CameraController.OverRoom);
-            return;
-        }
+        if (ZTTutorialController.Finished && userIdolsGameObjects.Values.FirstOrDefault().OrNone() is { } first) ZTGameManager.CameraController.Center(first.WorldPosition);
     }
 
     /// <summary>Makes the objects that are missing. Idols beyond the academy's limit lose their home.</summary>

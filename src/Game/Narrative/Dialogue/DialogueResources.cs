@@ -38,6 +38,7 @@ internal static class DialogueResources
         FlowchartVariable.Saves = new SavedVariables();
         SceneOperations.Allow<RequestEndCaller>();
         SceneOperations.Allow<EnableDisableSceneObject>();
+        SceneOperations.Allow<SceneEventSummoner>();
         var scripts = LoadScripts().ToArray();
         foreach (var script in scripts)
             Assets.Declare($"{FlowchartAssetRecord.Folder}/{script.Name}", () => new SceneObject(script.Name) { Components = { new ZevraFlowchart { Script = script } } });

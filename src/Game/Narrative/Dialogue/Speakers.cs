@@ -42,6 +42,13 @@ internal static class Speakers
         Assets.Declare($"{CharactersAssetRecord.Folder}/{name}", () => new SceneObject(name)
         {
             // The narrator's name is for scripts only: the dialog shows an empty one in its place.
-            Components = { new ZevraCharacter { NameText = name, Look = look, VoicePitch = pitch, SetSayDialog = dialog, isSaveManagerValue = name == Narrator } },
+            Components =
+            {
+                new ZevraCharacter
+                {
+                    NameText = name, Look = look, VoicePitch = pitch, SetSayDialog = dialog, isSaveManagerValue = name == Narrator,
+                    dressDataCollection = Assets.Find<ActorDressDataCollection>("ActorDresses/" + name),
+                },
+            },
         });
 }

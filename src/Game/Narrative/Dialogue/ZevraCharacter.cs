@@ -24,4 +24,7 @@ public class ZevraCharacter : Character
     public ActorDressData? DressData => dressData;
 
     public ActorDressDataCollection? DressDataCollection => dressDataCollection;
+
+    /// <summary>What goes over the look today, if anything.</summary>
+    public ActorDressData? DressNow => dressDataCollection?.GetCurrentEvent(NTimeManager.CurrentTime) ?? dressData;
 }

@@ -27,10 +27,16 @@ public partial class NActorActivityController
         ];
         foreach (var (_, group) in kinds) group.Clear();
         foreach (var part in Object.GetAllInChildren<SpriteRenderer>(includeInactive: true))
+        {
+            var name = NameOf(part);
             foreach (var (word, group) in kinds)
-                if (part.Name.Contains(word, StringComparison.Ordinal) && group.TryAdd(part.Name, part)) break;
+                if (name.Contains(word, StringComparison.Ordinal) && group.TryAdd(name, part)) break;
+        }
         renderersInitialized = true;
     }
+
+    /// <summary>What configurations call a part.</summary>
+    protected virtual string NameOf(SpriteRenderer part) => part.Name;
 
     public virtual void LoadConfigurationByName(string configName)
     {

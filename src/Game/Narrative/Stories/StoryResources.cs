@@ -17,10 +17,16 @@ internal static class StoryResources
         DeclareVisitors("Waiter", "Riro_Phone");
         DeclareVisitors("WinterStall", "Riro_Wave", "stand_drinks", new(1, 0.35f));
         DeclareVisitors("Lanterns", "Riro_Wave", "lantern_post", new(0.9f, 0.2f));
-        Assets.Declare(Folder + "Places", static () => new SceneObject
-        {
-            Components = { new VisitorSpots(new(4.6f, 0.45f), new(6.4f, -1), new(-6.5f, -0.6f), new(-3.2f, -3.2f)) },
-        });
+        Assets.Declare(Folder + "Places", static () => VisitorSpots.Declare(new(4.6f, 0.45f), new(6.4f, -1), new(-6.5f, -0.6f), new(-3.2f, -3.2f)));
+    }
+
+    /// <summary>Three points, a step apart, that conversations can send a visitor to.</summary>
+    public static SceneObject DeclareStage(out NStageController stage)
+    {
+        var o = new SceneObject("Stage") { Components = { (stage = new NStageController()) } };
+        foreach (var (align, x) in (ReadOnlySpan<(ScreenAlign, float)>)[(ScreenAlign.Left, -0.5f), (ScreenAlign.Center, 0), (ScreenAlign.Right, 0.5f)])
+            o.Children.Add(stage.positions[align] = new SceneObject(align.ToString()) { Position = new(x, 0, 0) });
+        return o;
     }
 
     private static void DeclareVisitors(string name, string habit, string prop = "", Vector2 propPlace = default) => Assets.Declare(Folder + name, () => new SceneObject

@@ -4,12 +4,13 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>One or more characters on the grounds, side by side, with a bubble over them until the player has talked to them.</summary>
-public sealed class StoryVisitor : NActorActivityController, IPointerClick
+public sealed class StoryVisitor : FigureActor, IPointerClick
 {
     private const float Distance = 1.1f;
 
     private SceneObject? bubble;
     private bool hasMetPlayer;
+    private Vector3 home;
 
     /// <summary>What the visitors do, by the name of a figure's clip.</summary>
     public string Habit { get; init; } = "Riro_Idle";
@@ -24,11 +25,11 @@ public sealed class StoryVisitor : NActorActivityController, IPointerClick
         var characters = (data as NCharacterActivityData)?.characters ?? [];
         var place = Scenes.Find<VisitorSpots>()?.Take(this) ?? Vector2.Zero;
         // Who stands lower stands nearer.
-        Object.Position = new Vector3(place, place.Y);
+        Object.Position = home = new Vector3(place, place.Y);
         if (Prop.Length > 0) AddProp();
         for (var i = 0; i < characters.Count; i++) AddFigure(characters[i], (i - (characters.Count - 1) / 2f) * Distance);
         // Who is alone can be staged by conversations.
-        if (characters.Count == 1) character = characters[0];
+        if (characters.Count == 1) WearDressOf(characters[0]);
         Get<BoxCollider>()?.Size = new Vector2(Distance * characters.Count, 2);
         Object.Children.Add(bubble = new SceneObject("Bubble")
         {
@@ -57,6 +58,8 @@ public sealed class StoryVisitor : NActorActivityController, IPointerClick
     public void OnPointerClick(PointerEvent e)
     {
         hasMetPlayer = true;
+        // Whoever talks has the stage around his own place.
+        NGameManager.StageController?.Object.WorldPosition = home;
         bubble!.Active = false;
     }
 

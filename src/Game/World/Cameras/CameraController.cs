@@ -134,6 +134,13 @@ public partial class CameraController : Component
         SmoothMove(wordlspaceTarget, fromCenter.Length());
     }
 
+    /// <summary>One frame's pull towards what the player carries, unless the pointer's pixel lies within the limits.</summary>
+    public void BringAlong(Vector3 carried, Vector3 pointer, int left, int right, int bottom, int top)
+    {
+        var (x, y) = ((int)pointer.X, (int)pointer.Y);
+        if (x < left || x > right || y < bottom || y > top) targetPosition = Vector3.Lerp(targetPosition, carried with { Z = Position.Z }, Math.Min(Time.Delta, 1));
+    }
+
     public void SetInteractable(bool state)
     {
         IsInteractable = state;

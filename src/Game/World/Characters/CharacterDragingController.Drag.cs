@@ -100,12 +100,9 @@ public partial class CharacterDragingController
     /// <summary>Near the edge of the window the camera comes along.</summary>
     private void BringCamera()
     {
-        var pointer = ZTGameManager.WorldInputManager.rawCurrentInputMousePosition;
         var (width, height) = (Device.ScreenWidth, Device.ScreenHeight);
-        if (pointer.X >= width * 0.2f && pointer.X <= width * 0.8f && pointer.Y >= height * 0.2f && pointer.Y <= height * 0.75f) return;
-        var camera = ZTGameManager.CameraController;
-        var target = currentPos with { Z = camera.Position.Z };
-        camera.targetPosition = Vector3.Lerp(camera.targetPosition, target, Math.Clamp(Time.Delta, 0, 1));
+        ZTGameManager.CameraController.BringAlong(currentPos, ZTGameManager.WorldInputManager.rawCurrentInputMousePosition,
+            (int)(width * 0.2f), (int)(width * 0.8f), (int)(height * 0.2f), (int)(height * 0.75f));
     }
 
     private void OnPlace(Vector3 Position)

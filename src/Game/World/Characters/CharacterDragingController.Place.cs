@@ -55,7 +55,8 @@ public partial class CharacterDragingController
         if (currentRoom is not { } room) return;
         previousPos = Position with { Z = StandingDepth };
         var cell = itemArea with { Position = room.Grid.CellAt(Position) };
-        if (room.CanTakeArea(cell, PlaceableType.Floor)) StandOn(cell.Position, room);
+        // Nobody is in his own way.
+        if (held == (room, cell) || room.CanTakeArea(cell, PlaceableType.Floor)) StandOn(cell.Position, room);
         else PlaceOnAvailableCell(false);
     }
 
@@ -135,7 +136,7 @@ public partial class CharacterDragingController
     {
         var found = random
             ? room.GetRandomPositionForPlaceable(itemArea, placeableType)
-            : room.GetAvailablePositionForPlaceable(itemArea, placeableType, cell => IsCrowded(cell, room));
+            : room.GetAvailablePositionForPlaceable(itemArea, placeableType);
         if (found is not { } cell) return false;
         previousPos = room.Grid.CornerOf(cell.Position) with { Z = StandingDepth };
         StandOn(cell.Position, room);

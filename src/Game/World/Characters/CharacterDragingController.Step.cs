@@ -6,10 +6,29 @@ namespace Encore.Game;
 // Walking from cell to cell.
 public partial class CharacterDragingController
 {
-    internal bool IsFreeAhead(Cell way) =>
-        held is { } at && at.Room.IsAlive() && at.Room.CanTakeArea(Ahead(at.Area, way), placeableType) && !IsCrowded(Ahead(at.Area, way).Position, at.Room);
+    internal static readonly Cell[] Ways = [new(1, 0), new(-1, 0), new(0, 1), new(0, -1)];
 
-    /// <summary>Whether somebody stands so near, before or behind the cell, that one of the two would be hidden.</summary>
+    /// <summary>Nobody strolls to where furniture or somebody else would hide the face.</summary>
+    internal bool IsFreeAhead(Cell way) =>
+        held is { } at && at.Room.IsAlive() && CanPass(at.Room, at.Area.Position + way) && !at.Room.IsBehindFurniture(at.Area.Position + way);
+
+    /// <summary>The steps to the nearest cell in sight whose place is a goal; none if no free way leads to one.</summary>
+    internal List<Cell> RouteTo(Predicate<Vector3> isGoal)
+    {
+        if (held is not var (room, area) || !room.IsAlive()) return [];
+        var routes = new Dictionary<Cell, List<Cell>> { [area.Position] = [] };
+        var open = new Queue<Cell>([area.Position]);
+        while (open.TryDequeue(out var cell))
+        {
+            if (isGoal(Standing(room.Grid.CornerOf(cell))) && !room.IsBehindFurniture(cell)) return routes[cell];
+            foreach (var way in Ways)
+                if (!routes.ContainsKey(cell + way) && CanPass(room, cell + way) && routes.TryAdd(cell + way, [.. routes[cell], way])) open.Enqueue(cell + way);
+        }
+        return [];
+    }
+
+    private bool CanPass(EditableRoom room, Cell cell) => room.CanTakeArea(itemArea with { Position = cell }, placeableType) && !IsCrowded(cell, room);
+
     private bool IsCrowded(Cell cell, EditableRoom room)
     {
         var roster = ZTGameManager.UserIdolsManager;
@@ -19,17 +38,19 @@ public partial class CharacterDragingController
         return false;
     }
 
-    internal bool StandsInLineWith(Cell cell, EditableRoom room)
+    /// <summary>Whether the character stands so closely before or behind the cell that one head would cover the other.</summary>
+    /// <param name="aside">So many half cells to the side still count.</param>
+    internal bool StandsInLineWith(Cell cell, EditableRoom room, int aside = 0)
     {
         if (held is not { } place || place.Room != room) return false;
         var apart = place.Area.Position - cell;
-        return Math.Abs(apart.X - apart.Y) <= 1 && Math.Abs(apart.X + apart.Y) <= 4;
+        return Math.Abs(apart.X - apart.Y) <= aside && Math.Abs(apart.X + apart.Y) <= 4;
     }
 
     /// <summary>Books the next cell in place of the present one and answers where the feet go; null if it is taken.</summary>
     internal Vector3? StepTo(Cell way)
     {
-        if (!IsFreeAhead(way) || held is not { } at) return null;
+        if (held is not { } at || !at.Room.IsAlive() || !CanPass(at.Room, at.Area.Position + way)) return null;
         var behind = sorting?.SortingOrder ?? 0;
         FreeArea();
         itemArea = Ahead(at.Area, way);

@@ -49,20 +49,13 @@ public sealed partial class PlaceableDecorationItemController
         if (PlaceableType == PlaceableType.Wall) HangOnSide(currentPos.X);
     }
 
-    /// <summary>
-    /// Brings the view along while the pointer is near an edge of what the menu leaves free; hardly at all at first, for rooms
-    /// reach that far.
-    /// </summary>
+    /// <summary>Brings the view along while the pointer is near an edge of what the menu leaves free.</summary>
     private void FollowCamera()
     {
         if (ZTGameManager.Instance is not { cameraController: { } view, worldInputManager: { } input } || IsOverMenu) return;
-        var (x, y) = (input.rawCurrentInputMousePosition.X / Device.ScreenWidth, input.rawCurrentInputMousePosition.Y / Device.ScreenHeight);
-        var nearness = Math.Clamp(Math.Max(
-            Math.Max((view.CoveredLeft + 0.05f - x) / 0.05f, (x - 0.85f) / 0.15f),
-            Math.Max((0.2f - y) / 0.2f, (y - 0.75f) / 0.25f)), 0, 1);
-        if (nearness == 0) return;
-        var target = new Vector3(currentPos.X, currentPos.Y, view.Position.Z);
-        view.targetPosition = Vector3.Lerp(view.targetPosition, target, Math.Min(Time.Delta, 1) * nearness * nearness);
+        var (width, height) = ((int)Device.ScreenWidth, (int)Device.ScreenHeight);
+        view.BringAlong(currentPos, input.rawCurrentInputMousePosition,
+            (int)((view.CoveredLeft + 0.05f) * width), width - (int)(0.15f * width), (int)(0.2f * height), height - (int)(0.25f * height));
     }
 
     private void ChangeRoom()

@@ -42,11 +42,6 @@ public sealed partial class PlaceableDecorationItemController : IWorldInputInter
     public void OnTap()
     {
         if (state == State.DragMove) return;
-        if (IsDecorating && IsStationInUse)
-        {
-            TellStationInUse();
-            return;
-        }
         if (interaction is { IsAvailable: false, CurrentIdolsActivity: [{ RiroInteractionController: { } idol }, ..] })
         {
             idol.OnTap();
@@ -58,6 +53,7 @@ public sealed partial class PlaceableDecorationItemController : IWorldInputInter
             ZTGameManager.WorldInputManager.Unfocus();
             return;
         }
+        if (IsStationInUse) return;
         Select();
         SelectionCanvas?.ShowControls(true);
     }

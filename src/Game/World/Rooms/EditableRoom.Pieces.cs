@@ -31,6 +31,7 @@ public sealed partial class EditableRoom
     private void Load(PlaceableData saved, PlaceableDecorationItemData item, Template template)
     {
         var cell = Grid.CellAt(saved.position);
+        if (item.PlaceableType == PlaceableType.Wall) cell = OnRail(cell, isLeft: saved.orientation != 0);
         var piece = Make(template, cell);
         piece.dataToSave = saved;
         if (item.PlaceableType == PlaceableType.Wall) piece.FlipWallDeco(saved.orientation != 0);
@@ -44,6 +45,13 @@ public sealed partial class EditableRoom
             return;
         }
         piece.Place(place);
+    }
+
+    /// <summary>Earlier versions had the rails one cell nearer. No cell of theirs is on a rail now, so a piece moves only once.</summary>
+    private Cell OnRail(Cell saved, bool isLeft)
+    {
+        var moved = saved + (isLeft ? new Cell(0, 1) : new Cell(1, 0));
+        return WallTilemap[saved] is null && WallTilemap[moved] is not null ? moved : saved;
     }
 
     private PlaceableDecorationItemController Make(Template template, Cell cell)

@@ -42,16 +42,11 @@ public sealed partial class EditableRoom
     }
 
     /// <summary>The free place nearest to the middle.</summary>
-    /// <param name="area">Its size counts.</param>
-    /// <param name="type">What is to stand there.</param>
-    /// <param name="isWorse">Such places are taken only if there is no other.</param>
-    public CellBox? GetAvailablePositionForPlaceable(CellBox area, PlaceableType type, Predicate<Cell>? isWorse = null)
+    public CellBox? GetAvailablePositionForPlaceable(CellBox area, PlaceableType type)
     {
         CellBox? nearest = null;
         var distance = float.PositiveInfinity;
-        var places = FreePlaces(area.Size, type);
-        if (isWorse is not null && places.Exists(place => !isWorse(place.Position))) places.RemoveAll(place => isWorse(place.Position));
-        foreach (var place in places)
+        foreach (var place in FreePlaces(area.Size, type))
         {
             var far = Vector3.DistanceSquared(Grid.CornerOf(place.Position), RoomCenterWorldspace);
             if (far < distance) (nearest, distance) = (place, far);
@@ -59,10 +54,28 @@ public sealed partial class EditableRoom
         return nearest;
     }
 
-    public CellBox? GetRandomPositionForPlaceable(CellBox area, PlaceableType type)
+    /// <summary>Any free place of the area's size, among the good ones if the caller tells which they are.</summary>
+    public CellBox? GetRandomPositionForPlaceable(CellBox area, PlaceableType type, Predicate<CellBox>? isGood = null)
     {
         var places = FreePlaces(area.Size, type);
+        if (isGood is not null) places = places.FindAll(isGood);
         return places.Count == 0 ? null : Chance.Pick(places);
+    }
+
+    /// <summary>Whether a piece would cover more than the legs of somebody who stands on the cell.</summary>
+    public bool IsBehindFurniture(Cell cell)
+    {
+        Span<Collider> found = new Collider[8];
+        foreach (var spot in (ReadOnlySpan<Vector2>)[new(0, 0.75f), new(-0.35f, 1), new(0.35f, 1)])
+        {
+            var count = Engine.Colliders.AllAt(Grid.CornerOf(cell).AsVector2() + spot, found, Layers.Mask(WorldLayers.Bodies));
+            foreach (var body in found[..count])
+            {
+                if (body.Object.GetInParents<PlaceableDecorationItemController>() is { PlaceableType: PlaceableType.Floor, itemArea.Position: var near } piece
+                    && piece.currentRoom == this && cell.X >= near.X && cell.Y >= near.Y) return true;
+            }
+        }
+        return false;
     }
 
     /// <summary>Moves a point on one of the back walls to the nearer of its two rails, where wall pieces hang; others stay.</summary>
@@ -80,7 +93,7 @@ public sealed partial class EditableRoom
         var rail = height < LowerRailReach ? 1 : 3;
         var span = Math.Max(size.X, size.Y);
         var along = Math.Clamp((int)(length - 2 * fromCorner), 0, length - span);
-        return Grid.CornerOf(isRight ? new Cell(max.X + rail, min.Y + rail + along) : new Cell(min.X + rail + along, max.Y + rail));
+        return Grid.CornerOf(isRight ? new Cell(max.X + 1 + rail, min.Y + rail + along) : new Cell(min.X + rail + along, max.Y + 1 + rail));
     }
 
     private CellBox? FirstFit(Cell size, PlaceableType type)

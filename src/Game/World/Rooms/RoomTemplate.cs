@@ -78,8 +78,8 @@ internal static class RoomTemplate
         var painted = new Tile("Wall");
         foreach (var rail in Rails)
         {
-            map.Fill(new CellBox(Cells - 1 + rail, rail, 1, Cells), painted);
-            map.Fill(new CellBox(rail, Cells - 1 + rail, Cells, 1), painted);
+            map.Fill(new CellBox(Cells + rail, rail, 1, Cells), painted);
+            map.Fill(new CellBox(rail, Cells + rail, Cells, 1), painted);
         }
         return map;
     }

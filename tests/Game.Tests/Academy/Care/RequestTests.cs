@@ -1,3 +1,5 @@
+using Encore.Engine;
+
 namespace Encore.Game.Tests.Care;
 
 /// <summary>How wishes are dealt out, kept and fulfilled.</summary>
@@ -29,17 +31,17 @@ public sealed class RequestTests : CareRun
     }
 
     [Fact]
-    public void New_players_hear_no_wish_that_their_rooms_cannot_fulfil()
+    public void A_wish_comes_whether_or_not_a_room_has_the_furniture_for_it()
     {
+        Chance.Source = static () => 0.99;
         var idol = Resident("Pia");
-        for (var i = 0; i < 6; i++) Wishes.CreateRequest(idol.id);
-        Assert.DoesNotContain(RequestTypes.Clean, WishesOf(idol));
+        Wishes.CreateRequest(idol.id);
+        Assert.Equal([RequestTypes.Clean], WishesOf(idol));
     }
 
     [Fact]
     public void Nobody_wishes_for_the_same_thing_twice()
     {
-        ZTGameManager.CurrencyController.Fame = 2;
         var idol = Resident("Pia");
         for (var i = 0; i < 6; i++) Wishes.CreateRequest(idol.id);
         Assert.Equal([RequestTypes.Food, RequestTypes.Sleep, RequestTypes.Rest, RequestTypes.Clean], WishesOf(idol).Order());

@@ -23,7 +23,10 @@ public sealed class GiftJourneyTests : GameRun
     [Fact]
     public void A_gift_interrupts_no_talk()
     {
-        Wait(10);
+        Wait(1);
+        // Of all wishes only hunger leads to a talk.
+        ZTGameManager.RequestManager.GenerateFoodRequest();
+        Wait(9);
         Scenes.FindAll<RiroIdleRequest>().Find(static bubble => bubble.IsShowingBubble)!.OpenRequest();
         Wait(400);
         Assert.Null(Gift);

@@ -1,23 +1,37 @@
+using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
 
 /// <summary>
-/// The frame of a care bubble: hunger is urgent, everything else can wait. Bubbles of idols that stand close together lean
-/// away from each other, so that each can be seen and tapped.
+/// The frame of a care bubble: hunger is urgent, everything else can wait. It leans and rises to where
+/// <see cref="BubbleCrowd"/> has found room for it, and a trail of dots shows whose it is.
 /// </summary>
 internal sealed class BubbleLook : Component
 {
     public const string Urgent = "Urgent";
 
-    private const float Width = 124, FromTipToMiddle = 91, Steepest = 0.72f, SecondsToLean = 0.15f;
+    /// <summary>From one dot of the trail to the next, and how many there can be.</summary>
+    public const int DotStep = 26, MostDots = 14;
 
-    private static readonly List<BubbleLook> All = [];
+    private const float SecondsToLean = 0.15f;
+
+    private float angle, reach;
+    private int hiddenDots;
 
     public required Image Frame { get; init; }
     public required Image Icon { get; init; }
 
-    /// <summary>Turns about the tip.</summary>
+    /// <summary>Hang below the tip, the nearest first.</summary>
+    public required SceneObject[] Dots { get; init; }
+
+    /// <summary>Degrees from upright, to the right, and the length of the trail.</summary>
+    public (float Angle, float Reach) Wanted { get; set; }
+
+    /// <summary>A bit for each dot that would lie on a face or a bubble, counted from the head.</summary>
+    public int HiddenDots { get; set; }
+
+    /// <summary>Turns about the point over the head.</summary>
     private SceneObject Leaning => Frame.Object.Parent!;
 
     public void SetUrgent(bool isUrgent)
@@ -26,31 +40,23 @@ internal sealed class BubbleLook : Component
         Get<Animator>()!.SetBool(Urgent, isUrgent);
     }
 
-    protected override void OnEnable() => All.Add(this);
+    protected override void OnEnable() => BubbleCrowd.Add(this);
 
-    protected override void OnDisable() => All.Remove(this);
+    protected override void OnDisable() => BubbleCrowd.Remove(this);
 
     protected override void OnLateUpdate()
     {
-        var way = 0f;
-        foreach (var other in All)
-            if (other != this) way += WayFrom(other);
-        var wanted = -MathF.Asin(Math.Clamp(way / FromTipToMiddle, -Steepest, Steepest)) * 180 / MathF.PI;
-        var missing = wanted - Leaning.Angle;
-        if (missing == 0) return;
-        Leaning.Angle = Math.Abs(missing) < 0.5f ? wanted : Leaning.Angle + missing * Math.Clamp(Time.Delta / SecondsToLean, 0, 1);
-        Icon.Object.Angle = -Leaning.Angle;
+        BubbleCrowd.Arrange(this);
+        if ((angle, reach) == Wanted && hiddenDots == HiddenDots) return;
+        hiddenDots = HiddenDots;
+        (angle, reach) = (Toward(angle, Wanted.Angle), Toward(reach, Wanted.Reach));
+        Leaning.Angle = -angle;
+        Icon.Object.Angle = angle;
+        Frame.Object.Layout!.Position = new Vector2(0, BubbleScreen.TipGap + reach);
+        var shown = (int)(reach + 1) / DotStep;
+        for (var i = 0; i < Dots.Length; i++) Dots[i].Active = i < shown && (hiddenDots >> (shown - 1 - i) & 1) == 0;
     }
 
-    /// <summary>How far to the right this bubble must go to make half of the room that the two need.</summary>
-    private float WayFrom(BubbleLook other)
-    {
-        var apart = (Object.WorldPosition - other.Object.WorldPosition) / ScreenSized.UnitsPerPixel;
-        var needed = Width * Width - apart.Y * apart.Y;
-        if (needed <= 0) return 0;
-        var missing = MathF.Sqrt(needed) - Math.Abs(apart.X);
-        if (missing <= 0) return 0;
-        var isRight = apart.X == 0 ? Object.Id > other.Object.Id : apart.X > 0;
-        return (isRight ? missing : -missing) / 2;
-    }
+    private static float Toward(float value, float wanted) =>
+        Math.Abs(wanted - value) < 0.5f ? wanted : value + (wanted - value) * Math.Clamp(Time.Delta / SecondsToLean, 0, 1);
 }

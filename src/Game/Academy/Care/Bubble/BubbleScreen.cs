@@ -9,6 +9,9 @@ internal static class BubbleScreen
     /// <summary>The tip touches the hair; only crowns reach into the bubble.</summary>
     private const float AboveHair = 0.4f;
 
+    /// <summary>Air under the tip of a bubble that has no trail.</summary>
+    public const float TipGap = 8;
+
     private const string Sign = "Size/Lean/Sign";
 
     public static SceneObject Declare()
@@ -18,10 +21,12 @@ internal static class BubbleScreen
         var icon = sign.Children[0].Get<Image>()!;
         // It stays upright while the bubble leans.
         icon.Object.Layout = Place.Center(72, 72, 0, 15);
-        sign.Layout!.Position = new Vector2(0, 8);
+        sign.Layout!.Position = new Vector2(0, TipGap);
+        var dots = Enumerable.Range(1, BubbleLook.MostDots).Select(Dot).ToArray();
+        sign.With(dots);
         var bubble = new SceneObject("Bubble")
         {
-            Components = { new Canvas { Space = CanvasSpace.World }, new OverHead { Height = AboveHair }, new Animator { Controller = Movement }, new BubbleLook { Frame = frame, Icon = icon } },
+            Components = { new Canvas { Space = CanvasSpace.World }, new OverHead { Height = AboveHair }, new Animator { Controller = Movement }, new BubbleLook { Frame = frame, Icon = icon, Dots = dots } },
             Children = { Sized(sign) },
         };
         var star = new SceneObject("Star")
@@ -35,6 +40,8 @@ internal static class BubbleScreen
             Children = { bubble, star },
         };
     }
+
+    private static SceneObject Dot(int number) => Kit.Image(Kit.Piece("care-dot"), 20, 20).At(Place.Bottom(-number * BubbleLook.DotStep, 20, 20)).Off();
 
     private static SceneObject Sized(SceneObject sign) =>
         new("Size")

@@ -9,8 +9,6 @@ public partial class RiroActivityController
     private const float StepSeconds = 0.8f;
     private const int MostSteps = 3;
 
-    private static readonly Cell[] Ways = [new(1, 0), new(-1, 0), new(0, 1), new(0, -1)];
-
     private Routine? walk;
 
     private bool IsWalking => walk is { IsRunning: true };
@@ -18,17 +16,26 @@ public partial class RiroActivityController
     private bool TryWalk()
     {
         if (riroInteraction is not { } self) return false;
-        var way = Ways[Chance.Range(0, Ways.Length)];
-        if (!self.IsFreeAhead(way)) return false;
-        walk = StartRoutine(Walk(self, way, Chance.Range(1, MostSteps + 1)));
+        // Every other stroll leads to somebody.
+        var route = Chance.Range(0, 2) == 0 ? self.RouteTo(place => FindCompany(place) is not null) : [];
+        var isVisit = route.Count > 0;
+        if (!isVisit)
+        {
+            var way = Chance.Pick(CharacterDragingController.Ways);
+            if (!self.IsFreeAhead(way)) return false;
+            route = [.. Enumerable.Repeat(way, Chance.Range(1, MostSteps + 1))];
+        }
+        walk = StartRoutine(Walk(self, route, isVisit));
         return true;
     }
 
-    private IEnumerator<Wait> Walk(RiroInteractionController self, Cell way, int steps)
+    /// <summary>Only a visit may pass behind furniture: it ends where it can be seen.</summary>
+    private IEnumerator<Wait> Walk(RiroInteractionController self, List<Cell> route, bool isVisit)
     {
         SetAnimation(Clip + RiroState.Moving);
-        for (; steps > 0 && CanGoOn(self) && self.StepTo(way) is { } end; steps--)
+        foreach (var way in route)
         {
+            if (!CanGoOn(self) || !isVisit && !self.IsFreeAhead(way) || self.StepTo(way) is not { } end) break;
             var start = Object.WorldPosition;
             FaceToRiro(end);
             for (var t = Time.Delta; t < StepSeconds && self.currentPos == end; t += Time.Delta)
@@ -43,7 +50,8 @@ public partial class RiroActivityController
             Object.WorldPosition = end;
         }
         walk = null;
-        currentTime = ShortestPastime;
+        // Who has come to somebody begins to talk at once.
+        currentTime = FindCompany(Object.WorldPosition) is null ? ShortestPastime : 0;
         ShowState();
     }
 

@@ -134,19 +134,18 @@ public partial class RiroActivityController : CharacterActivityController
 
     private void FindPastime()
     {
-        if (ShouldAuotInteract && Chance.Range(0, PastimesPerWalk) == 0 && TryWalk()) return;
-        if (FindCompany() is { } partner)
+        if (FindCompany(Object.WorldPosition) is { } partner)
         {
             FaceToRiro(partner);
             ChangeState(Chance.Range(0, 2) == 0 ? RiroState.Talking : RiroState.Laugthing);
         }
-        else ChangeState(Chance.Pick(Pastimes));
+        else if (!ShouldAuotInteract || Chance.Range(0, PastimesPerWalk) != 0 || !TryWalk()) ChangeState(Chance.Pick(Pastimes));
     }
 
-    private Vector3? FindCompany()
+    private Vector3? FindCompany(Vector3 place)
     {
         foreach (var idol in ZTGameManager.UserIdolsManager.UserIdolsGameObjects.Values)
-            if (idol != Object && idol.IsAlive() && Vector3.Distance(idol.WorldPosition, Object.WorldPosition) < TalkingDistance) return idol.WorldPosition;
+            if (idol != Object && idol.IsAlive() && Vector3.Distance(idol.WorldPosition, place) < TalkingDistance) return idol.WorldPosition;
         return null;
     }
 

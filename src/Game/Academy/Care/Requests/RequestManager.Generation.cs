@@ -8,12 +8,6 @@ public partial class RequestManager
     private static readonly RequestTypes[] Needs = [RequestTypes.Food, RequestTypes.Sleep, RequestTypes.Rest, RequestTypes.Clean];
     private static readonly RequestTypes[] Rising = [RequestTypes.Envolve];
 
-    /// <summary>Feeding is what a new player learns first.</summary>
-    private static bool IsNobodyLoved => Roster.MyIdols.TrueForAll(static idol => idol is { loveLevel: 0, loveCount: 0 });
-
-    /// <summary>From this fame on, wishes may also lead to the store, to furniture that no room has yet.</summary>
-    private const int FameForNewWishes = 2;
-
     /// <summary>Spreads what the draw may make over the idols, in random order.</summary>
     public void GenerateIdolsRequests()
     {
@@ -37,13 +31,13 @@ public partial class RequestManager
     {
         var held = currentRequest.FindAll(r => r.CharacterID == riroID);
         var rises = UseLevelUp && Roster.GetUserRiroDataByInventoryID(riroID)?.CanLevelUp() == true;
-        var wishes = (rises ? Rising : Needs).Where(type => !held.Exists(r => r.Type == type) && IsWithinReach(type)).ToList();
+        var wishes = (rises ? Rising : Needs).Where(type => !held.Exists(r => r.Type == type)).ToList();
         if (held.Count >= (UseTraning ? 7 : 6) || wishes.Count == 0)
         {
             Log.Info("USE ALL REQUEST");
             return;
         }
-        var wish = IsNobodyLoved && currentRequest.Count == 0 && !rises ? RequestTypes.Food : Chance.Pick(wishes);
+        var wish = Chance.Pick(wishes);
         leftRequests--;
         var name = ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(riroID)?.Name ?? "";
         Log.Info($"REQUEST RECIVED to {name} type {wish}");
@@ -80,33 +74,13 @@ public partial class RequestManager
     public void GenerateLevelUpRequest() => GenerateTypeRequest(RequestTypes.Envolve);
 
     /// <summary>Beginners only eat and rest.</summary>
-    public RequestTypes GetRequestByLevel(int lvl)
+    public RequestTypes GetRequestByLevel(int lvl) => Chance.Range(0, Math.Clamp(lvl + 1, 2, 4)) switch
     {
-        var wish = Chance.Range(0, Math.Clamp(lvl + 1, 2, 4)) switch
-        {
-            0 => RequestTypes.Food,
-            1 => RequestTypes.Rest,
-            2 => RequestTypes.Clean,
-            _ => RequestTypes.Sleep,
-        };
-        return IsWithinReach(wish) ? wish : RequestTypes.Food;
-    }
-
-    /// <summary>New players hear only wishes that their rooms can fulfil.</summary>
-    private static bool IsWithinReach(RequestTypes wish)
-    {
-        if (ZTGameManager.CurrencyController.Fame >= FameForNewWishes || ZTGameManager.DecorationManager.RoomsInHouse.Count == 0) return true;
-        return wish switch
-        {
-            RequestTypes.Sleep => HasPlaceFor(ActivityTag.RiroSleep),
-            RequestTypes.Rest => HasPlaceFor(ActivityTag.RiroSit),
-            RequestTypes.Clean => HasPlaceFor(ActivityTag.RiroSpa) || HasPlaceFor(ActivityTag.RiroToilet),
-            _ => true,
-        };
-
-        static bool HasPlaceFor(ActivityTag activity) =>
-            Scenes.FindAll<InteractionFurniture>().Any(piece => piece.Type == StationType.None && piece.Offers(activity));
-    }
+        0 => RequestTypes.Food,
+        1 => RequestTypes.Rest,
+        2 => RequestTypes.Clean,
+        _ => RequestTypes.Sleep,
+    };
 
     /// <summary>Gives idols that come home from a concert something to wish for.</summary>
     /// <param name="idols">They are taken from the list as they are dealt with.</param>

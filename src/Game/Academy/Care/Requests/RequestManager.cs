@@ -21,10 +21,10 @@ public partial class RequestManager : Component
     public int maxRequests = 2;
 
     /// <summary>
-    /// How many requests there are for how many owned idols, and one more on top; the last row that is reached counts. Some idols
-    /// always wish for nothing: they bring the rooms to life.
+    /// How many requests there are for how many owned idols, and one more on top; the last row that is reached counts. From three
+    /// idols on, two always wish for nothing: they have time to talk, and bring the rooms to life.
     /// </summary>
-    public LimitRequest[] limitRequestsPerIdols = [new(1, 0), new(3, 1), new(4, 2), new(6, 3), new(7, 4), new(9, 6), new(12, 8)];
+    public LimitRequest[] limitRequestsPerIdols = [new(1, 0), new(4, 1), new(5, 2), new(6, 3), new(7, 4), new(9, 6), new(12, 8)];
 
     /// <summary>Lets one idol hold a seventh request.</summary>
     public bool UseTraning;

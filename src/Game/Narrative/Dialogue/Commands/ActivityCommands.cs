@@ -42,7 +42,8 @@ public class CallWaitActivity : Command
 
     protected override void OnEnter()
     {
-        if (NSceneController.RuntimeData.OverwrittenWaitActivity.Overwrite(activityID, TimeSpan)) NSceneManager.ReloadCurrentScene(null);
+        NSceneController.RuntimeData.OverwrittenWaitActivity.Overwrite(activityID, TimeSpan);
+        NSceneManager.ReloadCurrentScene(null);
         Continue();
     }
 }

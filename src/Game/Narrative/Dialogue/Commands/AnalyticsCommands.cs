@@ -28,3 +28,12 @@ public class SendFirebaseAnalitics : Command
             if (name.Length > 0) parameters[name] = value.Value;
     }
 }
+
+/// <summary>Only goes on: conversations report nothing to the attribution service.</summary>
+public class SendAttributionAnalitics : Command
+{
+    public FlowchartValue<string> eventName = "", eventGoogleID = "", eventAppleID = "";
+    public StringVariablesDictionary partnerParameters = [];
+
+    protected override void OnEnter() => Continue();
+}

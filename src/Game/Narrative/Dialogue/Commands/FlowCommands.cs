@@ -7,7 +7,7 @@ public class ZevraDebugLog : DebugLog
 {
     public string _logMessage = "";
 
-    private string Message => SubstituteText.SubstituteVariables(_logMessage);
+    private string Message => SubstituteText.SubstituteVariables(_logMessage, Flowchart);
 
     public override string GetSummary() => $"{(logType == DebugLogType.Info ? "Log" : logType.ToString())} : \"{Message}\"";
 
@@ -16,6 +16,21 @@ public class ZevraDebugLog : DebugLog
         Write(Message);
         Continue();
     }
+}
+
+/// <summary>Only goes on: a saved variable is written whenever it changes.</summary>
+public class ZevraSavePersistetData : Command
+{
+    [NonSerialized] public List<FlowchartVariable> variables = [];
+
+    public override string GetSummary() => variables switch
+    {
+        [] => "",
+        [var one] => SaveManager.GetPersistentVariableBase(one.Key)?.FullPath ?? one.Key,
+        _ => ValueText.Write(variables.Count) + " variables",
+    };
+
+    protected override void OnEnter() => Continue();
 }
 
 public class ZevraSetLanguage : Command

@@ -88,6 +88,8 @@ public partial class ZevraActorSay : ZevraSay
     protected override void OnEnter()
     {
         varCommand = autoFill ? LineKey().Match(storyText).Groups[1].Value.TrimEnd('%') : "";
+        // The speaker behind the dialog makes the same face.
+        if (autoFill && Localization.GetCommand(varCommand, "EMOTION") is { } emotion) mood = emotion;
         ctrl = FindActor();
         if (ctrl is NActorActivityController actor) Stage(actor);
         StartRoutine(SayAfterWaiting());

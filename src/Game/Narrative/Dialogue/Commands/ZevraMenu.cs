@@ -17,6 +17,8 @@ public class ZevraMenu : Menu
 
     protected virtual int Kind => menuButton;
 
+    public override void SetTitle(string title) => menuTitle = title;
+
     public override string GetSummary() =>
         targetBlock is null ? "Error: No target block selected"
         : text.Length == 0 ? "Error: No button text selected"
@@ -45,6 +47,8 @@ public class RiroZevraMenu : ZevraMenu
 
     public string menuName = "";
     public ButtonType buttonType;
+
+    public override void SetTitle(string title) => menuName = title;
 
     protected override string Title => menuName;
 

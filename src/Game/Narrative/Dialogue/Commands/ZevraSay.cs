@@ -32,6 +32,7 @@ public partial class ZevraSay : Say
             return;
         }
         UpdateExecCount();
+        SetActiveSayDialog();
         SetLocalSayDialog();
         if (sayDialog is null)
         {
@@ -47,6 +48,13 @@ public partial class ZevraSay : Say
     protected virtual bool ValidateShowAlways() => !showAlways && executionCount >= showCount;
 
     protected virtual void UpdateExecCount() => executionCount++;
+
+    /// <summary>The speaker's own dialog, or the command's, is the one that others mean from now on.</summary>
+    protected virtual void SetActiveSayDialog()
+    {
+        if (character?.SetSayDialog is not null) SayDialog.ActiveSayDialog = NarrativeAssets.GetSayDialogue(character);
+        if (setSayDialog is not null) SayDialog.ActiveSayDialog = setSayDialog;
+    }
 
     /// <summary>Chooses the command's dialog, the speaker's own or the usual one.</summary>
     protected virtual void SetLocalSayDialog() =>

@@ -9,10 +9,12 @@ public sealed class DialogueSpeaker : Component
     private const string Pose = "Riro_", Talking = "Riro_Talking", Listening = "Riro_Idle", NoMood = "none";
     private const int Faces = 1;
 
-    /// <summary>What the figure wears: a look, or an idol's outfit and the player's choice for it.</summary>
+    /// <summary>What the figure wears: a look with the dress of the day, or an idol's outfit and the player's choice for it.</summary>
     private object? look;
     private SceneObject? figure;
     private string pose = "";
+
+    public bool ShowsSomebody => look is not null;
 
     /// <summary>The figure's height in interface units; its feet stand this far below the lower edge of the object.</summary>
     public void Fit(float height, float sunk)
@@ -23,7 +25,11 @@ public sealed class DialogueSpeaker : Component
     }
 
     /// <summary>Shows somebody, or nobody.</summary>
-    public void Show(FigureLook? shown) => Show(shown, figure => figure.Get<CharacterFigure>()!.Wear(shown!));
+    public void Show(ZevraCharacter? character) => Show(character?.Look is null ? null : (character.Look, character.DressNow), figure =>
+    {
+        figure.Get<CharacterFigure>()!.Wear(character!.Look!);
+        figure.Get<FigureActor>()!.WearDressOf(character);
+    });
 
     /// <summary>Shows an idol in the clothes that it wears now.</summary>
     public void Show(RiroInventoryItemData idol)
@@ -39,7 +45,7 @@ public sealed class DialogueSpeaker : Component
         look = shown;
         if (look is not null)
         {
-            if (figure is null) Object.Children.Add(figure = CharacterFigure.Declare("Figure", null, new DressCharacter()));
+            if (figure is null) Object.Children.Add(figure = CharacterFigure.Declare("Figure", null, new DressCharacter(), new FigureActor { useAutoSorting = false }));
             dress(figure);
             Object.GetInParents<DialogueFrame>()?.Fit();
         }

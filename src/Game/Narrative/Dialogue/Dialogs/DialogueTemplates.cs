@@ -63,7 +63,11 @@ internal static class DialogueTemplates
         var next = Kit.Image(Kit.Piece("next-line"), 48, 40).Named("Next").At(Place.BottomRight(56, 36, 48, 40)).With(new Animator { Controller = Bobbing });
         next.Active = false;
         var plate = Kit.NamePlate("").At(Place.TopLeft(56, -46, 0, Kit.Piece("name-plate").Size.Y)).Part(out Label name).Part(out Image background);
-        var speaker = new SceneObject("Speaker") { Components = { new ClipArea(), new DialogueSpeaker().As(out var figure) } };
+        var speaker = new SceneObject("Speaker")
+        {
+            Components = { new ClipArea(), new DialogueSpeaker().As(out var figure) },
+            Children = { Kit.Image(null, 340, 340).Named("Portrait").At(Place.Bottom(120, 340, 340)).Part(out Image portrait).Off() },
+        };
         var box = new SceneObject("Box")
         {
             Components = { new Image { Picture = Kit.Piece("dialogue") } },
@@ -81,8 +85,8 @@ internal static class DialogueTemplates
                 new WriterAudio { Typing = Assets.Load<AudioClip>("audio/SFX_Pop1") },
                 new ZevraTextAnimSayDialog
                 {
-                    NameText = name, StoryText = story, characterNameBackground = background, textAnimator = typewriter, NextSign = next,
-                    Speaker = hasSpeaker ? figure : null,
+                    NameText = name, StoryText = story, characterNameBackground = background, textAnimator = typewriter, NextSign = next, setFont = true,
+                    Speaker = hasSpeaker ? figure : null, CharacterImage = portrait,
                 },
                 new DialogueFrame { Box = box, Speaker = speaker },
                 new HidesHud(),
@@ -115,7 +119,12 @@ internal static class DialogueTemplates
 
     private static SceneObject MenuDialog()
     {
-        var options = new SceneObject("Options") { Layout = Place.Fill(), Components = { new Column { Gap = ZevraMenuDialog.Gap } } };
+        var options = new SceneObject("Options")
+        {
+            Layout = Place.Fill(),
+            Components = { new Column { Gap = ZevraMenuDialog.Gap } },
+            Children = { Kit.Text("", TextStyles.Number with { Size = 40 }).Named("Title").At(Place.TopStrip(0, ZevraMenuDialog.TitleHeight)).Part(out Label title).Off() },
+        };
         return new SceneObject("MenuDialog")
         {
             Active = false,
@@ -127,6 +136,7 @@ internal static class DialogueTemplates
                 new ZevraMenuDialog
                 {
                     ButtonGroup = options,
+                    TitleText = title,
                     OptionTemplates = [Option("Normal"), Option("Ad", "video"), Option("Premium", "shard"), Option("WithIcon", "chat"), Option("Special", "heart")],
                 },
             },

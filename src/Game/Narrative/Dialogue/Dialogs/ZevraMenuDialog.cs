@@ -5,7 +5,7 @@ namespace Encore.Game;
 /// <summary>The options of a dialogue. They appear when the line before them has been typed.</summary>
 public class ZevraMenuDialog : MenuDialog
 {
-    internal const float OptionHeight = 104, Gap = 20;
+    internal const float OptionHeight = 104, TitleHeight = 56, Gap = 20;
 
     public Canvas? canvas;
 
@@ -69,7 +69,7 @@ public class ZevraMenuDialog : MenuDialog
 
     private void MakeRoom()
     {
-        var height = Buttons.Count == 0 ? 0 : Buttons.Count * (OptionHeight + Gap) - Gap;
+        var height = Buttons.Count == 0 ? 0 : Buttons.Count * (OptionHeight + Gap) - Gap + (Title.Length > 0 ? TitleHeight + Gap : 0);
         Get<DialogueFrame>()?.OptionsHeight = height;
         if (height > 0 && Line?.Get<DialogueFrame>() is { } line) line.OptionsHeight = height;
     }

@@ -10,6 +10,10 @@ public class ZevraSayDialog : SayDialog
     /// <summary>The name plate.</summary>
     public Image? characterNameBackground { get; init; }
 
+    /// <summary>Writes lines in the ink that <see cref="MaterialId"/> has in the language's pack.</summary>
+    public bool setFont;
+    public int MaterialId;
+
     /// <summary>Where the speaker stands.</summary>
     public DialogueSpeaker? Speaker { get; init; }
 
@@ -46,10 +50,17 @@ public class ZevraSayDialog : SayDialog
     {
         base.SetCharacter(character);
         zevraCharacter = character as ZevraCharacter;
-        Speaker?.Show(zevraCharacter?.Look);
+        Speaker?.Show(zevraCharacter);
         Writer.Audio?.Pitch = zevraCharacter?.VoicePitch ?? 1;
         onCharacterSetup?.Invoke();
         if (zevraCharacter is { IsSaveManagerValue: true }) SetCharacterName(zevraCharacter.CharacterNameText, Color.White);
+    }
+
+    /// <summary>Who stands there in person needs no picture.</summary>
+    public override void SetCharacterImage(Picture? picture)
+    {
+        base.SetCharacterImage(picture);
+        if (Speaker is { ShowsSomebody: true }) CharacterImage?.Object.Active = false;
     }
 
     public override void SetCharacterName(string name, Color color)
@@ -63,6 +74,7 @@ public class ZevraSayDialog : SayDialog
         string text, bool clearPrevious, bool waitForInput, bool fadeWhenDone, bool stopVoiceover, bool waitForVO,
         AudioClip? voiceOverClip, Action? onComplete)
     {
+        if (setFont && StoryText is not null) Localization.Instance.CurrentFontMaterial.Apply(StoryText, MaterialId);
         SetWriterVolume();
         var line = new SayDialogEventArgs
         {

@@ -1,0 +1,128 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>
+/// Finds each care bubble a place where it covers neither a face nor another bubble, so that idols can stand side by side.
+/// Lengths are interface units, as bubbles keep their size on the screen.
+/// </summary>
+internal static class BubbleCrowd
+{
+    public const float Radius = 66, ToMiddle = 91;
+
+    /// <summary>In units of the world.</summary>
+    public const float FaceRadius = 0.28f;
+
+    private const int Steepest = 60, AngleStep = 6;
+
+    /// <summary>So many degrees of leaning are as bad as one more dot in the trail.</summary>
+    private const float DegreesPerDot = 16;
+
+    private static readonly List<BubbleLook> All = [];
+    private static readonly List<Vector2> Faces = [], Taken = [];
+    private static int arrangedFor;
+
+    public static void Add(BubbleLook bubble) => All.Add(bubble);
+
+    public static void Remove(BubbleLook bubble) => All.Remove(bubble);
+
+    /// <summary>Each bubble asks in each frame; the first one's question counts, and only if somebody has moved.</summary>
+    public static void Arrange(BubbleLook asking)
+    {
+        if (All[0] != asking || Standing() is var now && now == arrangedFor) return;
+        arrangedFor = now;
+        Faces.Clear();
+        Taken.Clear();
+        if (ZTGameManager.Instance?.userIdolsManager is { } roster)
+        {
+            foreach (var idol in roster.UserIdolsGameObjects.Values) AddFace(idol);
+            AddFace(roster.playerAvatar.OrNone()?.Object);
+        }
+        // Those at the back have free air above them; who stands in front takes what is left.
+        All.Sort(static (a, b) => (b.Object.Parent!.WorldPosition.Y, a.Object.Id).CompareTo((a.Object.Parent!.WorldPosition.Y, b.Object.Id)));
+        foreach (var bubble in All)
+        {
+            bubble.Wanted = FindRoom(AnchorOf(bubble), Inclination(bubble));
+            Taken.Add(MiddleOf(AnchorOf(bubble), bubble.Wanted.Angle, bubble.Wanted.Reach));
+        }
+        foreach (var bubble in All) bubble.HiddenDots = DotsInTheWay(AnchorOf(bubble), bubble.Wanted.Angle);
+    }
+
+    /// <summary>Changes with the zoom, the bubbles on show and the places of people.</summary>
+    private static int Standing()
+    {
+        var hash = new HashCode();
+        hash.Add(ScreenSized.UnitsPerPixel);
+        // A sum, as arranging changes their order.
+        var bubbles = 0;
+        foreach (var bubble in All) bubbles += HashCode.Combine(bubble, bubble.Object.WorldPosition);
+        hash.Add(bubbles);
+        if (ZTGameManager.Instance?.userIdolsManager is { } roster)
+        {
+            foreach (var idol in roster.UserIdolsGameObjects.Values) hash.Add(idol.OrNone()?.WorldPosition ?? default);
+            hash.Add(roster.playerAvatar.OrNone()?.Object.WorldPosition ?? default);
+        }
+        return hash.ToHashCode();
+    }
+
+    private static void AddFace(SceneObject? person)
+    {
+        if (person.OrNone() is { ActiveInHierarchy: true } shown && shown.GetInChildren<CharacterFigure>() is { } figure)
+            Faces.Add(figure.Object.ToWorld(figure.Head) / ScreenSized.UnitsPerPixel);
+    }
+
+    /// <summary>Away from the bubbles around it, each making half of the room that two need.</summary>
+    private static float Inclination(BubbleLook bubble)
+    {
+        var way = 0f;
+        foreach (var other in All)
+        {
+            var apart = AnchorOf(bubble) - AnchorOf(other);
+            if (other == bubble || apart.Length() >= 2 * Radius) continue;
+            var missing = MathF.Sqrt(4 * Radius * Radius - apart.Y * apart.Y) - Math.Abs(apart.X);
+            var isRight = apart.X == 0 ? bubble.Object.Id > other.Object.Id : apart.X > 0;
+            way += (isRight ? missing : -missing) / 2;
+        }
+        return float.RadiansToDegrees(MathF.Asin(Math.Clamp(way / ToMiddle, -1, 1)));
+    }
+
+    private static (float Angle, float Reach) FindRoom(Vector2 anchor, float inclination)
+    {
+        var (best, least) = ((0f, 0f), float.PositiveInfinity);
+        for (var dots = 0; dots <= BubbleLook.MostDots && dots < least; dots++)
+        {
+            for (var angle = -Steepest; angle <= Steepest; angle += AngleStep)
+            {
+                var cost = dots + Math.Abs(angle - inclination) / DegreesPerDot;
+                if (cost < least && IsFree(MiddleOf(anchor, angle, dots * BubbleLook.DotStep), Radius)) (best, least) = ((angle, dots * BubbleLook.DotStep), cost);
+            }
+        }
+        return best;
+    }
+
+    private static bool IsFree(Vector2 middle, float radius)
+    {
+        foreach (var other in Taken)
+            if (Vector2.Distance(middle, other) < radius + Radius) return false;
+        foreach (var face in Faces)
+            if (Vector2.Distance(middle, face) < radius + FaceRadius / ScreenSized.UnitsPerPixel) return false;
+        return true;
+    }
+
+    private static int DotsInTheWay(Vector2 anchor, float angle)
+    {
+        var hidden = 0;
+        for (var i = 0; i < BubbleLook.MostDots; i++)
+            if (!IsFree(MiddleOf(anchor, angle, (i + 0.5f) * BubbleLook.DotStep - ToMiddle), 0)) hidden |= 1 << i;
+        return hidden;
+    }
+
+    private static Vector2 AnchorOf(BubbleLook bubble) => bubble.Object.WorldPosition.AsVector2() / ScreenSized.UnitsPerPixel;
+
+    private static Vector2 MiddleOf(Vector2 anchor, float angle, float reach)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
+        return anchor + new Vector2(sin, cos) * (ToMiddle + reach);
+    }
+}

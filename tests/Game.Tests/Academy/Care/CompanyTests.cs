@@ -1,0 +1,70 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game.Tests.Care;
+
+/// <summary>Idols in a furnished room of the academy, left to themselves.</summary>
+public sealed class CompanyTests : GameRun
+{
+    private static UserIdolsManager Roster => ZTGameManager.UserIdolsManager;
+
+    private void Enter(int idols, int seed)
+    {
+        var dice = new Random(seed);
+        Chance.Source = dice.NextDouble;
+        Scenes.Load("main");
+        Host.Run(1, 0.05f);
+        ZTGameManager.VizevazManager.CurrentVizevazData.initialRiroLimit = idols;
+        foreach (var entry in Assets.All<RiroInventoryItemData>("Inventory/Idols").Where(static e => Roster.GetUserRiroDataByInventoryID(e.id) is null).Take(idols - Roster.MyIdols.Count))
+            Roster.userIdolsData.AddRiro(entry).MoveAtHome(true);
+        Roster.InstantiateUserIdols();
+        Assert.Equal(idols, Roster.Idols.Count());
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Idols_who_stand_apart_find_each_other_and_talk(int seed)
+    {
+        Enter(3, seed);
+        foreach (var (idol, cell) in Roster.Idols.Zip([new Cell(0, 0), new Cell(0, 7), new Cell(6, 5)]).ToList()) idol.ForcePointPlace(cell, idol.currentRoom!);
+        var lives = Roster.Idols.Select(static idol => (RiroActivityController)idol.CharacterActivityController!).ToList();
+        int Talking() => lives.Count(static life => life.myState is RiroActivityController.RiroState.Talking or RiroActivityController.RiroState.Laugthing);
+        for (var seconds = 0; seconds < 300 && Talking() < 2; seconds++) Host.Run(1, 0.2f);
+        Assert.True(Talking() >= 2, string.Join(", ", lives.Select(static life => $"{life.myState} at {life.Object.WorldPosition}")));
+    }
+
+    [Theory]
+    [InlineData(3, 1)]
+    [InlineData(4, 2)]
+    [InlineData(7, 3)]
+    public void A_group_stands_close_and_in_sight_and_its_bubbles_cover_nothing(int count, int seed)
+    {
+        Enter(count, seed);
+        Roster.SetIdolsInGroup();
+        ZTGameManager.RequestManager.GenerateFoodRequest();
+        Host.Run(3, 0.05f);
+        var idols = Roster.Idols.ToList();
+        Assert.All(idols, idol => Assert.Contains(idols, other => other != idol && Vector3.Distance(other.Object.WorldPosition, idol.Object.WorldPosition) < 1));
+        Assert.All(idols, static idol => Assert.False(idol.currentRoom!.IsBehindFurniture(idol.ItemArea.Position)));
+
+        var bubbles = Scenes.FindAll<BubbleLook>().Select(static b => b.Icon.Object.WorldPosition.AsVector2()).ToList();
+        var faces = idols.Select(static idol => idol.Object.GetInChildren<CharacterFigure>()!).Select(static f => f.Object.ToWorld(f.Head)).ToList();
+        // Bubbles bob and shake a little.
+        var radius = 0.85f * BubbleCrowd.Radius * ScreenSized.UnitsPerPixel;
+        Assert.Equal(count, bubbles.Count);
+        Assert.All(bubbles, bubble => Assert.Single(bubbles, other => Vector2.Distance(bubble, other) < 2 * radius));
+        Assert.All(bubbles, bubble => Assert.DoesNotContain(faces, face => Vector2.Distance(bubble, face) < radius + BubbleCrowd.FaceRadius));
+    }
+
+    [Theory]
+    [InlineData(8, 3, true)]
+    [InlineData(6, 0, false)]
+    [InlineData(4, 5, false)]
+    public void The_desk_hides_only_who_stands_behind_it(int x, int y, bool isHidden)
+    {
+        Enter(2, 1);
+        Assert.Equal(isHidden, ZTGameManager.DecorationManager.RoomsInHouse[0].IsBehindFurniture(new Cell(x, y)));
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+/// <summary>Conversations with the visitors of the running academy.</summary>
+public sealed class VisitTalkTests : GameRun
+{
+    private const int Courier = 3103, WinterStall = 3105, Earmuffs = 608;
+
+    private static ZevraSayDialog Line => Scenes.Find<ZevraSayDialog>()!;
+
+    private StoryVisitor TalkTo(int visit, int month)
+    {
+        Host.LocalNow = new DateTime(2025, month, 2, 12, 0, 0);
+        Scenes.Load("main");
+        Host.Run(2, 0.05f);
+        NSceneManager.CurrentScene!.LoadAcitivitiesWithoutTransition([visit]);
+        Host.Run(1, 0.05f);
+        var visitor = (StoryVisitor)NSceneManager.CurrentScene.GetGeneratedActivityControllerById(visit)!;
+        ZTGameManager.CameraController.Center(visitor.Object.WorldPosition);
+        Host.Run(1, 0.05f);
+        Host.Click(Camera.Main!.WorldToScreen(visitor.Object.WorldPosition + Vector3.UnitY));
+        Host.Run(4, 0.05f);
+        return visitor;
+    }
+
+    private void GoOn()
+    {
+        Host.Click(new Vector2(900, 1000));
+        Host.Run(4, 0.05f);
+    }
+
+    [Fact]
+    public void The_courier_paces_on_the_stage_and_asks_under_a_title()
+    {
+        var otto = TalkTo(Courier, 6);
+        var stage = NGameManager.StageController!;
+        Assert.Equal(stage.GetStagePosition(ScreenAlign.Left), otto.Object.WorldPosition);
+        Assert.Equal("Riro_Sad", otto.characterAnimator!.Current.Name);
+        Assert.False(Line.CharacterImage!.Object.ActiveInHierarchy);
+        GoOn();
+        Assert.Equal(stage.GetStagePosition(ScreenAlign.Right), otto.Object.WorldPosition);
+        var menu = Scenes.Find<MenuDialog>()!;
+        Assert.Equal(("Help Otto think", true), (menu.Title, menu.TitleText!.Object.ActiveInHierarchy));
+
+        Host.Click(menu.Buttons[1].Object);
+        Host.Run(4, 0.05f);
+        GoOn();
+        GoOn();
+        // The narrator has no figure.
+        Assert.True(Line.CharacterImage!.Object.ActiveInHierarchy);
+        Assert.Empty(Host.Errors);
+    }
+
+    [Theory]
+    [InlineData(12, Earmuffs)]
+    [InlineData(6, 0)]
+    public void Juno_dresses_for_the_season_on_the_grounds_and_behind_her_words(int month, int accessory)
+    {
+        var juno = TalkTo(WinterStall, month);
+        Assert.Equal(accessory, juno.Object.GetInChildren<CharacterFigure>()!.ItemIn(FigureZone.Accessory));
+        Assert.Equal(accessory, Line.Object.GetInChildren<CharacterFigure>()!.ItemIn(FigureZone.Accessory));
+    }
+
+    [Fact]
+    public void A_script_raises_an_event_by_its_number_and_logs_its_own_variables()
+    {
+        List<int> raised = [];
+        var talk = new ZevraFlowchart
+        {
+            Script = new DialogueScript("test", ("test.txt", """
+                int Love = 7
+                == Init
+                call SceneEventSummoner.RaiseEventWithIndex 1
+                ZevraDebugLog _logMessage: love is {$Love}
+                """)),
+        };
+        AddToScene(new SceneEventSummoner { events = [() => raised.Add(0), () => raised.Add(1)] }, talk);
+        talk.ExecuteBlock("Init");
+        Host.Run(0.1f);
+        Assert.Equal([1], raised);
+        Assert.Contains(Host.Entries, static entry => entry.Text == "love is 7");
+    }
+}
