@@ -11,8 +11,15 @@ internal static class ConcertResources
         Assets.Declare("Popups/Concert_Popup", ConcertListScreen.Declare);
         Assets.Declare("Popups/PopUp_Event", EventScreen.Declare);
         Assets.Declare("Popups/" + Concert_Popup.PopupName, StageLineUpScreen.Declare);
-        Assets.Declare("Activities/Fan", FanController.Declare);
+        DeclareShows();
         DeclareRhythm();
+    }
+
+    private static void DeclareShows()
+    {
+        Assets.Declare("Activities/Fan", FanController.Declare);
+        Scenes.Define(new SceneDefinition(GardenScene.Name, 6, GardenScene.Declare));
+        Scenes.Define(new SceneDefinition(ClubScene.Name, 7, ClubScene.Declare));
     }
 
     private static void DeclareRhythm()

@@ -12,7 +12,7 @@ public static class WorldEffects
         Effect("VFX_Alert", Effects.Glitter),
         Effect("VFX_Land", Effects.Smoke),
         Effect("VFX_Shards", Effects.Shards),
-        Effect("VFX_MinusTimer", Effects.Taps, static () => Kit.Text("@Timer_LessSecond", TextStyles.Number with { Size = 44 }).With(new Rising())),
+        Effect("VFX_MinusTimer", Effects.Taps, static () => Kit.Text("", TextStyles.Number with { Size = 44 }).With(new Rising())),
         Effect("VFX_Food", Effects.Crumbs),
         Effect("VFX_Love", Effects.Adored),
         Effect("VFX_Tap", Effects.Taps),

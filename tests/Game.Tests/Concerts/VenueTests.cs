@@ -78,7 +78,7 @@ public sealed class VenueTests : ConcertRun
             Assert.InRange(venue.MaxIdols, 1, LineUpPopup.MostPlaces);
             Assert.True(venue.concertDuration > 0);
             Assert.True(Localization.KeyExist(venue.ConcertTitleKey));
-            Assert.Equal(venue.concerType == ConcertData.ConcerType.Concert, venue.stageTemplate is not null);
+            Assert.Equal(venue.concerType == ConcertData.ConcerType.Concert, venue.stageTemplate is not null || venue.IsTapConcert);
             Assert.All(venue.Concert_Music, static song => Assert.NotNull(AudioDatabase.GetAudioByAudioName(song)));
         });
         Assert.All(Concerts.concertSongs, static song => Assert.NotNull(AudioDatabase.GetAudioByAudioName(song)));

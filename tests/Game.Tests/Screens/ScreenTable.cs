@@ -19,6 +19,7 @@ internal static partial class ScreenTable
         .. Online,
         .. Concerts,
         .. Hall, .. HallMoney,
+        .. TapConcerts,
         .. Store,
         .. Progression,
     ];

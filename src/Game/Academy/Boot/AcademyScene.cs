@@ -51,7 +51,7 @@ internal static class AcademyScene
             progressPassManager = new() { progressButton = hud.BottomLayoutController.Checklist, taskAlert = hudScreen.GetInChildren<TaskAlert>(includeInactive: true) },
             gachaDatabaseManager = new(),
             vizevazManager = new() { academiesDatas = [.. Assets.All<VizevazData>("Vizevaz").OrderBy(academy => academy.VizevazID)] },
-            adTappersManager = new(),
+            adTappersManager = AdTappersManager.Declare(),
             dailyRewardManager = new(),
             adCharactersManager = new(),
             seasonsManager = new(),

@@ -81,11 +81,10 @@ internal static partial class AcademyHud
 
     private static SceneObject ConcertTile(out ZTButton button)
     {
-        var concerts = new ConcertAdButon();
-        concerts.AdBtn = Kit.Round("video", concerts.OpenAdd, Looks.RoundPink).At(Kit.Floating(Place.Top(-120, 96, 104))).Off();
+        var offers = ConcertAdButon.Declare(out var concerts);
         button = concerts;
         return Badged(Kit.DockTile("concert", "@Hud_Concert", static () => ZTGameManager.ConcertManager.OnConcertButton(), Looks.DockSun), 86, concerts)
-            .Named("Hud_Concert").With(concerts.AdBtn).With(new Animator { RealTime = true, Controller = ConcertStates });
+            .Named("Hud_Concert").With(offers).With(new Animator { RealTime = true, Controller = ConcertStates });
     }
 
     /// <summary>The sign of the concerts rests, swings to the beat, or jumps for joy.</summary>

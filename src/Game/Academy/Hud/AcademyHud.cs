@@ -30,7 +30,7 @@ internal static partial class AcademyHud
                         {
                             Layout = Place.Fill(),
                             Components = { new AlertAcademiesButton() },
-                            Children = { Dock(main), Corner(main), Counters(main), ConcertReward(main) },
+                            Children = { Dock(main), Corner(main), Counters(main), RewardBar.Declare(out hud.loveFill).Off() },
                         }.As(out var container),
                     },
                 },
@@ -61,40 +61,4 @@ internal static partial class AcademyHud
     private static SceneObject Loading() => Veil("Loading").With(Above(NotesOrder + 1)).With(
         Kit.Glow().At(Place.Center(360, 360)),
         Kit.Icon("shard", 150));
-
-    /// <summary>The bar that a concert fills.</summary>
-    private static SceneObject ConcertReward(MainHudController hud)
-    {
-        var coins = new[] { Palette.Sun, Palette.Coral, Palette.Cream };
-        var shards = new[] { Palette.Sky, Palette.Lavender, Palette.Cream };
-        var hearts = new[] { Palette.Pink, Palette.Coral, Palette.RoseWhite };
-        var bar = new SceneObject("Reward")
-        {
-            Layout = Place.Top(130, 420, 56),
-            Components = { new Image { Picture = Kit.Piece("bar-track") } },
-            Children =
-            {
-                new SceneObject("Fill")
-                {
-                    Layout = Place.Fill(4, 4, 4, 4),
-                    Components = { new Image { Picture = Kit.Piece("bar-fill-pink"), Fill = FillMode.FromLeft }.As(out var fill) },
-                },
-                Kit.Icon("heart", 88).At(Place.Left(-44, 88, 88)).Part(out Image icon),
-                Kit.Text("", TextStyles.Number with { Size = 30 }).At(Place.Fill(30, 0, 0, 4)).Part(out Label text),
-            },
-        };
-        hud.loveFill = new LoveFill
-        {
-            textReward = text,
-            FillProgress = fill,
-            Icons = [icon],
-            CoinSprite = Kit.IconPicture("coin"),
-            coinColors = coins,
-            ShardSprite = Kit.IconPicture("shard"),
-            shardColors = shards,
-            HeartSprite = Kit.IconPicture("heart"),
-            heartColors = hearts,
-        };
-        return bar.With(hud.loveFill).Off();
-    }
 }

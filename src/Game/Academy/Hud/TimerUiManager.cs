@@ -15,7 +15,7 @@ public class TimerUiManager : Component
 
     private Action? onEndTimer;
     private Routine? countdown, pause;
-    private float timeRemaing;
+    private float timeRemaing, pauseLeft, pauseLength;
     private int shown = -1;
 
     /// <summary>Counts down; a count that still runs is replaced.</summary>
@@ -50,10 +50,12 @@ public class TimerUiManager : Component
         text.Text = string.Create(SaveCulture.Instance, $"{whole / 60 % 60:00}:{whole % 60:00}");
     }
 
-    /// <summary>Holds the concert game's time and shows how long; a second pause in the first one counts for nothing.</summary>
+    /// <summary>Holds the concert game's time and shows how long; a second pause adds its seconds to the first.</summary>
     public void PauseTimeBySeconds(int seconds)
     {
-        if (pause is not { IsRunning: true }) pause = StartRoutine(Pause(seconds));
+        pauseLength = pauseLeft += seconds;
+        pause?.Stop();
+        pause = StartRoutine(Pause());
     }
 
     private IEnumerator<Wait> Count()
@@ -67,16 +69,18 @@ public class TimerUiManager : Component
         onEndTimer?.Invoke();
     }
 
-    private IEnumerator<Wait> Pause(int seconds)
+    private IEnumerator<Wait> Pause()
     {
-        ConcertMinigameManagerV2.Instance?.PauseTimer(true, true);
-        for (var t = 0f; t < seconds; t += Time.Delta)
+        var game = Scenes.Find<IConcertGame>();
+        game?.PauseTimer(true, true);
+        for (; pauseLeft > 0; pauseLeft -= Time.Delta)
         {
-            SetPauseAlpha(t / FadeTime);
-            timerFill?.FillAmount = 1 - Math.Clamp(t / seconds, 0, 1);
+            SetPauseAlpha((groupPause?.Alpha ?? 0) + Time.Delta / FadeTime);
+            timerFill?.FillAmount = pauseLeft / pauseLength;
             yield return Wait.NextFrame;
         }
-        ConcertMinigameManagerV2.Instance?.PauseTimer(false, true);
+        pauseLeft = 0;
+        game?.PauseTimer(false, true);
         timerFill?.FillAmount = 0;
         for (var t = 0f; t < FadeTime; t += Time.Delta)
         {

@@ -12,14 +12,14 @@ public partial class InteractionTimer
     /// <summary>Taps on the bubble shorten the stay.</summary>
     public bool TapToSpeedUp = true;
 
-    /// <summary>Little gifts fly out of the bubble now and then, and after many taps.</summary>
+    /// <summary>Clocks pop up beside the idol now and then, and after many taps, once the lessons are over.</summary>
     public bool SpitTimers;
 
     /// <summary>So many taps take a second off.</summary>
     public int TapsToSecond = 2;
     public int TapsToSpawnTapper = 30;
 
-    /// <summary>Seconds between two flights of gifts; the upper bound is not drawn.</summary>
+    /// <summary>Seconds between two bursts of clocks; the upper bound is not drawn.</summary>
     public int secondsToSpawnTapperMin = 20, secondsToSpawnTapperMax = 40;
     public string ParticleTag = "VFX_Tap", TapSound = "SFX_SpeedUp";
 
@@ -36,7 +36,7 @@ public partial class InteractionTimer
     /// <summary>A tap on the bubble.</summary>
     public void SpeedUp()
     {
-        if (!isOnTimer || !(TapToSpeedUp || ZTGameManager.AdTappersManager.adAccelerateTime.isOnTappers)) return;
+        if (!isOnTimer || !(TapToSpeedUp || ZTGameManager.AdTappersManager.AdAccelerateTime is { isOnTappers: true })) return;
         ZTGameManager.ParticlesManager.PlayParticleInPos(ParticleTag, Object.WorldPosition);
         if (++TapCount >= TapsToSecond)
         {
@@ -57,7 +57,8 @@ public partial class InteractionTimer
     public void SpeedUp(int seconds)
     {
         MoveEnd(seconds);
-        ZTGameManager.ParticlesManager.PlayParticleNotPlaying("VFX_MinusTimer", Object.WorldPosition + new Vector3(110, 150, 0) * ScreenSized.UnitsPerPixel);
+        var sign = ZTGameManager.ParticlesManager.PlayParticleNotPlaying("VFX_MinusTimer", Object.WorldPosition + new Vector3(110, 150, 0) * ScreenSized.UnitsPerPixel);
+        sign?.Object.GetInChildren<Label>()?.Text = Localization.GetFormat("Timer_LessSecond", seconds);
     }
 
     /// <summary>Takes a part of what is left, at least a second, off one of the stays that run. False if none does.</summary>
@@ -112,6 +113,7 @@ public partial class InteractionTimer
 
     private void Spit()
     {
+        if (!ZTTutorialController.Finished || IgnoreFX || currentDuration <= NTimeManager.CurrentTime || DecorationManager.IsDecorating) return;
         if (riroActivityData?.RiroInteractionController is { } idol) ZTGameManager.AdTappersManager.ForceSpawnTappersTarget(idol);
     }
 }

@@ -19,7 +19,7 @@ internal static class TimerScreen
 
     public static SceneObject Declare()
     {
-        var timer = new InteractionTimer();
+        var timer = new InteractionTimer { SpitTimers = true };
         var counting = Standing("timer-bubble",
             Kit.Ring().At(Place.Top(RingMiddle - 64, 128, 128)).Part(out TimerRing ring),
             Kit.Icon("coin").At(Place.Top(RingMiddle - 30, 60, 60)).Part(out Image kind),

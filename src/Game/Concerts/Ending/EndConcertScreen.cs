@@ -15,15 +15,26 @@ internal static class EndConcertScreen
             Children =
             {
                 Kit.Overlay().Named("Shade"),
-                Kit.ColumnCard("@Concert_Over", 760, 24,
-                    panel.offer = new SceneObject("Offer") { Layout = Place.TopStrip(0, 280) }.With(
-                        Kit.Text("", TextStyles.Heading.Centered()).At(Place.TopStrip(0, 48)).Part(out panel.textRewartType),
-                        Kit.Text("", TextStyles.Heading with { Size = 64, Align = TextAlign.Center }).At(Place.TopStrip(52, 84)).Part(out panel.textReward),
-                        Kit.Pink("@Concert_ExtraVideo", icon: "video").At(Place.Bottom(0, 360, 120)).Part(out panel.AdButton)),
-                    Kit.Mint("@Stage_Home").At(Place.Center(480, 120)).Part(out panel.ExitButton)).Named("Card"),
+                Kit.ColumnCard("@Concert_Over", 820, 22,
+                    Kit.Text("@Concert_Winnings", TextStyles.Heading.Centered()).At(Place.TopStrip(0, 48)),
+                    Kit.Inset(Kit.Row(44, Won("coin", out panel.wonCoins), Won("shard", out panel.wonShards), Won("fame", out panel.wonFame)).At(Place.Fill()))
+                        .At(Place.TopStrip(0, 150)),
+                    Kit.Paragraph("@Concert_WinningsNote", TextStyles.Quiet.Centered()),
+                    panel.offer = Kit.Plate(
+                        Kit.Text("", TextStyles.Strong).At(Place.TopStrip(22, 40, 40, 340)).Part(out panel.textRewartType),
+                        Kit.Text("", TextStyles.Heading with { Size = 56 }).At(Place.TopStrip(60, 72, 40, 340)).Part(out panel.textReward),
+                        Kit.Pink("@Concert_ExtraVideo", icon: "video").At(Place.Right(24, 300, 112, 4)).Part(out panel.AdButton)).Named("Offer").At(Place.TopStrip(0, 164)),
+                    Kit.Mint("@Stage_Home").At(Place.Center(520, 120)).Part(out panel.ExitButton)).Named("Card"),
+                Kit.Effect(Effects.Confetti).At(Place.Center(0, 0, 0, 260)),
             },
         }.Off();
     }
+
+    private static SceneObject Won(string icon, out Label amount) => new SceneObject(icon)
+    {
+        Layout = Place.Center(0, 100),
+        Components = { new Row { Gap = 8, FitsWidth = true } },
+    }.With(Kit.Icon(icon, 92), Kit.Text("", TextStyles.Heading with { Size = 56 }).Part(out amount));
 
     private static AnimatorController Movement { get; } = PopupMotion.Make(static () => new NoHook(), static () => new NoHook());
 

@@ -4,21 +4,15 @@ using static Encore.Game.ZiraReduvazo.CurrencyController;
 
 namespace Encore.Game;
 
-/// <summary>A game that is played at a concert.</summary>
-public interface IConcertGame
-{
-    /// <summary>The reward has grown at the last moment.</summary>
-    void SetNewReward(int reward);
-
-    void ReturnToVizevaz();
-}
-
 /// <summary>The end of a concert game: a video adds to the reward, and the way leads home.</summary>
 public class PopupEndConcert : Component
 {
     public Label textReward = null!, textRewartType = null!;
     public Button AdButton = null!, ExitButton = null!;
     public Animator anim = null!;
+
+    /// <summary>What was collected, each in a row of its own.</summary>
+    public Label wonCoins = null!, wonShards = null!, wonFame = null!;
 
     /// <summary>Shows only while there are videos.</summary>
     public SceneObject offer = null!;
@@ -34,6 +28,17 @@ public class PopupEndConcert : Component
         ExitButton.Clicked += ExitConcert;
     }
 
+    protected override void OnUpdate()
+    {
+        if (Input.BackPressed && ExitButton.Interactable) ExitConcert();
+    }
+
+    public void ShowWinnings(ConcertEarnings won)
+    {
+        (wonCoins.Text, wonShards.Text, wonFame.Text) = ("+" + Numbers.Plain(won.Coins), "+" + Numbers.Plain(won.Shards), "+" + Numbers.Plain(won.Fame));
+        wonShards.Object.Parent!.Active = won.Shards > 0;
+    }
+
     public void Init(int reward, CurrencyType type)
     {
         Object.Active = true;
@@ -47,7 +52,8 @@ public class PopupEndConcert : Component
         };
         if (label.Length > 0) textRewartType.Text = Localization.GetFormat("Concert_Extra", Localization.Get(label));
         textReward.Text = string.Create(CultureInfo.InvariantCulture, $"+{extraReward} {picture}");
-        offer.Active = Zevra.Ads?.IsAdAvaible() == true;
+        // Nobody sits through a video for nothing.
+        offer.Active = extraReward > 0 && Zevra.Ads?.IsAdAvaible() == true;
         anim.Play("open");
     }
 

@@ -13,6 +13,9 @@ public partial class Concert_Popup
     /// <summary>Ends the rest for a video; without videos a text says what goes on.</summary>
     public SceneObject adButton = null!, restText = null!;
 
+    /// <summary>Stands in for the way to a concert that cannot be watched.</summary>
+    public SceneObject playingText = null!;
+
     private static bool IsResting(ConcertData venue) => Concerts.UserCooldown && !venue.ConcertAvaliable();
 
     private DateTime NextChange => CanPlace ? currentConcert!.ConcertSave.CooldownDate : currentConcert!.ConcertSave.ConcertDate;
@@ -24,7 +27,8 @@ public partial class Concert_Popup
         var isReady = venue.ConcertSave.IsReady;
         var rests = !runs && IsResting(venue);
         _acceptButton!.Object.Active = !runs && !rests;
-        AutoConcertBtn.Object.Active = runs && !isReady;
+        AutoConcertBtn.Object.Active = runs && !isReady && !venue.IsTapConcert;
+        playingText.Active = runs && !isReady && venue.IsTapConcert;
         ClaimConcert.Object.Active = runs && isReady;
         adButton.Active = rests && Zevra.Ads?.IsAdAvaible() == true;
         restText.Active = rests && !adButton.Active;
@@ -54,8 +58,7 @@ public partial class Concert_Popup
     public void WatchAd(PlacementReward placement, bool value)
     {
         if (!value || currentConcert is not { } venue) return;
-        venue.ConcertSave.CooldownDate = NTimeManager.CurrentTime;
-        Concerts.SaveConcertDatas();
+        Concerts.EndRest(venue);
         ShowConcertInfo();
     }
 }

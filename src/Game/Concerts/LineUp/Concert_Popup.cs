@@ -15,6 +15,9 @@ public partial class Concert_Popup : LineUpPopup
     /// <summary>Lead to the previous and the next stage, each with a badge for a concert that runs there.</summary>
     public SceneObject[] ButtonsChangeConcert = [], alertArrows = [];
 
+    /// <summary>Says which game is played at the venue.</summary>
+    public Label gameTag = null!;
+
     private readonly List<LineUpRiroDrag> idolsInConcert = [];
     private int concertIndex = -1;
     private Routine? hopping;
@@ -50,6 +53,7 @@ public partial class Concert_Popup : LineUpPopup
     public override void ShowConcertInfo()
     {
         var venue = currentConcert!;
+        gameTag.Text = "@" + venue.gameKey;
         hopping?.Stop();
         foreach (var idol in idolsInConcert)
         {

@@ -65,6 +65,8 @@ public abstract class LineUpPopup : PopupDragRiroBase
             idol.Judge();
         }
         for (var i = 0; i < riroSlots.Count; i++) riroSlots[i].Object.Active = i < venue.MaxIdols;
+        // The lesson leads on, not back; but it must not lock in a player who has too few idols to start.
+        _closeButton?.Object.Active = ZTTutorialController.ConcertFinished || LineUpIdols.Count(static idol => !idol.IsLocked) < venue.MinIdols;
         ShowBonus(venue);
         UpdateIdolsSlots();
     }
@@ -85,12 +87,12 @@ public abstract class LineUpPopup : PopupDragRiroBase
         if (CanPlace) venue.ConcertSave.hasBonus = riroSlots.Exists(static slot => slot.CurrentRiro is LineUpRiroDrag { isBonus: true });
         bonusAmount.Object.Active = venue.ConcertSave.hasBonus;
         var line = Placed.ToList();
+        var won = CanPlace ? default : ConcertManager.WinningsOf(venue);
         foreach (var (currency, label) in ((CurrencyType, Label)[])[(CurrencyType.Coins, rewardCoins), (CurrencyType.Cash, rewardShards), (CurrencyType.Exp, rewardFame)])
         {
             var reward = venue.concertRewards.FindLast(r => r.type == currency);
-            label.Object.Parent!.Active = reward is not null;
-            if (reward is null) continue;
-            var earned = line.Count == 0 ? 0 : Expect(ConcertEarnings.Of(venue, reward, line));
+            label.Object.Parent!.Active = reward is not null || won[currency] > 0;
+            var earned = won[currency] + (reward is null || line.Count == 0 ? 0 : Expect(ConcertEarnings.Of(venue, reward, line)));
             if (venue.ConcertSave.hasBonus && venue.BonusReward.type == currency) earned += venue.BonusReward.Amount;
             label.Text = string.Create(CultureInfo.InvariantCulture, $"+{earned}");
         }

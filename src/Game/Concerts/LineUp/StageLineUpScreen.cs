@@ -11,14 +11,16 @@ internal static class StageLineUpScreen
         popup.ButtonsChangeConcert = [previous, next];
         popup.alertArrows = [before, after];
         var card = LineUpScreen.Card(popup,
-            previous.At(Place.Left(-48, 96, 104)), next.At(Place.Right(-48, 96, 104)),
+            previous.At(Place.Left(-26, 96, 104)), next.At(Place.Right(-26, 96, 104)),
             Kit.Mint("@Concert_GoStage", icon: "microphone").At(LineUpScreen.Foot).Part(out Button go),
             Kit.Mint("@Concert_Watch", popup.WatchConcert, "eyes").At(LineUpScreen.Foot).Part(out popup.AutoConcertBtn),
             Kit.Mint("@Concerts_Claim", popup.ClaimAutoConcertReward, "gift").At(LineUpScreen.Foot).Part(out popup.ClaimConcert),
             Kit.Pill("clock", "").At(Place.BottomRight(36, 62, 200, 72)).Part(out popup.timerText),
             (popup.restText = Kit.Text("@Concert_Resting", TextStyles.Heading.Centered()).At(Place.BottomStrip(74, 48, 48, 248))),
+            (popup.playingText = Kit.Text("@Concert_Playing", TextStyles.Heading.Centered()).At(Place.BottomStrip(74, 48, 248, 248))),
             (popup.adButton = Kit.Pink("@Concert_EndRest", popup.OpenAdd, "video").At(LineUpScreen.Foot)));
         popup._acceptButton = go;
+        card.Find("Photo")!.With(LineUpScreen.Tag(Place.TopLeft(178, 18, 0, 58), Kit.Icon("hand", 40), Kit.Text("", TextStyles.Number).Part(out popup.gameTag)));
         return PopupFrame.Declare(Concert_Popup.PopupName, popup, card, "Rewards", "Free");
     }
 

@@ -2,30 +2,113 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>The concert button of the dock. While a venue rests, a video can take its place.</summary>
+/// <summary>The concert button of the dock. Over it a video is offered that ends the concert on a stage, or a stage's rest.</summary>
 public class ConcertAdButon : ZTButton
 {
-    /// <summary>What changes places with the offer of a video.</summary>
-    public SceneObject? ConcertBtn, AdBtn;
+    private const string RestPlacement = "AD_ConcertTimer", ConcertPlacement = "AD_AutoConcertTimer";
 
+    /// <summary>The two offers, and what takes the place of the second when its video was seen. At most one of them shows.</summary>
+    public SceneObject? AdBtn, AdAutonBtn, ClaimAutoBtn;
+    public Label? textTimer, textTimerAuto;
+
+    /// <summary>The stage that the offer on show is about, and the one whose concert a video has ended.</summary>
+    private ConcertData? offered, ended;
+
+    /// <summary>A video has ended a rest.</summary>
     public event Action? OnAdComplete;
 
-    public void OpenConcert() => ZTGameManager.ConcertManager.OpenShow(null, null);
+    private static ConcertManager Concerts => ZTGameManager.ConcertManager;
 
-    public void StartTimer() => ShowOffer(true);
+    internal static SceneObject Declare(out ConcertAdButon button)
+    {
+        var own = button = new ConcertAdButon();
+        own.AdBtn = Offer("@Concert_OpenStage", own.OpenAdd, out own.textTimer);
+        own.AdAutonBtn = Offer("@Concert_EndShow", own.OpenAddAutoConcert, out own.textTimerAuto);
+        own.ClaimAutoBtn = Kit.Button(Looks.Mint, "@Concerts_Claim", own.AutoConcertClaim, "gift", 26).At(Place.Fill()).Off();
+        return new SceneObject("Offers") { Layout = Kit.Floating(Place.Top(-124, 260, 100)) }.With(own.AdBtn, own.AdAutonBtn, own.ClaimAutoBtn);
 
-    public void OpenAdd() => Zevra.Ads?.ShowVideoAd(WatchAd, "AD_ConcertTimer");
+        static SceneObject Offer(string text, Action clicked, out Label? time)
+        {
+            var count = Kit.Count("").At(Place.Top(-26, 0, 40)).Part(out Label label);
+            time = label;
+            return Kit.Button(Looks.Pink, text, clicked, "video", 26).At(Place.Fill()).With(count).Off();
+        }
+    }
+
+    public void OpenConcert() => Concerts.OpenShow(null, null);
+
+    /// <summary>Shows what fits the stages as they are now.</summary>
+    public void ShowOffers()
+    {
+        if (ended is { ConcertSave.IsReady: true }) Show(ClaimAutoBtn, ended);
+        else if (FindStage(ConcertPlacement, static stage => stage.ConcertSave is { availableClaim: true, IsReady: false }) is { } playing) StartAutoConcertTimer(playing);
+        else if (FindStage(RestPlacement, static stage => !stage.AutoConcertInProgress() && Concerts.UserCooldown && !stage.ConcertAvaliable()) is { } resting) StartTimer(resting);
+        else Show(null, null);
+    }
+
+    public void StartTimer(ConcertData resting)
+    {
+        Show(AdBtn, resting);
+        textTimer?.Text = Countdown.Of(resting.ConcertSave.CooldownDate - NTimeManager.CurrentTime);
+    }
+
+    public void StartAutoConcertTimer(ConcertData playing)
+    {
+        Show(AdAutonBtn, playing);
+        textTimerAuto?.Text = Countdown.Of(playing.ConcertSave.ConcertDate - NTimeManager.CurrentTime);
+    }
+
+    public void OpenAdd() => Ask(RestPlacement, WatchAd);
+
+    public void OpenAddAutoConcert() => Ask(ConcertPlacement, WatchAdAutoConcert);
 
     public void WatchAd(PlacementReward reward, bool completed)
     {
-        if (!completed) return;
-        ShowOffer(false);
+        if (!completed || offered is not { } stage) return;
+        Concerts.EndRest(stage);
+        ShowOffers();
         OnAdComplete?.Invoke();
     }
 
-    private void ShowOffer(bool shows)
+    public void WatchAdAutoConcert(PlacementReward reward, bool completed)
     {
-        ConcertBtn?.Active = !shows;
-        AdBtn?.Active = shows;
+        if (!completed || offered is not { ConcertSave.availableClaim: true } stage) return;
+        Concerts.EndNow(ended = stage);
+        ShowOffers();
+    }
+
+    public void AutoConcertClaim()
+    {
+        if (ended is { ConcertSave.IsReady: true } stage) Concerts.ConcertFinish(stage);
+        ShowOffers();
+    }
+
+    private static ConcertData? FindStage(string placement, Predicate<ConcertData> fits)
+    {
+        if (!ZTTutorialController.Finished) return null;
+        foreach (var venue in Concerts.ConcertDatas)
+        {
+            if (venue.concerType == ConcertData.ConcerType.Concert && fits(venue))
+                return Zevra.Ads is { } ads && ads.IsAdAvaible() && ads.IsAdCappedAvailable(placement) ? venue : null;
+        }
+        return null;
+    }
+
+    /// <summary>The offers change while the video runs; its reward goes to the stage that was meant.</summary>
+    private void Ask(string placement, Action<PlacementReward, bool> watched)
+    {
+        var meant = offered;
+        Zevra.Ads?.ShowVideoAd((reward, completed) =>
+        {
+            offered = meant;
+            watched(reward, completed);
+        }, placement);
+    }
+
+    private void Show(SceneObject? offer, ConcertData? stage)
+    {
+        offered = stage;
+        if (offer != ClaimAutoBtn) ended = null;
+        foreach (var button in (ReadOnlySpan<SceneObject?>)[AdBtn, AdAutonBtn, ClaimAutoBtn]) button?.Active = button == offer;
     }
 }

@@ -47,8 +47,7 @@ public partial class ConcertUIItem
     {
         if (!completed) return;
         ZiraReduvazo.TimersManager.ClearTimer(TimerTick);
-        Save.ConcertDate = NTimeManager.CurrentTime;
-        Concerts.SaveConcertDatas();
+        Concerts.EndNow(_concertData);
         ShowClaim();
     }
 

@@ -26,7 +26,7 @@ public readonly record struct ConcertEarnings(int Coins, int Shards, int Fame)
         return earned;
     }
 
-    private static int OfIdols(CurrencyType currency, IEnumerable<RiroData> idols) => currency switch
+    public static int OfIdols(CurrencyType currency, IEnumerable<RiroData> idols) => currency switch
     {
         CurrencyType.Coins => idols.Sum(static i => i.GetCoins()),
         CurrencyType.Cash => idols.Sum(static i => i.GetShards()),
@@ -51,6 +51,8 @@ public readonly record struct ConcertEarnings(int Coins, int Shards, int Fame)
     };
 
     public ConcertEarnings Plus(CurrencyType currency, int amount) => With(currency, this[currency] + amount);
+
+    public ConcertEarnings Plus(ConcertEarnings more) => new(Coins + more.Coins, Shards + more.Shards, Fame + more.Fame);
 
     /// <summary>Adds the bonus, if the line-up has earned it.</summary>
     public ConcertEarnings WithBonus(ConcertData venue) =>

@@ -6,17 +6,16 @@ namespace Encore.Game.ZiraReduvazo;
 // Concerts end: the idols come home and are paid.
 public partial class ConcertManager
 {
-    /// <summary>Takes the reward of one concert. For its idols it was like a stay at a station: the next stay lasts longer.</summary>
+    /// <summary>Takes the reward of one concert.</summary>
     public void ConcertFinish(ConcertData concert)
     {
         var idols = Release(concert);
-        foreach (var idol in idols)
-            idol.SetCurrentTime(Math.Clamp(MathF.Floor(idol.CurrentTime * Roster.MultiPerStation), 0, Roster.MaxSeconds));
+        foreach (var idol in idols) LengthenNextStay(idol);
         EndRun(concert);
         Roster.CheckIdolsOutside();
         Roster.SaveProgress();
-        var earned = ConcertEarnings.Of(concert, idols);
-        Settle(concert);
+        var earned = ConcertEarnings.Of(concert, idols).Plus(TakeWinnings(concert));
+        Settle(concert, idols.Count);
         Pay(earned, idols);
         ZTGameManager.ProgressPassManager.taskAlert?.RemoveConcertCompleted(concert);
     }
@@ -32,8 +31,8 @@ public partial class ConcertManager
             released.AddRange(idols);
             EndRun(venue);
             foreach (var line in venue.concertRewards) earned = earned.Plus(line.type, ConcertEarnings.Of(venue, line, idols));
-            earned = earned.WithBonus(venue);
-            Settle(venue);
+            earned = earned.WithBonus(venue).Plus(TakeWinnings(venue));
+            Settle(venue, idols.Count);
         }
         Roster.CheckIdolsOutside();
         Roster.SaveProgress();
@@ -63,13 +62,13 @@ public partial class ConcertManager
     }
 
     /// <summary>The next concert draws its bonus anew; this one counts.</summary>
-    private void Settle(ConcertData concert)
+    private void Settle(ConcertData concert, int idols)
     {
         concert.ConcertSave.currentPersonality = -1;
         concert.ConcertSave.hasBonus = false;
         ZTGameManager.QuestManager.UpdateQuestProgress(Quest.PerformAConcert, 1);
         ZTGameManager.QuestManager.UpdateQuestProgress(Quest.PerformConcerts, 1);
-        Report("Concert_End", concert, idolsConcert, "AutoConcert");
+        Report("Concert_End", concert, idols, "AutoConcert");
         ConcertFinished();
     }
 

@@ -25,7 +25,6 @@ public partial class ConcertManager
         canShow = false;
         concert.ConcertSave.currentPersonality = -1;
         SetCooldownResetTime(concert);
-        idolsConcert = count;
         SaveConcertDatas();
         Travel();
         Report("Concert_Start", concert, count, "Concert");

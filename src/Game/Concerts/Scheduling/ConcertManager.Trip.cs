@@ -21,6 +21,7 @@ public partial class ConcertManager
     internal void Travel()
     {
         isOnConcert = true;
+        ZTGameManager.Instance!.adTappersManager?.ForceStop();
         Hud.DoTransition(false);
         Hud.HideAllButtons();
         ZTGameManager.ProgressPassManager.taskAlert?.HideAlert();
@@ -30,6 +31,7 @@ public partial class ConcertManager
 
     private IEnumerator<Wait> loadingShow()
     {
+        concertScene = currentConcert?.scene ?? concertScene;
         NarrativeAssets.CleanSceneNarrativeAssets();
         yield return Wait.Seconds(TransitionSeconds);
         Scenes.Load(concertScene);
@@ -61,6 +63,7 @@ public partial class ConcertManager
         canShow = false;
         ReadAgain();
         StartRoutine(Uncover());
+        if (lessonHearts > 0) StartRoutine(PayLessonHearts());
         if (ZTTutorialController.Finished)
         {
             StartRoutine(WaitEndInit());

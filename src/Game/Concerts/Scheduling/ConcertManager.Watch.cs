@@ -31,6 +31,7 @@ public partial class ConcertManager
         while (true)
         {
             Check();
+            (HudButton as ConcertAdButon)?.ShowOffers();
             yield return Wait.Seconds(CheckPause);
         }
     }

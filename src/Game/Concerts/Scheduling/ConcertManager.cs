@@ -32,7 +32,6 @@ public partial class ConcertManager : Component
     public Action? OnUseConcert;
 
     private bool canShow = true;
-    private int idolsConcert;
 
     /// <summary>What the button in the dock shows.</summary>
     public enum ConcertState
@@ -44,7 +43,7 @@ public partial class ConcertManager : Component
 
     public class ConcertSettings
     {
-        public int FansPerFame = 2, BaseHearts = 10;
+        public int FansPerFame = 3, BaseHearts = 10;
 
         /// <summary>Idols that the player must have before concerts run by themselves.</summary>
         public int IdolsToAutoConcert = 1;

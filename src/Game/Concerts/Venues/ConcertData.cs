@@ -41,6 +41,9 @@ public partial class ConcertData : DataAsset
     public string tourSite = "";
     public ConcerType concerType;
 
+    /// <summary>Where the trip to a stage leads, and the key of the words that say what is played there.</summary>
+    public string scene = DadaZererazo.LoaderScene.Name, gameKey = "ConcertGame_Hall";
+
     /// <summary>One of them is drawn, and earns the bonus.</summary>
     public List<Personality> personalitiesBonus = [];
     public ConcertRewards BonusReward = new();
@@ -70,6 +73,9 @@ public partial class ConcertData : DataAsset
         : riroSlots = stageTemplate.Prototype.GetAllInChildren<DadaZererazo.RiroConcertSlot>(includeInactive: true).Count;
 
     public List<DadaZererazo.UpgradeItem> UpgradesList => stageTemplate?.Get<DadaZererazo.CheckListController>()?.upgradesList ?? [];
+
+    /// <summary>Its game lasts less than a minute, and whoever has left it cannot come back to watch.</summary>
+    public bool IsTapConcert => scene is GardenScene.Name or ClubScene.Name;
 
     public bool Admits(RiroData idol) => idol.level >= MinLeveRequired && idol.level <= MaxLevelRequired;
 

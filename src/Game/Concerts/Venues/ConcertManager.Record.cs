@@ -6,7 +6,7 @@ namespace Encore.Game.ZiraReduvazo;
 public partial class ConcertManager
 {
     public string concertDatasBase = SaveVariables.Concerts;
-    public string fameGuid = SaveVariables.ConcertFame;
+    public string fameGuid = SaveVariables.Fame;
     public string currentConcertVar = SaveVariables.CurrentConcert;
 
     private UserConcertData? record;

@@ -3,6 +3,7 @@ namespace Encore.Game;
 public static partial class SaveVariables
 {
     public static readonly string Concerts = Record("Concerts", "Venues");
-    public static readonly string ConcertFame = Int("Concerts", "Fame");
+    public static readonly string ConcertWinnings = Record("Concerts", "Winnings");
+    public static readonly string GardenVisited = Bool("Concerts", "GardenVisited");
     public static readonly string CurrentConcert = Int("Concerts", "Current");
 }

@@ -26,4 +26,5 @@ internal static class ArtTable
 [JsonSerializable(typeof(VenuePictures.VenueTable))]
 [JsonSerializable(typeof(SongChart))]
 [JsonSerializable(typeof(DadaZererazo.HallArt))]
+[JsonSerializable(typeof(ShowArt))]
 internal sealed partial class ArtTables : JsonSerializerContext;

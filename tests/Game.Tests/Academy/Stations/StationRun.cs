@@ -8,7 +8,7 @@ public abstract class StationRun : HouseRun
 {
     protected StationRun()
     {
-        Game.adTappersManager = new AdTappersManager();
+        Game.adTappersManager = AdTappersManager.Declare();
         Game.mainHudController!.popUpInfo = new PopUpInfoController { tmpro = Note };
         Game.mainHudController.bottomLayoutController = new BottomLayoutController();
         AddToScene(Game.adTappersManager, Note, Game.mainHudController.popUpInfo, Game.mainHudController.bottomLayoutController);

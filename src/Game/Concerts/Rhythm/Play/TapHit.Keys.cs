@@ -9,22 +9,27 @@ public partial class TapHit
 
     private bool leftKey, rightKey;
 
+    /// <summary>The key went down and up within the last frame. It counted as held for that one.</summary>
+    private bool leftBrief, rightBrief;
+
     protected override void OnUpdate()
     {
         // Only what is held when the song goes on counts.
         if (Manager.isPaused) return;
         var (wasLeft, wasRight) = (leftKey, rightKey);
-        (leftKey, rightKey) = (IsAnyHeld(LeftKeys), IsAnyHeld(RightKeys));
-        if (leftKey && !wasLeft) OnLeftDown();
-        if (rightKey && !wasRight) OnRightDown();
+        var (leftHeld, rightHeld) = (IsAny(LeftKeys, Input.IsHeld), IsAny(RightKeys, Input.IsHeld));
+        (leftKey, rightKey) = (leftHeld || IsAny(LeftKeys, Input.IsPressed), rightHeld || IsAny(RightKeys, Input.IsPressed));
+        if (leftKey && (!wasLeft || leftBrief)) OnLeftDown();
+        if (rightKey && (!wasRight || rightBrief)) OnRightDown();
+        (leftBrief, rightBrief) = (leftKey && !leftHeld, rightKey && !rightHeld);
         if (!leftKey && wasLeft) OnLeftUp();
         if (!rightKey && wasRight) OnRightUp();
     }
 
-    private static bool IsAnyHeld(Key[] keys)
+    private static bool IsAny(Key[] keys, Func<Key, bool> state)
     {
         foreach (var key in keys)
-            if (Input.IsHeld(key)) return true;
+            if (state(key)) return true;
         return false;
     }
 }

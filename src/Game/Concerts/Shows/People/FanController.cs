@@ -13,12 +13,21 @@ public class FanController : NActivityController
 
     internal static SceneObject Declare()
     {
-        var body = CharacterFigure.Declare("Body", Chance.Pick(CharacterTable.Current.Fans).Look);
-        body.Get<Animator>()!.Controller = FigureClips.Cheering;
+        var body = CharacterFigure.Declare("Body", Chance.Pick(CharacterTable.Current.Fans).Look).Part(out Animator animator);
+        animator.Controller = FigureClips.Cheering;
+        var bubble = FanBubble.Declare();
+        var reach = new CircleCollider { Radius = 0.3f, Offset = FanBubble.Middle };
         return new SceneObject("Fan")
         {
-            Components = { new FanController { frontSet = body.Find("Front"), backSet = body.Find("Back") } },
-            Children = { body },
+            Layer = Layers.Find(WorldLayers.UI),
+            Scale = new(ShowScenery.Scale),
+            Components =
+            {
+                reach,
+                new FanController { frontSet = body.Find("Front"), backSet = body.Find("Back") },
+                new FanInteractionController { Anim = animator, bubble = bubble, collider = reach },
+            },
+            Children = { body, bubble.Object },
         };
     }
 

@@ -1,0 +1,110 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>What the two tap concerts have in common: the stage, the tappers' shares, pauses, hands and the way home.</summary>
+public abstract partial class ConcertGame : Component, IConcertGame, IOwnsBackKey
+{
+    private const string TapSound = "SFX_Pop1";
+
+    public required ConcertTappersManager managerTapper;
+    public required ConcertAbilitiesManager abilitiesManager;
+    public required TimerUiManager timer;
+    public required PopupEndConcert EndPopup;
+    public required ConcertPositionController concertPosition;
+
+    /// <summary>Where the fans' places count from.</summary>
+    public required SceneObject visualParent;
+
+    /// <summary>Bursts where nothing but the crowd was tapped.</summary>
+    public required ParticleEmitter normalTap;
+
+    /// <summary>Leaves in the middle of the concert.</summary>
+    public required Button back;
+
+    /// <summary>A line that says what to tap.</summary>
+    public required SceneObject hint;
+
+    public required string MusicName;
+
+    /// <summary>Beats a minute of the music, for those who dance to it.</summary>
+    public required float tempo;
+
+    /// <summary>A currency is shared among so many tappers or bubbles at most.</summary>
+    public required int MaxSpawners;
+
+    private double prevTap = double.NegativeInfinity;
+
+    public bool IsTutorial { get; private set; }
+
+    /// <summary>The time is up, or the player has left.</summary>
+    public bool IsOver { get; private set; }
+
+    public abstract bool ConcertInProgress { get; }
+    public abstract float HeatValue { get; }
+    public abstract float TimeToSpawn { get; }
+    public ConcertAbilitiesManager AbilitiesManager => abilitiesManager;
+    public ConcertTappersManager TappersManager => managerTapper;
+    public TimerUiManager Timer => timer;
+
+    protected static ConcertManager Concerts => ZTGameManager.ConcertManager;
+
+    protected ConcertData Venue { get; private set; } = new();
+
+    public abstract void FillHeatMetter(float heatValue, int RiroID);
+
+    /// <summary>Idols and fans stand on their places: the game works out its numbers and starts.</summary>
+    protected abstract void Begin();
+
+    protected abstract void OnPress(Press press);
+
+    protected sealed override void OnStart()
+    {
+        IsTutorial = !ZTTutorialController.ConcertFinished;
+        (managerTapper.game, abilitiesManager.game) = (this, this);
+        back.Clicked += Leave;
+        back.Object.Active = timer.Object.Active = !IsTutorial;
+        if (Concerts.CurrentConcert is not { concertRewards: [var main, ..] } venue)
+        {
+            Leave();
+            return;
+        }
+        (Venue, currenMainReward) = (venue, main);
+        if (!IsTutorial) Concerts.Book(venue);
+        PlaceIdols();
+        PlaceFans();
+        Begin();
+        NarrativeAssets.CleanSceneNarrativeAssets();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (IsOver) return;
+        foreach (var press in Presses.Begun())
+        {
+            if (press.IsRightButton) TapUnder(press);
+            OnPress(press);
+        }
+        if (Input.BackPressed && !IsTutorial) Leave();
+    }
+
+    protected static Vector3 InWorld(Vector2 pixel) => Camera.Main is { } view ? view.ScreenToWorld(pixel) with { Z = 0 } : default;
+
+    /// <summary>Shows a tap on the crowd, and sounds it unless it follows the last one too closely.</summary>
+    protected void AnswerTap(ParticleEmitter burst, Vector3 place, float timePerTap)
+    {
+        burst.Object.WorldPosition = place;
+        burst.Play();
+        if (Time.Now - prevTap > timePerTap) Zevra.AudioManager?.PlaySoundOneShotByName(TapSound);
+        prevTap = Time.Now;
+    }
+
+    /// <summary>The right button is a second finger, but objects are only told of the left one.</summary>
+    private static void TapUnder(Press press)
+    {
+        var tapped = Colliders.At(InWorld(press.Position).AsVector2())?.Object;
+        tapped?.Get<Tappable>()?.Tap();
+        tapped?.Get<AbilityDisplay>()?.TapRiro();
+    }
+}

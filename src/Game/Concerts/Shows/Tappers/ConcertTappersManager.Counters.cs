@@ -1,0 +1,126 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// What the tappers have paid, and the combo.
+public partial class ConcertTappersManager
+{
+    private const int MostFlying = 10, ShardsInGift = 1;
+    private const float FlightPause = 0.1f;
+
+    public int giftGoal = 10;
+
+    /// <summary>What is paid flies to them.</summary>
+    public Label? coinsDisplay, shardsDisplay, giftsDisplay, fameDisplay;
+
+    /// <summary>The combo and its shadow, on a sign that shows while there is one.</summary>
+    public Label? comboDisplayA, comboDisplayB;
+
+    /// <summary>A point of the interface that is put over whatever in the world something flies to.</summary>
+    public SceneObject? worldTarget;
+
+    protected int coinsTotal, shardsTotal, fameTotal;
+
+    private int giftCounter;
+
+    /// <summary>How many were popped in a row, with none running out.</summary>
+    public int Combo { get; private set; }
+    public int CoinsCounter { get; private set; }
+    public int ShardsCounter { get; private set; }
+    public int FameCounter { get; private set; }
+    public bool GiftObtained => giftCounter >= giftGoal;
+
+    /// <summary>Shows what the game has to deal out.</summary>
+    public void TakeTotals()
+    {
+        if (game is not null) (coinsTotal, shardsTotal, fameTotal) = (game.CoinsReward, game.ShardsReward, game.FameReward);
+        UpdateRewardDisplays();
+    }
+
+    public virtual void GiveTapperReward(ConcertTapper tapper, int amount)
+    {
+        if (game is null) return;
+        var from = tapper.Object.ToScreen();
+        if (Pay(game, tapper.Type, amount) is not { } target) return;
+        Fly(amount, TapperKinds.IconOf(tapper.Type), from, target);
+        Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Coin_3");
+        game.GetRewards();
+        UpdateRewardDisplays();
+    }
+
+    public void AddCombo()
+    {
+        Combo++;
+        ShowCombo()?.PunchScale(0.75f, 1);
+    }
+
+    public void LoseCombo()
+    {
+        Combo = 0;
+        ShowCombo();
+    }
+
+    public void UpdateRewardDisplays()
+    {
+        coinsDisplay?.Text = Progress(CoinsCounter, coinsTotal);
+        shardsDisplay?.Text = Progress(ShardsCounter, shardsTotal);
+        fameDisplay?.Text = Progress(FameCounter, fameTotal);
+        giftsDisplay?.Text = Numbers.OutOf(giftCounter, giftGoal);
+
+        static string Progress(int count, int total) => total > 0 ? Numbers.OutOf(count, total) : "+" + Numbers.Plain(count);
+    }
+
+    /// <summary>Answers who got it, if anybody did.</summary>
+    private SceneObject? Pay(IConcertGame concert, ConcertTapperRewards kind, int amount)
+    {
+        switch (kind)
+        {
+            case ConcertTapperRewards.Coins:
+                CoinsCounter += amount;
+                return coinsDisplay?.Object;
+            case ConcertTapperRewards.Shards:
+                ShardsCounter += amount;
+                return shardsDisplay?.Object;
+            case ConcertTapperRewards.Fame:
+                FameCounter += amount;
+                return fameDisplay?.Object;
+            case ConcertTapperRewards.GiftProgress:
+                var wasOpen = GiftObtained;
+                giftCounter += amount;
+                if (GiftObtained && !wasOpen) OpenGift();
+                return giftsDisplay?.Object;
+            case ConcertTapperRewards.Time:
+                if (!concert.ConcertInProgress) return null;
+                concert.AddTimeToConcert(amount);
+                return concert.Timer.text?.Object;
+            default:
+                if (concert.AbilitiesManager.FillPercentageFirts(amount) is not { } button) return null;
+                worldTarget?.WorldPosition = OnCanvas(ScreenPoints.MiddleOf(button));
+                return worldTarget;
+        }
+    }
+
+    private void OpenGift()
+    {
+        ShardsCounter += ShardsInGift;
+        Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Drop_Gem");
+        if (giftsDisplay is null || shardsDisplay is null) return;
+        giftsDisplay.Object.PunchScale(0.5f, 0.8f);
+        Fly(ShardsInGift, TapperKinds.IconOf(ConcertTapperRewards.Shards), ScreenPoints.MiddleOf(giftsDisplay.Object), shardsDisplay.Object);
+    }
+
+    private static void Fly(int amount, Picture icon, Vector2 pixel, SceneObject target) =>
+        Zevra.ParticleController?.SpawnBunchOnRect(Math.Clamp(amount, 1, MostFlying), OnCanvas(pixel), icon, target, null, FlightPause);
+
+    private static Vector3 OnCanvas(Vector2 pixel) => new(pixel / Canvas.PixelsPerUnit, 0);
+
+    private SceneObject? ShowCombo()
+    {
+        comboDisplayA?.Text = Numbers.Plain(Combo);
+        comboDisplayB?.Text = Numbers.Plain(Combo);
+        var sign = comboDisplayA?.Object.Parent;
+        sign?.Active = Combo > 0;
+        return sign;
+    }
+}

@@ -1,0 +1,51 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+public sealed class EndPanelTests : ShowRun
+{
+    private readonly PopupEndConcert panel;
+
+    public EndPanelTests()
+    {
+        EnterClub();
+        var coins = Put(ConcertTapperRewards.Coins);
+        coins.SetBaseReward(10);
+        Pop(coins);
+        Game.FinishGame();
+        Host.Run(1.6f);
+        panel = Game.EndPopup;
+    }
+
+    [Fact]
+    public void A_video_adds_its_share_once()
+    {
+        Assert.Equal("+10", panel.wonCoins.Text);
+        Assert.StartsWith("+2 ", panel.textReward.Text, StringComparison.Ordinal);
+        Host.Click(panel.AdButton.Object);
+        Host.LeaveCommercial();
+        Assert.Equal((10, true), (ConcertManager.WinningsOf(Club).Coins, panel.ExitButton.Interactable));
+
+        Host.Click(panel.AdButton.Object);
+        Host.WatchCommercial();
+        panel.WatchAd(new PlacementReward("", "", 0), true);
+        Game.GetRewards();
+        Assert.Equal(12, ConcertManager.WinningsOf(Club).Coins);
+        Host.WaitForHome();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void One_may_leave_without(bool byKey)
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            if (byKey) Host.Press(Key.Escape);
+            else Host.Click(panel.ExitButton.Object);
+        }
+        Assert.Equal(10, ConcertManager.WinningsOf(Club).Coins);
+        Host.WaitForHome();
+        Assert.Empty(Host.Errors);
+    }
+}
