@@ -9,7 +9,11 @@ public static class WorldEffects
 
     internal static List<ParticlesManager.ParticlePool> MakeEffects() =>
     [
-        Effect("VFX_Alert", Effects.Glitter),
+        // It also marks buttons, so it lies over them.
+        new("VFX_Alert", new Template("VFX_Alert", static () => new SceneObject("VFX_Alert")
+        {
+            Components = { new ParticleEmitter { Style = Effects.Glitter, SortingLayer = "OverUI", PlaysAtOnce = false } },
+        })),
         Effect("VFX_Land", Effects.Smoke),
         Effect("VFX_Shards", Effects.Shards),
         Effect("VFX_MinusTimer", Effects.Taps, static () => Kit.Text("", TextStyles.Number with { Size = 44 }).With(new Rising())),

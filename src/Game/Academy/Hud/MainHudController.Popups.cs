@@ -29,7 +29,11 @@ public partial class MainHudController
         photos?.ShowCamera();
     }
 
-    public void OpenConcert() => CallModalPopupWithName("Concert_Popup");
+    public void OpenConcert()
+    {
+        if (TutorialConcertBlock.IsTeaching) CallModalPopupWithName<Concert_Popup>(Concert_Popup.PopupName)?.SetLineUps(ConcertUIItem.FreeEntries());
+        else CallModalPopupWithName("Concert_Popup");
+    }
 
     public void OpenLocation()
     {

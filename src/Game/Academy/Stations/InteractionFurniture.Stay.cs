@@ -111,8 +111,7 @@ public partial class InteractionFurniture
         StopParticle();
     }
 
-    private static float LessonSeconds =>
-        (ZTGameManager.ZTTutorialController.tutorialBlocks.GetValueOrDefault(TutorialKeys.Request) as TutorialRequestBlock2 ?? new()).requestDuration;
+    private static float LessonSeconds => (RequestLesson.Current?.Plan ?? new()).requestDuration;
 
     private void BeginStay(RiroData idol, float seconds)
     {

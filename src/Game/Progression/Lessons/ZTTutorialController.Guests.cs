@@ -13,7 +13,7 @@ public partial class ZTTutorialController
     private Routine? beginning;
 
     /// <summary>They still say who they are, and are given two idols and something to feed them.</summary>
-    private void WelcomeWithoutLessons()
+    internal void WelcomeWithoutLessons()
     {
         beginning?.Stop();
         beginning = StartRoutine(Begin());

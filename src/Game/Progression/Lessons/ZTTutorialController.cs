@@ -3,7 +3,7 @@ using Encore.Engine;
 namespace Encore.Game.ZiraReduvazo;
 
 /// <summary>Leads a new player through the academy: one lesson after the other, each a component below this one's object.</summary>
-public partial class ZTTutorialController : Component
+public partial class ZTTutorialController : LessonChain
 {
     /// <summary>The dock's tiles that come only with the end of the lessons.</summary>
     internal static ZTButton?[] LaterTiles => Dock is { } dock ? [dock.furniture, dock.idols, dock.dress, dock.checklist, dock.minigame] : [];
@@ -12,9 +12,6 @@ public partial class ZTTutorialController : Component
 
     /// <summary>The lessons by their keys. One that was finished in an earlier run is gone.</summary>
     public Dictionary<TutorialKeys, ZTTutorialBlock> tutorialBlocks = [];
-
-    /// <summary>The lessons in their order.</summary>
-    public List<ZTTutorialBlock> tutorialBlocksList = [];
 
     /// <summary>So much money everybody has until the lesson about requests is over.</summary>
     public int CoinsTutorial = 100;
@@ -39,11 +36,10 @@ public partial class ZTTutorialController : Component
 
     protected override void OnCreate()
     {
-        foreach (var lesson in Object.GetAllInChildren<ZTTutorialBlock>())
+        base.OnCreate();
+        foreach (var lesson in tutorialBlocksList)
         {
-            tutorialBlocksList.Add(lesson);
             tutorialBlocks.Add(lesson.key, lesson);
-            lesson.onFinish += TriggerNext;
             lesson.Init(this);
         }
         AdvancedPreferences.SetBool("TutorialFinished", Finished);
@@ -66,16 +62,7 @@ public partial class ZTTutorialController : Component
         WelcomeWithoutLessons();
     }
 
-    /// <summary>Starts the first lesson that is not finished.</summary>
-    public void TriggerNext()
-    {
-        if (tutorialBlocksList.Find(static lesson => !TutorialManager.Finished(lesson.key)) is { } next) TutorialManager.Trigger(next.key);
-        else
-        {
-            Log.Info("FINISH ALL TUTORIALS");
-            ZTGameManager.RequestManager.ActiveRequests();
-        }
-    }
+    protected override void OnAllFinished() => ZTGameManager.RequestManager.ActiveRequests();
 
     /// <summary>Tells everybody that the academy is the player's own now.</summary>
     public static void RaiseFinished() => OnFinishTutorial?.Invoke();

@@ -7,9 +7,6 @@ public class DailyRewardsManager : Component
 {
     private const float FirstGlance = 2, Poll = 0.8f, DayPoll = 10;
 
-    /// <summary>Seconds in which new players find their way without being given anything.</summary>
-    private const float FirstMinutes = 300;
-
     public string daysRewardedKey = SaveVariables.DaysRewarded;
     public string wasRewardedTodayKey = SaveVariables.RewardedToday;
     public string NextDayRewardKey = SaveVariables.NextRewardDay;
@@ -121,7 +118,7 @@ public class DailyRewardsManager : Component
 
     private IEnumerator<Wait> Launch()
     {
-        yield return Wait.Seconds(HasNewDayCome ? FirstGlance : FirstMinutes);
+        yield return Wait.Seconds(FirstGlance);
         // Between two popups there is no peace yet.
         do yield return Wait.Seconds(Poll);
         while (!ZTGameManager.MainHud.IsFree);

@@ -8,6 +8,7 @@ public sealed class LessonTests : IDisposable
 {
     private readonly string save = Directory.CreateTempSubdirectory("lessons").FullName;
     private HeadlessHost host;
+    private string? set;
 
     public LessonTests() => host = Start();
 
@@ -29,46 +30,104 @@ public sealed class LessonTests : IDisposable
             },
         }, save);
         started.Start("stage");
+        if (set is not null) LessonCatalogue.Instance.newPlayers = set;
         Scenes.Load("main");
         started.Step();
         return started;
     }
 
+    /// <summary>Begins again, as somebody who gets a certain set.</summary>
+    private void Choose(string name)
+    {
+        host.Dispose();
+        Directory.Delete(save, recursive: true);
+        set = name;
+        host = Start();
+    }
+
+    private void Restart()
+    {
+        host.Dispose();
+        host = Start();
+    }
+
     private static string Step =>
         $"{TutorialManager.Instance!.blocks.Find(static lesson => lesson.Triggered)?.name} {ZTGameManager.ZTTutorialController.hand!.Target?.Name}";
 
-    [Fact]
-    public void Whoever_follows_the_hand_comes_through()
+    [Theory]
+    [InlineData("town", "Idol_Pia"), InlineData("classic", "Idol_Mimi Idol_Pia")]
+    public void Whoever_follows_the_hand_comes_through(string name, string idols)
     {
-        for (var i = 0; i < 150 && !ZTTutorialController.Finished; i++) Act();
-        Assert.True(ZTTutorialController.Finished);
-        Assert.Single(ZTGameManager.UserIdolsManager.MyIdols);
+        Choose(name);
+        for (var i = 0; i < 250 && !ZTTutorialController.Finished; i++) Act();
+        Assert.True(ZTTutorialController.Finished, Step);
+        Assert.Equal(idols, string.Join(' ', ZTGameManager.UserIdolsManager.MyIdols.Select(static idol => idol.Entry!.Name)));
+        Assert.True(ZTGameManager.CameraController.IsInteractable);
+        for (var i = 0; i < 12 && Scenes.Find<DailyRewardPopup>() is null; i++)
+            if (Scenes.Find<TutorialDressingPopUp>() is null) host.Run(0.7f);
+            else Act();
+        Assert.NotNull(Scenes.Find<DailyRewardPopup>());
         Assert.True(PopupNavigationController.AllowBackButton);
         Assert.All([.. ZTTutorialController.LaterTiles], static tile => Assert.True(tile!.Object.Active));
         Assert.True(ZTGameManager.MainHud.BottomLayoutController.Shop.alert!.Active);
         Assert.Empty(host.Errors);
     }
 
-    [Fact]
-    public void Leaving_in_the_middle_of_any_step_keeps_nobody()
+    [Theory]
+    [InlineData("town"), InlineData("classic")]
+    public void Leaving_in_the_middle_of_any_step_keeps_nobody(string name)
     {
+        Choose(name);
         var left = new HashSet<string>();
         for (var i = 0; i < 600 && !ZTTutorialController.Finished; i++)
         {
             Act();
             if (ZTTutorialController.Finished || !left.Add(Step)) continue;
-            host.Dispose();
-            host = Start();
+            // The set is the player's, whatever new ones get meanwhile.
+            if (ZTTutorialController.GachaFinished) set = name == "town" ? "classic" : "town";
+            Restart();
         }
         Assert.True(left.Count > 15);
-        Assert.True(ZTTutorialController.Finished);
+        Assert.True(ZTTutorialController.Finished, Step);
+        Assert.Equal(name, Lessons.Set.Name);
         Assert.Empty(host.Errors);
     }
 
-    [Theory]
-    [InlineData(1, 1920, 1080), InlineData(2, 900, 1600), InlineData(3, 1280, 720)]
-    public void Whoever_strays_finds_back(int seed, int width, int height)
+    [Fact]
+    public void Who_began_before_saves_named_a_set_goes_on_in_town()
     {
+        Choose("town");
+        while (!ZTTutorialController.GachaFinished) Act();
+        SaveManager.SetPersistentVariable(SaveVariables.LessonSet, "");
+        set = "classic";
+        Restart();
+        Assert.Equal("town", Lessons.Set.Name);
+    }
+
+    [Fact]
+    public void The_idols_menu_is_whole_again_however_its_lesson_ends()
+    {
+        Choose("town");
+        RiroOptionsController? options = null;
+        while (options is not { AreOptionsOpen: true })
+        {
+            Act();
+            options = Scenes.Find<RiroInteractionController>()?.OptionsController;
+        }
+        options.CloseOptionsHard();
+        Assert.True(options.AreOptionsOpen);
+        Assert.Equal([false, true, true, false, false], options.OptionsMenu!.Children.Select(static entry => entry.Active));
+
+        TutorialManager.Finish(TutorialKeys.Request);
+        Assert.All(options.OptionsMenu.Children, static entry => Assert.True(entry.Active));
+        Assert.Equal((false, true), (options.disableCloseOptions, options.RiroInteractionController!.CanDrag));
+    }
+
+    [Theory]
+    [InlineData("town", 1, 1920, 1080), InlineData("town", 2, 900, 1600), InlineData("town", 3, 1280, 720), InlineData("classic", 4, 900, 1600)]
+    public void Whoever_strays_finds_back(string name, int seed, int width, int height)
+    {
+        Choose(name);
         var random = new Random(seed);
         host.ScreenSize = new(width, height);
         for (var i = 0; i < 600 && !ZTTutorialController.Finished; i++)
@@ -175,7 +234,7 @@ public sealed class LessonTests : IDisposable
     [Fact]
     public void Whoever_stays_finds_something_to_sweep_after_the_lessons_and_an_hour_later()
     {
-        for (var i = 0; i < 150 && !ZTTutorialController.Finished; i++) Act();
+        for (var i = 0; i < 250 && !ZTTutorialController.Finished; i++) Act();
         while (!ZTGameManager.MainHud.IsFree) Act();
         for (var hour = 0; hour < 2; hour++)
         {
@@ -192,7 +251,7 @@ public sealed class LessonTests : IDisposable
 
     private void PlayOnAfterTheLessons()
     {
-        for (var i = 0; i < 150 && !ZTTutorialController.Finished; i++) Act();
+        for (var i = 0; i < 250 && !ZTTutorialController.Finished; i++) Act();
         host.Dispose();
         host = Start();
         host.Run(3);
@@ -202,7 +261,12 @@ public sealed class LessonTests : IDisposable
     private void Act()
     {
         var hand = ZTGameManager.ZTTutorialController.hand!;
-        if (hand is { Object.ActiveInHierarchy: true, Target: { } target })
+        if (Scenes.Find<Concert_Popup>() is not null)
+        {
+            Zevra.PopUp!.CloseAll();
+            TutorialManager.Finish(TutorialKeys.Concert);
+        }
+        else if (hand is { Object.ActiveInHierarchy: true, Target: { } target })
         {
             if (hand.Goal is { } goal) host.Drag(target, goal, 0.4f);
             else host.Click(ScreenPoints.MiddleOf(target));

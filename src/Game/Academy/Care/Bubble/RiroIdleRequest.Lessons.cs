@@ -3,9 +3,6 @@ namespace Encore.Game;
 // Wishes that lessons put into the bubble. They are in no list.
 public partial class RiroIdleRequest
 {
-    private static TutorialRequestBlock2? LessonBlock =>
-        ZTGameManager.ZTTutorialController.tutorialBlocks.GetValueOrDefault(TutorialKeys.Request) as TutorialRequestBlock2;
-
     /// <summary>The first wish of all: food.</summary>
     public void GenerateTutorialRequest(Action OnOpen)
     {
@@ -17,7 +14,7 @@ public partial class RiroIdleRequest
         {
             OnOpen();
             OnClickRequest = null;
-            LessonBlock?.StartRequest(this);
+            RequestLesson.Current?.StartRequest(this);
         };
     }
 

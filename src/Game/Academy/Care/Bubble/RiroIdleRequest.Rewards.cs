@@ -96,7 +96,7 @@ public partial class RiroIdleRequest
             if (IsLesson)
             {
                 ComplateRequest(false);
-                LessonBlock?.LoveThatFoodDialog();
+                RequestLesson.Current?.LoveThatFoodDialog();
             }
             else if (!isFavorite)
             {

@@ -8,6 +8,12 @@ public sealed class LessonPlan
     /// <summary>The name of a class that <see cref="Lessons"/> knows.</summary>
     public string block = "";
 
+    /// <summary>The idol who is there from the start.</summary>
+    public int firstRiroId = 300006;
+
+    /// <summary>Length of a station stay within the lesson, in seconds.</summary>
+    public int requestDuration = 10;
+
     /// <summary>The number of the room that is repaired or decorated.</summary>
     public string room = "";
 

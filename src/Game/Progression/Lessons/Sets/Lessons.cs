@@ -31,6 +31,13 @@ internal static class Lessons
         SceneOperations.Allow<TutorialRequestBlock2>();
         SceneOperations.Allow<TutorialEndBlock2>();
         SceneOperations.Allow<TutorialNewLocationBlock>();
+        SceneOperations.Allow<TutorialStartBlock>();
+        SceneOperations.Allow<TutorialGacha>();
+        SceneOperations.Allow<TutorialRepairBlock>();
+        SceneOperations.Allow<TutorialConcertBlock>();
+        SceneOperations.Allow<TutorialDecorateBlock>();
+        SceneOperations.Allow<TutorialRequestBlock>();
+        SceneOperations.Allow<TutorialEndBlock>();
     }
 
     public static SceneObject Declare(ZTTutorialController controller)

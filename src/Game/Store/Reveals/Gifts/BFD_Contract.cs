@@ -14,6 +14,7 @@ public partial class BFD_Contract : GiftReveal
     /// <summary>In the lesson about new idols, the reveal leaves by itself after that time.</summary>
     private const float LessonPause = 2;
 
+    public SceneObject buttons = null!;
     public string SFX_Pop = "SFX_Pop3";
 
     private RiroData? data;
@@ -34,6 +35,8 @@ public partial class BFD_Contract : GiftReveal
         Begin(onEnd, ZTTutorialController.GachaFinished && buttonSkip);
         (this.data, riroData) = (data, null);
         (openedDoubleGacha, this.canGetRiroCard, dressesUp) = (false, canGetRiroCard, false);
+        // The lesson leads on by itself, so there is nothing to press.
+        buttons.Active = ZTTutorialController.GachaFinished;
         if (data is not null) Fill(data, isRiroCard, riroCardIndex);
         anim.SetTrigger(isRiroCard ? "StartCard" : "Start");
         PlayOpenSFX();
@@ -54,7 +57,12 @@ public partial class BFD_Contract : GiftReveal
     public void RevealFinished()
     {
         Rest();
-        if (!ZTTutorialController.GachaFinished) Delay(() => Exit(false), LessonPause);
+        if (!ZTTutorialController.GachaFinished) Delay(LeaveUnlessTapped, LessonPause);
+    }
+
+    private void LeaveUnlessTapped()
+    {
+        if (currentState == States.Idle) Exit(false);
     }
 
     public void OnTap()
@@ -130,7 +138,7 @@ public partial class BFD_Contract : GiftReveal
     internal static bool GoOnWithLesson(RiroInventoryItemData? idol)
     {
         if (ZTTutorialController.GachaFinished || idol is null
-            || ZTGameManager.ZTTutorialController.tutorialBlocks.GetValueOrDefault(TutorialKeys.Gacha) is not TutorialGachaBlock2 lesson) return false;
+            || ZTGameManager.ZTTutorialController.tutorialBlocks.GetValueOrDefault(TutorialKeys.Gacha) is not GachaLesson lesson) return false;
         lesson.OpenDialogue(idol);
         return true;
     }

@@ -77,7 +77,7 @@ internal static class ContractScreen
     private static SceneObject Amount(string icon, out Label value) =>
         new SceneObject("Amount") { Components = { new Row { Gap = 10 } }, Children = { Kit.Icon(icon, 60), Kit.Text("", TextStyles.Strong).Part(out value) } };
 
-    private static SceneObject Buttons(BFD_Contract reveal) => new SceneObject("Buttons")
+    private static SceneObject Buttons(BFD_Contract reveal) => reveal.buttons = new SceneObject("Buttons")
     {
         Components = { new CanvasGroup(), new Row { Gap = 20, Pack = Pack.Center } },
         Children =

@@ -3,7 +3,7 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>The first concert in town.</summary>
-public sealed class TutorialConcertEventBlock : ZTTutorialBlock
+public sealed class TutorialConcertEventBlock : ConcertLesson
 {
     /// <summary>Length of a concert within the lessons, in seconds.</summary>
     public static float DurationTutorial = 10;
@@ -11,7 +11,7 @@ public sealed class TutorialConcertEventBlock : ZTTutorialBlock
     /// <summary>So long the lesson waits for somebody who could sing.</summary>
     private const float Patience = 20;
 
-    private static ConcertData Venue => ZTGameManager.ConcertManager.TutorialConcert!;
+    private bool hasDropped;
 
     protected override IEnumerator<Wait> Teach()
     {
@@ -23,6 +23,8 @@ public sealed class TutorialConcertEventBlock : ZTTutorialBlock
             ForceReturnIdols();
             yield return StartRoutine(Talk("Concert"));
         }
+        RiroDragIconBase.OnStartDrag += MarkPlace;
+        RiroDragIconBase.OnEndDrager += MarkPlace;
         var lastChance = Time.Now;
         yield return StartRoutine(Lead(
             () =>
@@ -39,35 +41,32 @@ public sealed class TutorialConcertEventBlock : ZTTutorialBlock
         yield return Wait.Seconds(3);
     }
 
-    /// <summary>Nobody has anything better to do than to sing.</summary>
-    public static void ForceReturnIdols()
+    protected override void Restore()
     {
-        ZTGameManager.RequestManager.currentRequest = [];
-        foreach (var idol in Roster.MyIdols.ToList())
-            if (idol is { isAtHome: false, isInConcert: false }) Roster.SwitchRiroInHome(idol.id, inHome: true, force: false, menu: false);
-        Roster.SaveProgress();
+        base.Restore();
+        RiroDragIconBase.OnStartDrag -= MarkPlace;
+        RiroDragIconBase.OnEndDrager -= MarkPlace;
     }
 
-    private static Hint? Next()
+    /// <summary>While an idol is carried, the first place shows that it is meant.</summary>
+    private static void MarkPlace(bool isPutDown) => Scenes.Find<EventPopup>()?.SlotsOrder[0].TutorialIcon.Active = !isPutDown;
+
+    private Hint? Next()
     {
         if (ZTGameManager.BFDManager.BFD_Concert is { IsPlaying: true }) return null;
         if (Scenes.Find<EventPopup>() is { } lineUp) return NextOf(lineUp);
-        if (Scenes.Find<ConcertUIItem>() is not { } card) return IsAnyPopupOpen ? WayOut() : new Hint(Hud.BottomLayoutController.Concert.Object, "T_TapOnConcertBtn");
+        if (Scenes.Find<ConcertUIItem>() is not { } card) return ToConcerts("T_TapOnConcertBtn");
         if (card.IsReadyToPlay && Venue.ConcertSave.availableClaim) card.CheckState();
         if (card.claimPanel.ActiveInHierarchy) return new Hint(card.ClaimButton.Object);
         return card.IsReadyToPlay ? new Hint(card.StartButton.Object, "T_TapOnLaunchConcert") : null;
     }
 
-    private static Hint? NextOf(EventPopup lineUp)
+    private Hint? NextOf(EventPopup lineUp)
     {
         if (lineUp.wasConcertLaunched) return null;
-        if (lineUp.AcceptButton is { Object.ActiveInHierarchy: true } accept) return new Hint(accept.Object, "T_StartEvent");
-        if (!lineUp.LineUpIdols.Any(static icon => !icon.IsLocked))
-        {
-            ForceReturnIdols();
-            return WayOut();
-        }
-        return lineUp.LineUpIdols.FirstOrDefault(static icon => icon.MySlot is null && !icon.IsLocked) is { } idol && lineUp.GetFreeSlot() is { } place && !Input.PointerHeld
-            ? new Hint(idol.Object, Hand: ZTTutorialController.HandsType.Select, Goal: place.Object) : null;
+        if (lineUp.AcceptButton is not { Object.ActiveInHierarchy: true } accept) return ToFreePlace(lineUp);
+        if (!hasDropped) ZTAnalytics.Send("T_DropRiro");
+        hasDropped = true;
+        return new Hint(accept.Object, "T_StartEvent");
     }
 }

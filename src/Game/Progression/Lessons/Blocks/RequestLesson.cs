@@ -4,43 +4,18 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>An idol is hungry, and then ready to work.</summary>
-public sealed class TutorialRequestBlock2 : ZTTutorialBlock
+public abstract class RequestLesson : ZTTutorialBlock
 {
-    /// <summary>Length of a station stay within the lesson, in seconds.</summary>
-    public float requestDuration = 10;
-
     private bool isFed;
     private Routine? asking;
 
-    private static RiroData? Pupil => Roster.MyIdols.FirstOrDefault();
+    /// <summary>The lesson of the player's set; it may be gone already.</summary>
+    public static RequestLesson? Current => ZTGameManager.ZTTutorialController.tutorialBlocks.GetValueOrDefault(TutorialKeys.Request) as RequestLesson;
 
-    private static bool IsWorkThere => Scenes.FindAll<InteractionFurniture>().Any(static station => station is { Type: StationType.Work, IsAvailable: true });
+    protected static RiroData? Pupil => Roster.MyIdols.FirstOrDefault();
 
-    protected override IEnumerator<Wait> Teach()
-    {
-        if (FirstIdol is not { } idol) yield break;
-        tutorialController.CleanInventory();
-        isFed = false;
-        if (Pupil is { isAtStation: true }) Pupil.MoveAtStation(false);
-        FaceToFaceIdols();
-        idol.RiroRequest?.Init(Pupil!);
-        yield return StartRoutine(Lead(() => isFed || !FirstIdol.IsAlive(), NextForFood));
-        yield return Wait.Seconds(1.2f);
-        yield return Wait.Until(static () => Hud.IsFree);
-        yield return StartRoutine(Talk("LoveFood"));
-        yield return StartRoutine(Note("Sassy_Tutorial2_RequestFood_InfoNote"));
-        ZTAnalytics.Send("T_FoodInfoNoteShowed");
-
-        yield return StartRoutine(Talk("Station"));
-        ZTGameManager.RequestManager.ToggleRequestOpen(false);
-        yield return StartRoutine(Lead(static () => Pupil is not { isAtStation: false } || !IsWorkThere, NextForWork));
-        ZTAnalytics.Send("T_MoveToWorkStation");
-        yield return Wait.Seconds(2);
-        var until = Time.Now + 5;
-        yield return StartRoutine(Lead(
-            () => Time.Now > until,
-            static () => FirstIdol is { } busy ? new Hint(busy.Object, Hand: ZTTutorialController.HandsType.Select, Shade: false) : null));
-    }
+    protected static InteractionFurniture? FreeStation =>
+        Scenes.FindAll<InteractionFurniture>().Find(static station => station is { Type: StationType.Work, IsAvailable: true });
 
     /// <summary>The bubble was tapped.</summary>
     public void StartRequest(RiroIdleRequest bubble)
@@ -51,6 +26,26 @@ public sealed class TutorialRequestBlock2 : ZTTutorialBlock
 
     /// <summary>The idol has eaten.</summary>
     public void LoveThatFoodDialog() => isFed = true;
+
+    protected override void Prepare(Flowchart talk) => talk.SetBooleanVariable("HasStation", FreeStation is not null);
+
+    /// <summary>From the bubble to what the idol says about the meal.</summary>
+    protected IEnumerator<Wait> Feed()
+    {
+        if (FirstIdol is not { } idol) yield break;
+        tutorialController.CleanInventory();
+        isFed = false;
+        Pupil!.ResetStation();
+        if (Pupil.isAtStation) Pupil.MoveAtStation(false);
+        idol.RiroRequest?.Init(Pupil);
+        yield return StartRoutine(Lead(() => isFed || !FirstIdol.IsAlive(), NextForFood));
+        yield return Wait.Seconds(1.2f);
+        yield return Wait.Until(static () => Hud.IsFree);
+        ZTGameManager.RequestManager.ToggleRequestOpen(false);
+        yield return StartRoutine(Talk("LoveFood"));
+    }
+
+    protected static void LookAt(RiroInteractionController idol) => ZTGameManager.CameraController.Center(idol.Object.WorldPosition + new Vector3(0, 0.5f, 0));
 
     private IEnumerator<Wait> Ask(RiroIdleRequest bubble)
     {
@@ -76,7 +71,7 @@ public sealed class TutorialRequestBlock2 : ZTTutorialBlock
         if (Scenes.Find<StoreConsumables>() is { onBuy: not null } shop && shop.ContentItems.GetInChildren<Button>() is { } buy) return new Hint(buy.Object);
         if (IsAnyPopupOpen) return WayOut();
         if (!Hud.IsFree) return null;
-        ZTGameManager.CameraController.Center(idol.Object.WorldPosition + new Vector3(0, 0.5f, 0));
+        LookAt(idol);
         if (!bubble.CanOpen || bubble.OnClickRequest is null)
         {
             ZTGameManager.RequestManager.ToggleRequestOpen(false);
@@ -85,13 +80,5 @@ public sealed class TutorialRequestBlock2 : ZTTutorialBlock
         // Bubbles step back while the player looks at somebody else.
         else if (bubble.Prefab is { Active: false }) ZTGameManager.WorldInputManager.Unfocus();
         return bubble.Prefab is { } sign ? new Hint(sign) : null;
-    }
-
-    private static Hint? NextForWork()
-    {
-        if (IsAnyPopupOpen) return WayOut();
-        if (FirstIdol is not { isJumping: false } idol) return null;
-        ZTGameManager.CameraController.Center(idol.Object.WorldPosition + new Vector3(0, 0.5f, 0));
-        return new Hint(idol.OptionsController is { AreOptionsOpen: true, OptionsMenu: { } menu } ? menu.Children[2] : idol.Object);
     }
 }

@@ -17,11 +17,12 @@ public sealed class TutorialNewLocationBlock : ZTTutorialBlock
     /// <summary>Nothing happens yet.</summary>
     public override void OnTrigger() => onTrigger?.Invoke();
 
+    /// <summary>Whoever is being shown the way is shown all of it, even if the academy was opened meanwhile.</summary>
     public override void OnFinish()
     {
         ZTAnalytics.Send("T_NewVizevaz");
         Log.Info("Finished tutorial");
-        base.OnFinish();
+        onFinish?.Invoke();
     }
 
     /// <summary>The reveal of an idol for a new academy has closed.</summary>

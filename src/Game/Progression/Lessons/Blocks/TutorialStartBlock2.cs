@@ -9,10 +9,8 @@ public sealed class TutorialStartBlock2 : ZTTutorialBlock
     {
         // Whoever left after choosing clothes is not asked again.
         if (Roster.PlayerAvatar?.AvatarData is { myName: "" } && Hud.CallModalPopupWithName<TutorialDressingPopUp>("TutorialDress_Popup") is not null)
-        {
             yield return Wait.While(static () => IsAnyPopupOpen);
-            ZTAnalytics.Send("T_OkAvatar");
-        }
+        ZTAnalytics.Send("T_OkAvatar");
         yield return StartRoutine(Note("Sassy_Tutorial2_Intro_InfoNote"));
         ZTAnalytics.Send("T_CloseInfoNote");
     }

@@ -4,17 +4,22 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>The player has a second room repaired.</summary>
-public sealed class TutorialRepairBlock2 : ZTTutorialBlock
+public abstract class RepairLesson : ZTTutorialBlock
 {
+    private UnlockRoomController? firstRoomController;
+
     public string FirstRoomID => Plan.room;
 
-    private UnlockRoomController? firstRoomController;
+    public virtual void OnDialogueOver() => AfterTalk(Repair());
 
     protected override IEnumerator<Wait> Teach()
     {
-        FaceToFaceIdols();
-        yield return StartRoutine(Talk("Repair"));
-        ZTAnalytics.Send("T_RepairDialogsEnd");
+        HoldCamera();
+        return Talk("Repair");
+    }
+
+    private IEnumerator<Wait> Repair()
+    {
         // A repair that was paid in an earlier run goes on; a room that is open already has no lock any more.
         firstRoomController = Scenes.FindAll<UnlockRoomController>().Find(room => room.Name.StartsWith(FirstRoomID, StringComparison.Ordinal));
         if (firstRoomController?.RoomData is not { IsCompleted: false }) yield break;
