@@ -20,9 +20,12 @@ internal static class Household
         },
     };
 
-    /// <summary>Says who plays, so that the academy need not ask.</summary>
-    public static void Introduce() =>
+    /// <summary>Says who plays, so that the academy need not ask, and has no first gift to bring.</summary>
+    public static void Introduce()
+    {
         SaveManager.SetPersistentVariable(SaveVariables.PlayerAvatar, """{"position":{"x":-1,"y":1.8,"z":10},"myName":"Robin"}""");
+        SaveManager.SetPersistentVariable(SaveVariables.DaysRewarded, 1);
+    }
 
     public static void MoveIn(HeadlessHost host)
     {

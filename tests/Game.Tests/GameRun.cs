@@ -20,6 +20,8 @@ public abstract class GameRun : IDisposable
         Host.Start("stage");
         // Somebody who has been here before: the academy need not ask who it is.
         SaveManager.SetPersistentVariable(SaveVariables.PlayerAvatar, """{"position":{"x":-1,"y":1.8,"z":10},"myName":"Robin"}""");
+        // Nor does the first gift open over what is tested.
+        SaveManager.SetPersistentVariable(SaveVariables.DaysRewarded, 1);
     }
 
     protected HeadlessHost Host { get; }

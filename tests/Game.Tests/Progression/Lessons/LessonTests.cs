@@ -235,7 +235,7 @@ public sealed class LessonTests : IDisposable
     public void Whoever_stays_finds_something_to_sweep_after_the_lessons_and_an_hour_later()
     {
         for (var i = 0; i < 250 && !ZTTutorialController.Finished; i++) Act();
-        while (!ZTGameManager.MainHud.IsFree) Act();
+        TakeGifts();
         for (var hour = 0; hour < 2; hour++)
         {
             host.Run(12);
@@ -254,7 +254,17 @@ public sealed class LessonTests : IDisposable
         for (var i = 0; i < 250 && !ZTTutorialController.Finished; i++) Act();
         host.Dispose();
         host = Start();
-        host.Run(3);
+        TakeGifts();
+    }
+
+    /// <summary>The gift of the day comes, and after it an offer.</summary>
+    private void TakeGifts()
+    {
+        for (var i = 0; i < 10; i++)
+        {
+            host.Run(1);
+            if (Zevra.PopUp!.IsAnyPopupOpen()) host.Press(Key.Escape);
+        }
         while (!ZTGameManager.MainHud.IsFree) Act();
     }
 

@@ -10,7 +10,7 @@ public sealed class DailyRewardTests : StoreRun
     {
         Game.dailyRewardManager = gifts;
         AddToScene(gifts);
-        gifts.NextDayReward = NTimeManager.Today;
+        (gifts.DaysClaimed, gifts.NextDayReward) = (0, NTimeManager.Today);
     }
 
     private static DailyRewardPopup Popup => Scenes.Find<DailyRewardPopup>()!;

@@ -28,7 +28,8 @@ public sealed class GiftJourneyTests : GameRun
         ZTGameManager.RequestManager.GenerateFoodRequest();
         Wait(9);
         Scenes.FindAll<RiroIdleRequest>().Find(static bubble => bubble.IsShowingBubble)!.OpenRequest();
-        Wait(400);
+        Host.LocalNow = Host.LocalNow.AddDays(1);
+        Wait(30);
         Assert.Null(Gift);
         Assert.NotNull(Scenes.Find<ZevraSayDialog>());
     }
@@ -49,10 +50,10 @@ public sealed class GiftJourneyTests : GameRun
     }
 
     [Fact]
-    public void The_first_gift_leaves_new_players_their_first_minutes_and_the_next_one_comes_after_midnight()
+    public void The_first_gift_waits_only_for_a_free_screen_and_the_next_one_comes_after_midnight()
     {
-        Wait(280);
-        Assert.Null(Gift);
+        Gifts.DaysClaimed = 0;
+        Gifts.CheckDayReward();
         ZTGameManager.MainHud.OpenStorePopup();
         Wait(60);
         Assert.Null(Gift);
