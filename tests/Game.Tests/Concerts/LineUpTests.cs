@@ -36,6 +36,19 @@ public sealed class LineUpTests : ConcertRun
         Host.Run(0.4f);
     }
 
+    [Theory]
+    [InlineData(4, false), InlineData(1, true), InlineData(0, true)]
+    public void In_the_lesson_there_is_a_way_back_only_for_those_who_cannot_start(int idols, bool closes)
+    {
+        Assert.True(popup._closeButton!.Object.Active);
+        Zevra.PopUp!.CloseAll();
+        Host.Run(1);
+        TutorialManager.Reset(TutorialKeys.Concert);
+        var lesson = (EventPopup)Game.mainHudController!.OpenEvent()!;
+        lesson.SetLineUps([.. ConcertUIItem.FreeEntries().Take(idols)], Venue, null);
+        Assert.Equal(closes, lesson._closeButton!.Object.Active);
+    }
+
     [Fact]
     public void Taps_and_drags_fill_the_places()
     {

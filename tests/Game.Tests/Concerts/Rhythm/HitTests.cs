@@ -53,6 +53,20 @@ public sealed class HitTests : RhythmRun
         }));
     }
 
+    [Theory]
+    [InlineData(left, Key.Z, Key.Z), InlineData(right, Key.M, Key.M), InlineData(combined, Key.Z, Key.M)]
+    public void Keys_that_go_down_and_up_within_a_frame_hit(NoteFinger note, Key one, Key other)
+    {
+        Put(note, 0);
+        Assert.Equal("perfect", Outcome(() =>
+        {
+            foreach (var key in (Key[])[one, other]) Host.HoldKey(key);
+            foreach (var key in (Key[])[one, other]) Host.ReleaseKey(key);
+            Host.Step(0.03f);
+            Host.Step(0.03f);
+        }));
+    }
+
     [Fact]
     public void Of_two_notes_the_one_further_along_is_hit()
     {

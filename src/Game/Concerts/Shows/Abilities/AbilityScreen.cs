@@ -19,6 +19,8 @@ internal static class AbilityScreen
         // The idol rises over the band, and is cut by its lower edge.
         var star = new SceneObject("Star") { Layout = Place.Center(520, 520, -360, 104), Components = { new ClipArea() } }.With(
             Kit.Image(null, 520, 720).Named("Idol").At(Place.Top(-10, 520, 720)).Part(out Image idol));
+        // Idols are drawn looking left, and the words stand on the right.
+        idol.Object.Scale = new(-1, 1);
         var words = Kit.Text("", TextStyles.Number with { Size = 58, LineHeight = 70 }).Named("Words").At(Place.Center(660, 220, 176, 8)).Part(out Label label);
         (words.Angle, label.Wraps) = (2.2f, true);
         banner = new SceneObject("ActionCall") { Layout = Place.Fill() }.With(new Animator { Controller = Crossing }.As(out var animator)).With(

@@ -23,7 +23,7 @@ internal static class ClubScene
             Meter(out var meter, out var flames, out var badge),
             ShowHud.Back().Part(out Button back),
             ShowHud.Countdown(out var timer),
-            ShowHud.Tappers(top: 28, left: 170, out var tappers),
+            ShowHud.Tappers(underBar: false, left: 170, out var tappers),
             ShowHud.Hint("@Concert_ClubHint").As(out var hint),
             banner,
             EndConcertScreen.Declare().Part(out PopupEndConcert panel));
@@ -72,7 +72,7 @@ internal static class ClubScene
         flames = Kit.Frame("heat-over").At(Place.Bottom(-26, 220, 730)).With(new Animator { Controller = Flickering }).Off();
         badge = new SceneObject("Badge") { Layout = Place.Center(140, 140, 0, MeterHeight / 2 + 84) }.With(
             new SceneObject("Face") { Layout = Place.Center(104, 104) }.With(new Panel { Tint = Palette.Peach, CornerRadius = 52 }, new ClipArea { CornerRadius = 52 })
-                .With(Kit.Image(null, 104, 104)),
+                .With(Kit.Image(null, 140, 140).At(Place.Center(140, 140, 0, -4))),
             Kit.Frame("heat-badge")).Off();
         var bar = new SceneObject("Meter") { Layout = Place.Center(120, MeterHeight) }.With(
             flames, Kit.Frame("heat-track"), Kit.Frame("heat-fill").Part(out Image fill), Kit.Frame("heat-top"));

@@ -18,7 +18,7 @@ internal static class GardenScene
             ShowHud.Countdown(out var timer),
             RewardBar.Declare(out var hearts).Named("Hearts").With(Kit.Icon("gift", 84).At(Place.Right(-44, 84, 84, 4)))
                 .At(Place.TopRight(70, 38, 400, 52), Place.Bottom(62, 720, 56)),
-            ShowHud.Tappers(top: 126, left: 40, out var tappers),
+            ShowHud.Tappers(underBar: true, left: 40, out var tappers),
             ShowHud.Hint("@Concert_GardenHint").As(out var hint),
             banner,
             EndConcertScreen.Declare().Part(out PopupEndConcert panel));

@@ -24,10 +24,10 @@ internal static class ShowHud
         Kit.Note("hand", text).Named("Hint").At(Place.Bottom(36, 0, 104), Place.Bottom(250, 0, 104)).Off();
 
     /// <summary>The tappers' counters, their combo, and the area in which they come.</summary>
-    /// <param name="top">How far the counters hang under the top of a wide window.</param>
+    /// <param name="underBar">In a wide window the counters hang under a bar, in one column.</param>
     /// <param name="left">What is taken at the left edge.</param>
     /// <param name="tappers">Their manager, on the same object.</param>
-    public static SceneObject Tappers(float top, float left, out ConcertTappersManager tappers)
+    public static SceneObject Tappers(bool underBar, float left, out ConcertTappersManager tappers)
     {
         var counters = Kit.Grid(new(PillWidth, PillHeight), 0,
             Counter("coin", out var coins), Counter("shard", out var shards), Counter("fame", out var fame), Counter("gift", out var gifts)).Named("Counters");
@@ -35,9 +35,9 @@ internal static class ShowHud
         grid.Gap = new(44, 20);
         counters.With(new ByWindow
         {
-            Wide = Place.TopRight(28, top, 2 * PillWidth + 44, 2 * PillHeight + 20),
+            Wide = underBar ? Place.TopRight(28, 126, PillWidth, 4 * PillHeight + 60) : Place.TopRight(28, 28, 2 * PillWidth + 44, 2 * PillHeight + 20),
             Tall = Place.Top(150, 4 * PillWidth + 3 * 44, PillHeight, 12),
-            Changed = tall => grid.Columns = tall ? 4 : 2,
+            Changed = tall => grid.Columns = tall ? 4 : underBar ? 1 : 2,
         });
 
         var digits = TextStyles.OnPink with { Size = 84 };
@@ -46,7 +46,7 @@ internal static class ShowHud
             Kit.Text("", digits).At(Place.Center(124, 100, 0, 2)).Part(out Label count),
             Kit.Text("@Concert_Combo", TextStyles.Number with { Size = 34 }).At(Place.Bottom(-36, 220, 44))).At(Place.Center(220, 220));
 
-        var free = new SceneObject("Free").At(Place.Fill(left + 110, top + 270, 370, 240), Place.Fill(left + 110, 340, 110, 470));
+        var free = new SceneObject("Free").At(Place.Fill(left + 10, underBar ? 120 : 200, 270, 145), Place.Fill(left + 10, 235, 10, 380));
         var target = new SceneObject("Target");
         tappers = new ConcertTappersManager
         {
@@ -62,7 +62,7 @@ internal static class ShowHud
             comboDisplayB = shadow,
         };
         return new SceneObject("Tappers") { Layout = Place.Fill() }.With(tappers).With(
-            counters, new SceneObject("Combo").At(Place.Right(36, 220, 220, 40), Place.BottomRight(24, 150, 220, 220)).With(combo), free, target);
+            counters, new SceneObject("Combo").At(Place.Right(30, 220, 220, underBar ? -70 : 40), Place.BottomRight(24, 150, 220, 220)).With(combo), free, target);
     }
 
     private static SceneObject Counter(string icon, out Label value) => Kit.Pill(icon, "", right: 14).At(Place.Center(PillWidth, PillHeight)).Part(out value);

@@ -25,7 +25,7 @@ public partial class ConcertTappersManager : Component
     /// <summary>The part of the window that the interface leaves free; <see cref="boundsSize"/> follows it.</summary>
     public SceneObject? freeArea;
 
-    /// <summary>So far tappers keep from each other and from buttons in the world.</summary>
+    /// <summary>So far tappers keep from each other, from buttons in the world and from the edges of the free area.</summary>
     public float clearance;
 
     protected readonly TapperPool<ConcertTapper> coinsPool = [];
@@ -44,7 +44,7 @@ public partial class ConcertTappersManager : Component
     public Vector3 GetSpawnPosition()
     {
         if (freeArea is not null && Camera.Main is { } view)
-            boundsSize = Rect.FromCorners(Corner(freeArea.LocalRect.Min), Corner(freeArea.LocalRect.Max));
+            boundsSize = Rect.FromCorners(Corner(freeArea.LocalRect.Min), Corner(freeArea.LocalRect.Max)).Grow(-clearance);
         return FreePlaceIn(boundsSize);
 
         Vector2 Corner(Vector2 local) => view.ScreenToWorld(freeArea.ToScreen(local)).AsVector2();

@@ -1,0 +1,96 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+public sealed class GardenTests : ShowRun
+{
+    private static ConcertMinigameManager Hearts => Scenes.Find<ConcertMinigameManager>()!;
+
+    private FanInteractionController Raise()
+    {
+        for (var i = 0; i < 200 && !Game.Fans.Any(static fan => fan.CanTap); i++) Host.Click(Shows.Nowhere);
+        return Game.Fans.First(static fan => fan.CanTap);
+    }
+
+    [Theory]
+    [InlineData(0, 3, "00:25"), InlineData(3, 12, "00:29"), InlineData(20, 24, "00:35")]
+    public void Fame_brings_fans_and_fans_bring_time(int fame, int fans, string clock)
+    {
+        Purse.Fame = fame;
+        Enter(Garden, Personality.Sport);
+        Assert.Equal((fans, clock), (Game.Fans.Count, Clock));
+    }
+
+    [Theory]
+    [InlineData(7, 3, "2 2 2 1"), InlineData(5, 2, "2 2 1"), InlineData(7, 2, "4 3"), InlineData(3, 12, "1 1 1")]
+    public void The_main_reward_rises_in_shares(int total, int most, string shares)
+    {
+        var idol = ZTGameManager.UserIdolsManager.MyIdols[0];
+        Garden.concertRewards[0].Amount = total - idol.GetFame();
+        Scenes.SceneLoaded += _ => Scenes.Find<ConcertGame>()?.MaxSpawners = most;
+        Host.Enter(Garden, idol.Entry);
+        Tappers.StopSpawning();
+        var caught = new List<int>();
+        while (Game.MainRewardCount < total && caught.Count < 10)
+        {
+            var before = Game.MainRewardCount;
+            // A near miss counts.
+            Host.Click(Raise().Object.ToScreen(FanBubble.Middle + new System.Numerics.Vector2(0, 0.8f)));
+            caught.Add(Game.MainRewardCount - before);
+        }
+        Assert.Equal(shares, string.Join(' ', caught));
+
+        for (var i = 0; i < 60; i++) Host.Click(Shows.Nowhere);
+        Assert.DoesNotContain(Game.Fans, static fan => fan.HasBubble);
+        Assert.Equal((false, $"{total}/{total}"), (Game.IsOver, Hearts.loveFill!.textReward!.Text));
+    }
+
+    [Fact]
+    public void A_heart_waits_in_a_pause_and_comes_back_when_it_is_ignored()
+    {
+        Enter(Garden, Personality.Sport);
+        var fan = Raise();
+        Game.PauseTimerAbility(6);
+        Host.Run(5.9f);
+        Assert.True(fan.CanTap);
+        Assert.True(Host.RunUntil(() => !fan.CanTap, 6));
+        Host.Click(fan.Object.ToScreen(FanBubble.Middle));
+        Assert.Equal(0, Game.MainRewardCount);
+        Assert.True(Host.RunUntil(() => fan.CanTap, 1.7f));
+    }
+
+    [Fact]
+    public void Tappers_deal_the_coins_and_their_fame_counts_with_the_hearts()
+    {
+        Enter(Garden, Personality.Sport);
+        Assert.Equal((30 + Game.Idols[0].RiroData.GetCoins(), 0, 0.6f), (Game.CoinsReward, Game.FameReward, Game.HeatValue));
+        Assert.True(Buttons[0].IsCharging);
+        Host.Click(Raise().Object.ToScreen(FanBubble.Middle));
+        Pop(Put(ConcertTapperRewards.Fame));
+        Assert.Equal(2, ConcertManager.WinningsOf(Garden).Fame);
+
+        Fire(Buttons[0]);
+        Host.Run(10);
+        Assert.Equal(1, Game.HeatValue);
+        Host.Run(1);
+        Assert.Equal(0.6f, Game.HeatValue);
+    }
+
+    [Fact]
+    public void Only_the_first_visit_says_what_to_tap()
+    {
+        Enter(Garden, Personality.Sport);
+        Assert.True(Game.hint.Active);
+        Host.Press(Key.Escape);
+        Host.WaitForHome();
+        Enter(Garden, Personality.Sweet);
+        Assert.False(Game.hint.Active);
+    }
+
+    [Fact]
+    public void The_sound_of_caught_hearts_climbs_and_falls()
+    {
+        Enter(Garden, Personality.Sport);
+        Assert.Equal([1, 2, 3, 2, 1, 2, 3], Enumerable.Range(0, 7).Select(static _ => Hearts.IndexSound).ToArray());
+    }
+}

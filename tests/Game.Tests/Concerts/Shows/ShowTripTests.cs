@@ -1,0 +1,158 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+/// <summary>From the line-up through a tap concert to its pay.</summary>
+public sealed class ShowTripTests : ShowRun
+{
+    private static List<RiroData> Idols => ZTGameManager.UserIdolsManager.MyIdols;
+
+    private static ConcertAdButon Tile => (ConcertAdButon)ZTGameManager.MainHud.BottomLayoutController.Concert;
+
+    private Concert_Popup OpenLineUp(ConcertData venue)
+    {
+        Host.Run(2);
+        ZTGameManager.RequestManager.currentRequest.Clear();
+        Press(Tile.Button!.Face!);
+        ZTGameManager.RequestManager.currentRequest.Clear();
+        Press(Scenes.Find<Concert_Popup2>()!.stageButton.Object);
+        var popup = Scenes.Find<Concert_Popup>()!;
+        for (var i = 0; i < 6 && popup.CurrentConcert != venue; i++) Press(popup.ButtonsChangeConcert[1]);
+        return popup;
+    }
+
+    private void Press(SceneObject button)
+    {
+        Host.Click(button);
+        Host.Run(0.8f);
+    }
+
+    private static int Number(Label label) => int.Parse(label.Text, SaveCulture.Instance);
+
+    [Theory]
+    [InlineData("Club", 120, 420), InlineData("Garden", 45, 180)]
+    public void A_concert_pays_its_preview_and_its_winnings_and_the_stage_rests(string id, int least, int most)
+    {
+        var venue = Shows.Venue(id);
+        var popup = OpenLineUp(venue);
+        Host.Drag(popup.SlotsOrder[1].CurrentRiro!.Object, popup.SlotsOrder[2].Object);
+        Host.Run(0.5f);
+        var (coins, fame) = (Purse.Coins + Number(popup.rewardCoins), Purse.Experience + Number(popup.rewardFame));
+        var (before, stay) = (Purse.Coins, Idols[0].CurrentTime);
+        Host.Click(popup.AcceptButton!.Object);
+        Host.WaitForStage();
+        Assert.Equal([Idols[0].id, 0, Idols[1].id], venue.ConcertSave.IdolsInConcert.Take(3));
+        Assert.True(Idols[0].CurrentTime > stay);
+
+        Host.Play(120);
+        Host.Run(1.6f);
+        Assert.Equal("00:00", Clock);
+        var won = Game.Winnings;
+        Host.Click(Game.EndPopup.ExitButton.Object);
+        Host.WaitForHome();
+
+        Assert.Equal((coins + won.Coins, fame + won.Fame), (Purse.Coins, Purse.Experience));
+        Assert.InRange(Purse.Coins - before, least, most);
+        Assert.All(Idols, static idol => Assert.True(ZTGameManager.UserIdolsManager.UserIdolsGameObjects[idol.id].IsAlive() && idol is { isAtHome: true, isInConcert: false }));
+        Assert.Equal((false, false, default(ConcertEarnings)), (venue.ConcertAvaliable(), venue.ConcertSave.availableClaim, ConcertManager.WinningsOf(venue)));
+        Assert.Null(ConcertMinigameManagerV2.Instance);
+        Assert.Empty(Host.Errors);
+    }
+
+    [Fact]
+    public void Who_leaves_early_keeps_the_winnings_and_is_paid_when_the_concert_has_ended()
+    {
+        EnterClub();
+        Pop(Put(ConcertTapperRewards.Shards));
+        Host.Click(Game.back.Object);
+        Host.Run(1.5f);
+        Assert.False(Game.EndPopup.Object.Active);
+        // From here on only what was saved counts.
+        Host.WaitForHome();
+
+        var popup = OpenLineUp(Club);
+        Assert.Equal((false, true, "+1"), (popup.AutoConcertBtn.Object.Active, popup.timerText.Object.ActiveInHierarchy, popup.rewardShards.Text));
+        Zevra.PopUp!.CloseAll();
+        var shards = Purse.Cash;
+        Host.LocalNow += TimeSpan.FromMinutes(4);
+        Host.Run(1.5f);
+        Press(Tile.Button!.Face!);
+        Assert.Equal(shards + 1, Purse.Cash);
+        Assert.Equal(default, ConcertManager.WinningsOf(Club));
+    }
+
+    [Fact]
+    public void The_dock_offers_to_end_the_concert_and_then_the_rest()
+    {
+        Assert.Equal("", Offered());
+        EnterClub();
+        Host.Press(Key.Escape);
+        Host.WaitForHome();
+        Assert.Equal("concert", Offered());
+        Host.Click(Tile.AdAutonBtn!);
+        Host.WatchCommercial();
+        Assert.Equal("claim", Offered());
+        var coins = Purse.Coins;
+        Press(Tile.ClaimAutoBtn!);
+        Assert.True(Purse.Coins > coins);
+
+        Assert.Equal("rest", Offered());
+        Host.Click(Tile.AdBtn!);
+        Host.WatchCommercial();
+        Assert.Equal(("", true), (Offered(), Club.ConcertAvaliable()));
+
+        string Offered()
+        {
+            Host.Run(1);
+            return (Tile.AdBtn!.Active ? "rest" : "") + (Tile.AdAutonBtn!.Active ? "concert" : "") + (Tile.ClaimAutoBtn!.Active ? "claim" : "");
+        }
+    }
+
+    [Fact]
+    public void Videos_end_a_rest_in_the_line_up_and_a_concert_on_its_card()
+    {
+        Concerts.SetCooldownResetTime(Garden);
+        var popup = OpenLineUp(Garden);
+        Host.Click(popup.adButton);
+        Host.WatchCommercial();
+        Assert.True(popup.AcceptButton!.Object.Active);
+
+        Zevra.PopUp!.CloseAll();
+        Concerts.LoadEvent(Shows.Venue("Green"), [Idols[0]], null);
+        Host.Run(12);
+        Press(Tile.Button!.Face!);
+        var card = Scenes.Find<ConcertUIItem>()!;
+        Host.Click(card.adSkipButton.Object);
+        Host.WatchCommercial();
+        Assert.True(card.claimPanel.Active);
+    }
+
+    [Theory]
+    [InlineData("Garden"), InlineData("Club")]
+    public void In_the_lesson_hands_lead_to_five_hearts_which_are_paid_at_home(string id)
+    {
+        var venue = Shows.Venue(id);
+        var teacher = ZTGameManager.ZTTutorialController;
+        TutorialManager.Reset(TutorialKeys.Concert);
+        TutorialManager.SetState(TutorialKeys.Concert, TutorialBlockStateType.Triggered, true);
+        var (coins, fame) = (Purse.Coins, Purse.Experience);
+        Enter(venue, Personality.Sport, Personality.Sweet);
+        Host.Press(Key.Escape);
+        Host.Run(2);
+        Assert.True(teacher.secondHand!.Object.ActiveInHierarchy);
+        Assert.Equal((false, false, 0), (Game.Timer.Object.Active, Game.IsOver, Buttons.Count));
+
+        for (var i = 0; i < 400 && !Game.IsOver; i++)
+        {
+            if (teacher.hand is { Object.ActiveInHierarchy: true, Place: { } place }) Host.Click(Camera.Main!.WorldToScreen(place));
+            Host.Run(0.2f);
+            Assert.True(Shows.Balloons.Count + Game.Fans.Count(static fan => fan.CanTap) <= 1);
+        }
+        Assert.Equal((true, false), (Game.IsOver, teacher.hand!.Object.ActiveInHierarchy));
+        Host.WaitForHome();
+        Assert.True(Host.RunUntil(static () => ZTTutorialController.ConcertFinished, 4));
+        Assert.Equal((coins, fame + 5), (Purse.Coins, Purse.Experience));
+        Assert.Equal((false, default(ConcertEarnings)), (venue.AutoConcertInProgress(), ConcertManager.WinningsOf(venue)));
+        Assert.Empty(Host.Errors);
+    }
+}
