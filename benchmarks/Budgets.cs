@@ -20,7 +20,7 @@ internal static class Budgets
         new("The decoration menu, update and recording", "ms", 4, () => Decorating.Value.Milliseconds),
         new("The dressing room allocates next to nothing", "bytes a frame", 64, () => Dressing.Value.Bytes),
         new("The dressing room, update and recording", "ms", 4, () => Dressing.Value.Milliseconds),
-        new("The club at full heat allocates little", "bytes a frame", 256, () => Club.Value.Bytes),
+        new("The club at full heat allocates little", "bytes a frame", 160, () => Club.Value.Bytes),
         new("The club at full heat, update and recording", "ms", 4, () => Club.Value.Milliseconds),
         new("The academy without a window", "times real time", 20, () => HeadlessSpeed.Measure(Household.Game, Household.MoveIn), AtLeast: true),
         .. Openings.Budgets,

@@ -67,6 +67,7 @@ public partial class ConcertMinigameManager : ConcertGame
         Delay(PlayMusic, MusicDelay);
         if (IsTutorial)
         {
+            managerTapper.counters?.Active = false;
             Delay(StartTutorial, HintDelay);
             return;
         }

@@ -19,9 +19,9 @@ internal static class ShowHud
         return pill.With(frost).With(timer = new TimerUiManager { text = text, groupPause = group, timerFill = fill });
     }
 
-    /// <summary>Says what to tap, where a thumb would not cover it.</summary>
+    /// <summary>Says what to tap.</summary>
     public static SceneObject Hint(string text) =>
-        Kit.Note("hand", text).Named("Hint").At(Place.Bottom(36, 0, 104), Place.Bottom(250, 0, 104)).Off();
+        Kit.Note("hand", text).Named("Hint").At(Place.Bottom(36, 0, 104), Place.Top(240, 0, 104)).Off();
 
     /// <summary>The tappers' counters, their combo, and the area in which they come.</summary>
     /// <param name="underBar">In a wide window the counters hang under a bar, in one column.</param>
@@ -46,7 +46,7 @@ internal static class ShowHud
             Kit.Text("", digits).At(Place.Center(124, 100, 0, 2)).Part(out Label count),
             Kit.Text("@Concert_Combo", TextStyles.Number with { Size = 34 }).At(Place.Bottom(-36, 220, 44))).At(Place.Center(220, 220));
 
-        var free = new SceneObject("Free").At(Place.Fill(left + 10, underBar ? 120 : 200, 270, 145), Place.Fill(left + 10, 235, 10, 380));
+        var free = new SceneObject("Free").At(Place.Fill(left + 10, underBar ? 120 : 200, 270, 145), Place.Fill(left + 10, 345, 10, 380));
         var target = new SceneObject("Target");
         tappers = new ConcertTappersManager
         {
@@ -54,6 +54,7 @@ internal static class ShowHud
             clearance = TapperKinds.Radius,
             freeArea = free,
             worldTarget = target,
+            counters = counters,
             coinsDisplay = coins,
             shardsDisplay = shards,
             fameDisplay = fame,

@@ -24,7 +24,7 @@ public class AdTappersManager : ConcertTappersManager
     {
         tappers = [TapperKinds.Clock()],
         boundsSize = new Rect(-2.4f, -2, 4.8f, 4),
-        clearance = 0.45f,
+        clearance = 0.55f,
         minWaitBetweenTappers = 1.5f,
         maxWaitBetweenTappers = 2.5f,
     };

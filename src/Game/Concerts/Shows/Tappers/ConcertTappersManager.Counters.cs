@@ -14,6 +14,9 @@ public partial class ConcertTappersManager
     /// <summary>What is paid flies to them.</summary>
     public Label? coinsDisplay, shardsDisplay, giftsDisplay, fameDisplay;
 
+    /// <summary>Holds all four, for a game without tappers to hide.</summary>
+    public SceneObject? counters;
+
     /// <summary>The combo and its shadow, on a sign that shows while there is one.</summary>
     public Label? comboDisplayA, comboDisplayB;
 

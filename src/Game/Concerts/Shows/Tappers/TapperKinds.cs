@@ -9,7 +9,7 @@ internal static class TapperKinds
     public const float Radius = 2.7f;
 
     /// <summary>The academy's world is a third the size, and its clocks grow to half their scale.</summary>
-    private const float ClockRadius = 0.9f;
+    private const float ClockRadius = 1.1f;
 
     /// <summary>The picture is a little wider than the ring in it.</summary>
     private const float PictureWidth = 2.08f;
