@@ -6,7 +6,7 @@ namespace Encore.Game.DadaZererazo;
 /// <summary>Brings on, once in a visit, a fan in gold who strolls up and down with a video offer in a bubble.</summary>
 public class FanAdSlot : Component
 {
-    private const float Pause = 5, Near = 0.5f;
+    private const float Pause = 5, Near = 0.5f, BubbleHeight = 1.6f;
 
     /// <summary>The bubble is a little larger than it is drawn, so that its words can be read in a tall window.</summary>
     private const float BubbleScale = 1.25f / HallArt.PixelsPerUnit;
@@ -31,11 +31,12 @@ public class FanAdSlot : Component
         var picture = HallArt.PictureOf("bubble_offer");
         var face = new SceneObject("Face") { Layout = Place.Fill() }.With(
             Kit.Image(null, 0, 0).At(Place.TopLeft(40, 46, 104, 104)).Part(out Image icon),
-            Kit.Text("", TextStyles.Heading with { Size = 42, Align = TextAlign.Center }).At(Place.TopLeft(144, 56, 184, 84)).Part(out Label text),
+            Kit.Text("", TextStyles.Heading with { Size = 48, Align = TextAlign.Center }).At(Place.TopLeft(144, 56, 184, 84)).Part(out Label text),
             Kit.Frame("video-badge").At(Place.TopLeft(278, 0, 96, 76)));
         var bubble = Kit.Pressable(new ButtonLook { Normal = picture, Depth = 0 }, face).Named("Bubble").Part(out Button button).Off();
         bubble.Layout!.Pivot = picture.Pivot;
-        var canvas = new SceneObject("Offer") { Scale = new(BubbleScale), Components = { new Canvas { Space = CanvasSpace.World, SortingLayer = "Fore", SortingOrder = SpriteOrder.At(offer.path[0].Y) } } };
+        var canvas = new SceneObject("Offer") { Scale = new(BubbleScale) }
+            .With(new Canvas { Space = CanvasSpace.World, SortingLayer = "Fore", SortingOrder = SpriteOrder.At(offer.path[0].Y) });
         return new SceneObject("Offer fan").With(canvas.With(bubble))
             .With(new FanAdSlot { Offer = offer, RequestIcon = icon, Text = text, RequestCanvas = canvas, Bubble = button });
     }
@@ -91,7 +92,7 @@ public class FanAdSlot : Component
 
     protected override void OnLateUpdate()
     {
-        if (currentFan is not null) RequestCanvas.WorldPosition = currentFan.Object.WorldPosition + new Vector3(0, HallArt.Current.BubbleAboveFeet, 0);
+        if (currentFan is not null) RequestCanvas.WorldPosition = currentFan.Object.WorldPosition + new Vector3(0, BubbleHeight, 0);
     }
 
     private Vector3 PointAt(int index) => Object.WorldPosition with { Z = 0 } + new Vector3(Offer.path[index], 0);

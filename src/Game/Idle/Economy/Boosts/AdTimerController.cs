@@ -28,7 +28,7 @@ public class AdTimerController : Component
         if (timers.Remove(entry.MType, out var timer))
         {
             timer.Group.Object.MoveTo(new Vector3(Outside, 0, 0), SlideTime, Easing.InCubic);
-            timer.Group.Object.Remove(SlideTime);
+            timer.Group.Object.Parent!.Remove(SlideTime);
         }
         ZTGameManager.AdsController.DisableAdMultiplier(entry.MType);
     }
@@ -40,7 +40,8 @@ public class AdTimerController : Component
             Kit.Icon(type == GameBalance.MultiplierType.Timer ? "speed" : HallMoney.CoinIcon, 58).At(Place.TopLeft(13, 12, 58, 58)),
             Kit.Text("", TextStyles.Strong.Centered()).At(Place.TopLeft(88, 14, 150, 36)).Part(out Label text),
             bar).With(new CanvasGroup().As(out var group));
-        Object.Children.Add(widget);
+        // The column places the slot; the widget slides in it.
+        Object.Children.Add(new SceneObject(type.ToString()) { Layout = Place.Center(256, 84), Children = { widget } });
         widget.Position = new Vector3(Outside, 0, 0);
         widget.MoveTo(default, SlideTime, Easing.OutBack);
         return new Countdown(group, text, bar);

@@ -54,7 +54,7 @@ public partial class AdsController : Component
 
     protected override void OnUpdate()
     {
-        if (!isEnable) return;
+        if (!isEnable || CommercialScreen.IsOnAir) return;
         if (currentAdTime > 0)
         {
             currentAdTime -= Time.Delta;

@@ -64,7 +64,6 @@ public class UpgradeBoxController : Component
     public void OpenBFDEnd()
     {
         ShowItems();
-        foreach (var item in items) item.PunchScale(item.Scale * 0.3f, 0.6f);
         onOpen?.Invoke();
         store?.BoxOpened();
         Object.Remove();

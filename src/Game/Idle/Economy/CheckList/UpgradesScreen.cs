@@ -38,7 +38,7 @@ internal static class UpgradesScreen
     {
         var kind = item.UpgradeData;
         var picture = Picture(item.Store?.IconSprite ?? kind.Icon, kind.color);
-        if (item.Store is not null) picture.Children.Add(Kit.Frame("effect-badge", Kit.Image(kind.Icon, 48, 48)).At(Place.BottomRight(-34, -6, 68, 68)));
+        if (item.Store is not null) picture.Children.Add(Kit.Frame("effect-badge", Kit.Image(kind.Icon, 48, 48)).At(Place.BottomRight(-26, -6, 68, 68)));
         return Kit.Plate(picture, Words(kind.title, item.Description).At(Place.Fill(TextLeft, 0, ButtonRoom, 0)), Price(out var button, out var price))
             .At(Place.TopStrip(0, RowHeight))
             .With(new UpgradeItemUI { Item = item, Button = button, ButtonText = price });
@@ -80,7 +80,7 @@ internal static class UpgradesScreen
     private static SceneObject AllBought() => Kit.Column(16,
         Kit.Icon("checklist", 180),
         Kit.Text("@Upgrades_AllBought", TextStyles.Heading.Centered()),
-        Kit.Paragraph("@Upgrades_AllBought_More", TextStyles.Body.Centered())).Named("AllBought").At(Place.Center(720, 340));
+        Kit.Paragraph("@Upgrades_AllBought_More", TextStyles.Body.Centered())).Named("AllBought").At(Place.Center(720, 340, 0, 100));
 
     private static ZTButton Badge(SceneObject tab)
     {

@@ -10,8 +10,7 @@ internal static class ReturnRewardScreen
             Kit.Close().Part(out Button close),
             Kit.Paragraph("@ReturnReward_Text", TextStyles.Body.Centered()).Named("Text").At(Place.TopStrip(96, 80, 70, 70)),
             Kit.Inset(
-                Kit.Glow().At(Place.Left(30, 300, 300, 44)),
-                Kit.Frame("pack-coins-2").At(Place.Left(70, 220, 220, 44)),
+                new SceneObject("Purse").With(Kit.Glow(), Kit.Image(Kit.Piece("pack-coins-2"), 220, 220)).At(Place.Left(70, 220, 220, 44)),
                 Kit.Text("", TextStyles.Reveal with { Size = 80, Outline = Palette.Ink }).At(Place.Fill(300, 30, 30, 118)).Part(out Label amount),
                 Kit.Icon("clock", 64).At(Place.BottomLeft(36, 28, 64, 64)),
                 Kit.Text("@ReturnReward_Away", TextStyles.Strong).At(Place.BottomLeft(112, 38, 190, 44)),

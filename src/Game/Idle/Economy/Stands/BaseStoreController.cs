@@ -120,6 +120,7 @@ public class BaseStoreController : Component
         StoreData.Unlock();
         TheAcademy.Concerts.SaveConcertDatas();
         EnableStore();
+        Object.PunchScale(0.25f, 0.6f);
     }
 
     public void EnableStore()
@@ -149,9 +150,10 @@ public class BaseStoreController : Component
     {
     }
 
-    /// <summary>It was tapped.</summary>
+    /// <summary>It was tapped. In bonus time the player taps everything, and no card is to cover the drops.</summary>
     public virtual void OpenPanel()
     {
+        if (ZTGameManager.BonusTimeLoveUI.isDoingEffect) return;
         ZTGameManager.StoresManager.SetAsCurrentStorePanel(this);
         animatorController?.Play(DisplayOn);
         Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Pop1");

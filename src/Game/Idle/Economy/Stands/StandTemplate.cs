@@ -90,7 +90,7 @@ internal static class StandTemplate
     {
         var icon = Kit.Image(null, 0, 0).At(Place.TopLeft(24, 14, 68, 68));
         store.icon = icon.Get<Image>();
-        var farthest = HallView.Reach.X - CardWidth * CardScale / 2;
+        var farthest = HallView.Reach.X - CardWidth * CardScale / 2 - 0.2f;
         return InWorld("Card", new(Math.Clamp(place.X, -farthest, farthest), place.Y - 1.1f), new(CardScale), SortingLayers.WorldUI)
             .With(Kit.Plate(icon).With(content).Named("Plate").At(Place.Center(CardWidth, 196)).Off())
             .With(store.animatorController = new Animator { Controller = CardMovement });

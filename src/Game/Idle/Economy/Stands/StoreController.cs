@@ -59,7 +59,9 @@ public class StoreController : BaseStoreController
 
     public override void BuyUpgrade()
     {
+        var before = Earnings;
         base.BuyUpgrade();
+        if (Earnings > before) GiveCurrencyBFD.Show(Above, 0.7f)?.SetCurrencyReward(Earnings - before, RewardType.Coins);
         SetTimer();
     }
 

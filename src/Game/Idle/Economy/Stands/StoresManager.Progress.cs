@@ -41,7 +41,7 @@ public partial class StoresManager
         var bought = flags.Count(static isBought => isBought);
         StageProgress = flags.Count == 0 ? 1 : (float)bought / flags.Count;
         ZTGameManager.MainHudController.StageBar.Show(bought, flags.Count);
-        if (StageProgress >= 1) Scenes.Find<CheckListUpgradesPopup>()?.OnCloseButton();
+        if (StageProgress >= 1) (Zevra.PopUp?.Top as CheckListUpgradesPopup)?.OnCloseButton();
     }
 
     protected override void OnLateUpdate()

@@ -27,7 +27,7 @@ internal static partial class IdleHud
 
     private static SceneObject Counters() => new SceneObject("Counters") { Layout = Place.Fill() }
         .With(
-            Kit.Pill(HallMoney.CoinIcon, "0").Named("Coins").At(Place.TopLeft(170, 34, 250, 72)).Part(out Label coins).As(out var coinsPill),
+            Kit.Pill(HallMoney.CoinIcon, "0").Named("Coins").At(Place.TopLeft(164, 34, 250, 72)).Part(out Label coins).As(out var coinsPill),
             Kit.Pill(HallMoney.GemIcon, "0", right: 64).Named("Gems").At(Place.TopLeft(466, 34, 220, 72)).Part(out Label gems).As(out var gemsPill)
                 .With(AcademyHud.More(OpenPacks).At(Place.Right(-2, 96, 104))))
         .With(

@@ -1,0 +1,77 @@
+using Encore.Game.DadaZererazo;
+using static Encore.Game.DadaZererazo.GameBalance;
+
+namespace Encore.Game.Tests;
+
+public sealed class StandTests : EconomyRun
+{
+    [Fact]
+    public void The_first_stand_serves_until_its_stock_is_gone_rests_and_serves_again()
+    {
+        Enter(idols: 3, level: 2);
+        var stand = Assert.Single(Stores.OpenStands);
+        var served = 0;
+        stand.onCompleteFanRequest += _ => served++;
+        stand.currentStock = 2;
+
+        Assert.True(Host.RunUntil(() => stand.IsRestocking, 20));
+        Assert.Equal(2, served);
+        Host.Run(4.9f);
+        Assert.Equal((2, 0), (served, stand.currentStock));
+        Host.Run(0.2f + stand.WaitTime);
+        Assert.Equal(3, served);
+    }
+
+    [Fact]
+    public void A_service_keeps_the_speed_with_which_it_began()
+    {
+        Enter(idols: 3, level: 2);
+        var ends = new List<double>();
+        FirstStand.onCompleteFanRequest += _ => ends.Add(Engine.Time.Now);
+        Assert.True(Host.RunUntil(() => ends.Count == 1, 20));
+        Host.Run(0.5f);
+        Stores.AddConcertMultiplier(MultiplierType.Timer, 2);
+
+        Assert.True(Host.RunUntil(() => ends.Count == 3));
+        Assert.Equal(2.5, ends[1] - ends[0], 0.05);
+        Assert.Equal(1.25, ends[2] - ends[1], 0.05);
+    }
+
+    [Fact]
+    public void A_tap_opens_the_card_of_a_stand_its_sign_leaves_it_open_and_the_floor_closes_it()
+    {
+        Enter();
+        var closed = 0;
+        FirstStand.OnCloseStore += () => closed++;
+        Host.Click(FirstStand.iconObj!);
+        Assert.Same(FirstStand, Stores.CurrentStorePanel);
+
+        Purse.Coins = 7;
+        Host.Click(FirstStand.UpgradeButton!.Object);
+        Assert.Equal((0, 7), (closed, Purse.Coins));
+
+        Host.Click(PixelOf(0, -1.6f));
+        Assert.Null(Stores.CurrentStorePanel);
+        Assert.Equal(1, closed);
+    }
+
+    [Theory]
+    [InlineData("Hall", 3, 16, 30, 13137)]
+    [InlineData("Park", 3, 20, 200, 59892)]
+    [InlineData("Deck", 4, 24, 500, 249019)]
+    [InlineData("Dome", 4, 28, 1500, 952230)]
+    public void Every_box_of_a_venue_can_be_tapped_and_then_all_stands_and_props_are_there(string id, int stands, int entries, double first, double last)
+    {
+        Enter(id);
+        Assert.Equal((entries, first), (List.UpgradeItems.Count, List.UpgradeItems[0].Price));
+        Assert.Equal(last, List.UpgradeItems[^1].Price, last / 1000);
+        while (List.Cheapest is not null) List.EnableNextUpgrade();
+        Hud.InfoNoteController.HidePopup();
+
+        foreach (var item in List.UpgradeItems.Where(static item => item.Box is not null).OrderBy(static item => item.Box!.Object.Position.Y)) Unpack(item);
+        Assert.All(List.UpgradeItems, static item => Assert.Null(item.Box));
+        Assert.Equal(stands, Stores.OpenStands.Count());
+        Assert.All(Stores.Stores, static store => Assert.True(store.iconObj!.ActiveInHierarchy, store.Name));
+        Assert.All(Stores.OpenStands, static stand => Assert.True(Localization.KeyExist("Ware_" + stand.ware) && stand.IconSprite is not null));
+    }
+}
