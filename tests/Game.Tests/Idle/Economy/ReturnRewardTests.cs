@@ -17,6 +17,7 @@ public sealed class ReturnRewardTests : EconomyRun
         Enter();
         HallTrip.GoHome(Host);
         TheAcademy.Concerts.Travel();
+        Assert.True(Host.RunUntil(static () => DadaZererazo.ZTGameManager.Instance is not null));
         Host.LocalNow = Venue.ConcertSave.LastConcertDate.AddSeconds(seconds);
         HallTrip.Arrive(Host);
         Assert.Equal(time, Popup?.SlideText.Text);
