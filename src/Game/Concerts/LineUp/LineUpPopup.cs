@@ -36,6 +36,9 @@ public abstract class LineUpPopup : PopupDragRiroBase
     /// <summary>Off while nobody can join or leave.</summary>
     public virtual bool CanPlace => true;
 
+    /// <summary>The lesson's tap concert has neither fee nor bonus.</summary>
+    private bool PaysOnlyHearts => currentConcert is { IsTapConcert: true } && !ZTTutorialController.ConcertFinished;
+
     /// <summary>The saved states of those who have a place, in order.</summary>
     protected IEnumerable<RiroData> Placed => riroSlots.Select(static slot => slot.CurrentRiro?.RiroData).OfType<RiroData>();
 
@@ -56,7 +59,7 @@ public abstract class LineUpPopup : PopupDragRiroBase
     public virtual void ShowConcertInfo()
     {
         var venue = currentConcert!;
-        if (CanPlace) venue.SetCurrentPersonality();
+        if (CanPlace && !PaysOnlyHearts) venue.SetCurrentPersonality();
         title?.Text = "@" + venue.ConcertTitleKey;
         concertPreview.Picture = venue.ConcertIcon;
         foreach (var idol in LineUpIdols)
@@ -87,10 +90,10 @@ public abstract class LineUpPopup : PopupDragRiroBase
         if (CanPlace) venue.ConcertSave.hasBonus = riroSlots.Exists(static slot => slot.CurrentRiro is LineUpRiroDrag { isBonus: true });
         bonusAmount.Object.Active = venue.ConcertSave.hasBonus;
         var line = Placed.ToList();
-        var won = CanPlace ? default : ConcertManager.WinningsOf(venue);
+        var won = PaysOnlyHearts ? new(0, 0, TutorialConcertBlock2.HeartsTutorial) : CanPlace ? default : ConcertManager.WinningsOf(venue);
         foreach (var (currency, label) in ((CurrencyType, Label)[])[(CurrencyType.Coins, rewardCoins), (CurrencyType.Cash, rewardShards), (CurrencyType.Exp, rewardFame)])
         {
-            var reward = venue.concertRewards.FindLast(r => r.type == currency);
+            var reward = PaysOnlyHearts ? null : venue.concertRewards.FindLast(r => r.type == currency);
             label.Object.Parent!.Active = reward is not null || won[currency] > 0;
             var earned = won[currency] + (reward is null || line.Count == 0 ? 0 : Expect(ConcertEarnings.Of(venue, reward, line)));
             if (venue.ConcertSave.hasBonus && venue.BonusReward.type == currency) earned += venue.BonusReward.Amount;

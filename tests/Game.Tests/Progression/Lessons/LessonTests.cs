@@ -271,11 +271,7 @@ public sealed class LessonTests : IDisposable
     private void Act()
     {
         var hand = ZTGameManager.ZTTutorialController.hand!;
-        if (Scenes.Find<Concert_Popup>() is not null)
-        {
-            Zevra.PopUp!.CloseAll();
-            TutorialManager.Finish(TutorialKeys.Concert);
-        }
+        if (hand is { Object.ActiveInHierarchy: true, Place: { } place }) host.Click(Camera.Main!.WorldToScreen(place));
         else if (hand is { Object.ActiveInHierarchy: true, Target: { } target })
         {
             if (hand.Goal is { } goal) host.Drag(target, goal, 0.4f);
