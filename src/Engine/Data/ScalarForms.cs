@@ -6,6 +6,9 @@ namespace Encore.Engine;
 /// <summary>The forms of numbers, texts, points and colours.</summary>
 internal static class ScalarForms
 {
+    /// <summary>"e" with row and column.</summary>
+    private static readonly string[] MatrixParts = [.. from row in "0123" from column in "0123" select $"e{row}{column}"];
+
     public static IEnumerable<KeyValuePair<Type, Form?>> All =>
     [
         Scalar("true or false", static (json, v) => json.WriteBooleanValue(v), static (JsonElement json, out bool v) =>
@@ -38,6 +41,17 @@ internal static class ScalarForms
         Scalar("{\"x\":…,\"y\":…,\"z\":…,\"w\":…}", static (json, v) => Write(json, ("x", v.X), ("y", v.Y), ("z", v.Z), ("w", v.W)), static (JsonElement json, out Quaternion v) =>
         {
             v = new(Part(json, "x"), Part(json, "y"), Part(json, "z"), Part(json, "w", 1));
+            return json.ValueKind == JsonValueKind.Object;
+        }),
+        Scalar("{\"x\":…,\"y\":…,\"z\":…,\"w\":…}", static (json, v) => Write(json, ("x", v.X), ("y", v.Y), ("z", v.Z), ("w", v.W)), static (JsonElement json, out Vector4 v) =>
+        {
+            v = new(Part(json, "x"), Part(json, "y"), Part(json, "z"), Part(json, "w"));
+            return json.ValueKind == JsonValueKind.Object;
+        }),
+        Scalar("{\"e00\":… to \"e33\":…}", static (json, v) => Write(json, [.. MatrixParts.Select((name, i) => (name, v[i / 4, i % 4]))]), static (JsonElement json, out Matrix4x4 v) =>
+        {
+            v = default;
+            for (var i = 0; i < MatrixParts.Length; i++) v[i / 4, i % 4] = Part(json, MatrixParts[i]);
             return json.ValueKind == JsonValueKind.Object;
         }),
         Scalar<Color>("a colour such as \"#FF8800\"", static (json, v) => Write(json, ("r", v.R), ("g", v.G), ("b", v.B), ("a", v.A)), ReadColor),

@@ -13,6 +13,9 @@ public sealed partial class Camera : Component
 
     public static Camera? Main => World.Current.Systems.Get<CameraList>().Main;
 
+    /// <summary>As <see cref="Main"/>, also while the main camera's own object is being created and it is not active yet.</summary>
+    public static Camera? MainFor(SceneObject asking) => (asking.Tag == MainTag ? asking.Get<Camera>() : null) ?? Main;
+
     /// <summary>Half the visible height, in world units.</summary>
     public float OrthographicSize { get; set; } = 5;
 

@@ -9,7 +9,7 @@ namespace Encore.Engine;
 /// <remarks>
 /// "_Threshold" runs from 0 (clear) to 1 (covered); "_Negative" 1 closes from the edges, 0 from the middle; "_FadeBorder" is
 /// the width of the bright rims, as a share of the window's short side; "_UseColor" 1 takes "_Color" for the cover;
-/// "_PatternTex" repeats over it.
+/// "_PatternTex" repeats over it; the outline of "_TranTex", if there is one, takes the star's place.
 /// </remarks>
 public sealed class StarWipe : ScreenMaterial
 {
@@ -23,9 +23,10 @@ public sealed class StarWipe : ScreenMaterial
     private static readonly SKPath Star = MakeStar();
 
     private readonly SKPaint fill = new() { IsAntialias = true };
+    private readonly SKPaint cut = new();
     private readonly SKPaint rim = new() { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round };
 
-    public StarWipe() : base("_Threshold", "_Cutoff", "_FadeBorder", "_Negative", "_Color", "_UseColor", "_PatternTex")
+    public StarWipe() : base("_Threshold", "_Cutoff", "_FadeBorder", "_Negative", "_Color", "_UseColor", "_PatternTex", "_TranTex")
     {
         Set("_FadeBorder", 0.035f);
         Set("_Negative", 1);
@@ -43,6 +44,13 @@ public sealed class StarWipe : ScreenMaterial
         if (covered <= 0) return;
         var closesFromEdges = GetFloat("_Negative") > 0.5f;
         var open = closesFromEdges ? 1 - covered : covered;
+        if (GetPicture("_TranTex") is { } shape) DrawThrough(shape, painter, size, open, closesFromEdges);
+        else DrawStar(painter, size, open, closesFromEdges);
+    }
+
+    private void DrawStar(Painter painter, Vector2 size, float open, bool closesFromEdges)
+    {
+        var covered = closesFromEdges ? 1 - open : open;
         var border = GetFloat("_FadeBorder") * Math.Min(size.X, size.Y);
 
         // At full size the star's valleys, and its rims with them, lie outside the corners.
@@ -63,11 +71,31 @@ public sealed class StarWipe : ScreenMaterial
             canvas.ClipPath(Star, closesFromEdges ? SKClipOperation.Difference : SKClipOperation.Intersect, antialias: true);
             canvas.SetMatrix(SKMatrix.Identity);
         }
+        if (closesFromEdges || radius > 0.5f) DrawCover(painter, size, open);
+        canvas.Restore();
+    }
+
+    /// <summary>No picture is sure to reach the corners, so the last of the way is a fade.</summary>
+    private void DrawThrough(Picture shape, Painter painter, Vector2 size, float open, bool closesFromEdges)
+    {
+        const float FadesFrom = 0.75f;
+        var extent = shape.Size / Math.Min(shape.Size.X, shape.Size.Y) * size.Length() * open;
+        painter.Canvas.SaveLayer();
+        DrawCover(painter, size, open);
+        cut.BlendMode = closesFromEdges ? SKBlendMode.DstOut : SKBlendMode.DstIn;
+        painter.Canvas.SaveLayer(cut);
+        if (open > 0) painter.Draw(shape, new Rect((size - extent) / 2, extent), Color.White);
+        if (open > FadesFrom) painter.FillRect(new Rect(Vector2.Zero, size), Color.White.WithAlpha((open - FadesFrom) / (1 - FadesFrom)));
+        painter.Canvas.Restore();
+        painter.Canvas.Restore();
+    }
+
+    private void DrawCover(Painter painter, Vector2 size, float open)
+    {
         fill.ColorF = GetFloat("_UseColor") > 0.5f ? GetColor("_Color") : Cover;
-        if (closesFromEdges || radius > 0.5f) canvas.DrawRect(0, 0, size.X, size.Y, fill);
+        painter.Canvas.DrawRect(0, 0, size.X, size.Y, fill);
         if (GetPicture("_PatternTex") is { } pattern) DrawPattern(painter, pattern, size, open);
         painter.Flush();
-        canvas.Restore();
     }
 
     /// <summary>Rows of the pattern, every second one moved by half a step, that drift with the wipe.</summary>

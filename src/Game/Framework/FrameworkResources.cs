@@ -9,9 +9,10 @@ internal static class FrameworkResources
     public static void Declare()
     {
         SaveVariables.Declare();
-        SaveVariables.AddContent(InventoryStart.Variables);
+        SaveVariables.AddContent(InventoryItemStoredDataInitializator.Variables);
         Scenes.OnFirstLoad(SaveManager.Initialize);
-        Scenes.OnFirstLoad(InventoryStart.Initialize);
+        Scenes.OnFirstLoad(InventoryItemStoredDataInitializator.Initialize);
+        Scenes.OnFirstLoad(DisableAnalyticsOnStartup.OnRuntimeMethodLoad);
         Assets.Declare(GameNameData.AssetPath, static () => Assets.Load<BasicSetupData>(BasicSetupData.AssetPath));
         Scenes.Define(new SceneDefinition(SaveReplacement.EmptyScene, -1, static () => []));
         Assets.Declare(ZevraObjects.FlyingIconPath, ZevraObjects.DeclareFlyingIcon);

@@ -8,6 +8,7 @@ internal static class ShellResources
     public static void Declare()
     {
         Assets.Declare(FontMaterialPack.StandardPath, FontMaterialPack.Standard);
+        Assets.Declare(SplashScene.PicturePath, SplashScene.DeclarePicture);
         Assets.Declare(RegionScreen.Path, RegionScreen.Declare);
         Assets.Declare(AgeScreen.Path, AgeScreen.Declare);
         Assets.Declare("Popups/AppExitPopup", ExitPopup.Declare);

@@ -81,9 +81,11 @@ public static partial class Kit
     }
 
     /// <summary>Somebody's name on a coloured plate that is as wide as it needs.</summary>
-    public static SceneObject NamePlate(string name, float textSize = 38, float narrowest = 248)
+    /// <param name="longestName">Above 0, a name that is longer runs through the plate.</param>
+    public static SceneObject NamePlate(string name, float textSize = 38, float narrowest = 248, float longestName = 0)
     {
         var piece = Piece("name-plate");
+        var style = TextStyles.Number with { Size = textSize };
         return new SceneObject("Plate")
         {
             Layout = Place.Center(0, piece.Size.Y),
@@ -95,7 +97,7 @@ public static partial class Kit
             Children =
             {
                 Frame("name-plate-top").At(new RectLayout { Floats = true, AnchorMax = new(1), AnchorMin = new(0) }),
-                Text(name, TextStyles.Number with { Size = textSize }).Named("Name"),
+                (longestName > 0 ? Marquee(name, style, longestName) : Text(name, style)).Named("Name"),
             },
         };
     }

@@ -39,6 +39,15 @@ public static partial class Kit
         Components = { new Label { Text = text, Style = style ?? TextStyles.Body } },
     };
 
+    /// <summary>A name that stays readable: it runs through its place if it is too long.</summary>
+    /// <param name="widest">Above 0 the place is as wide as the name, up to this.</param>
+    public static SceneObject Marquee(string text, TextStyle style, float widest = 0) => new("Marquee")
+    {
+        Layout = Place.Center(0, style.Size * 1.6f),
+        Children = { Text(text, style).At(Place.Fill()).Part(out Label first).With(Text("", style).Off().Part(out Label second)) },
+        Components = { new ClipArea(), new ScrollingText { textScoll = first, cloneText = second, Widest = widest } },
+    };
+
     /// <summary>Text that breaks into lines. In a column it is as high as they are.</summary>
     public static SceneObject Paragraph(string text, TextStyle? style = null)
     {

@@ -125,6 +125,16 @@ public sealed class SaveTests : GameRun
     }
 
     [Fact]
+    public void Four_vectors_and_matrices_come_back_as_they_were_written()
+    {
+        var matrix = System.Numerics.Matrix4x4.CreateRotationZ(1) with { M41 = 5 };
+        var vector = new System.Numerics.Vector4(1, 2, 3, 0);
+        Assert.True(ValueText.TryRead(ValueText.Write(matrix), matrix.GetType(), out var readMatrix));
+        Assert.True(ValueText.TryRead(ValueText.Write(vector), vector.GetType(), out var readVector));
+        Assert.Equal((matrix, vector), (readMatrix, readVector));
+    }
+
+    [Fact]
     public void An_old_save_is_carried_over_and_written_before_its_source_goes()
     {
         static OldSave.Database Database(string collection, string name, string value, string id) => new()

@@ -54,7 +54,8 @@ public sealed class StartTests : IDisposable
         host.Start();
         host.Run(2);
         Scenes.Find<GDPRPopUp>()!.AcceptAndKill();
-        host.Run(1);
+        host.Run(1.5f);
+        Assert.NotNull(Scenes.Find("Crowd"));
         Assert.Null(Scenes.Find("Game"));
         var gate = Scenes.Find<AgeGateNumpad>()!;
         Assert.False(gate.okButton!.Interactable);

@@ -107,6 +107,20 @@ public class FurnitureTests : DecoratingRun
         Assert.Equal(1, House.SpawnedItemsOnHouse(Item("WallPoster")));
     }
 
+    [Theory]
+    [InlineData(1632.9f, false)]
+    [InlineData(1633, true)]
+    public void From_the_first_pixel_outside_the_band_the_camera_follows_a_carried_piece_at_full_speed(float x, bool follows)
+    {
+        var chair = Put(Room(3001), "Chair", 1, 1);
+        Press(Pixel(chair.Object.WorldPosition.X, chair.Object.WorldPosition.Y + 0.1f));
+        Host.Run(0.8f);
+        var before = CameraController.targetPosition.X;
+        Move(new Vector2(x, 540));
+        Host.Run(0.25f);
+        Assert.InRange(CameraController.targetPosition.X - before, follows ? 1 : 0, follows ? 3 : 0);
+    }
+
     [Fact]
     public void A_room_keeps_floor_for_its_idols()
     {

@@ -165,17 +165,21 @@ public abstract class Control : Renderer, IMoving, IFocusTarget, IPointerEnter, 
         StateChanged?.Invoke(next);
     }
 
-    private void Stretch(ControlState last)
-    {
-        stretchFrom = stretch;
-        stretchTo = state switch
+    /// <summary>How the control moves into its present <see cref="State"/>.</summary>
+    protected virtual (Vector2 Scale, float Seconds, Func<float, float> Curve) MotionFrom(ControlState last) => (
+        state switch
         {
             ControlState.Pressed => Squash,
             ControlState.Hovered => Swollen,
             _ => Vector2.One,
-        };
-        stretchTime = state == ControlState.Pressed ? 0.07f : last == ControlState.Pressed ? 0.16f : 0.12f;
-        stretchCurve = last == ControlState.Pressed ? ReleaseCurve : HoverCurve;
+        },
+        state == ControlState.Pressed ? 0.07f : last == ControlState.Pressed ? 0.16f : 0.12f,
+        last == ControlState.Pressed ? ReleaseCurve : HoverCurve);
+
+    private void Stretch(ControlState last)
+    {
+        stretchFrom = stretch;
+        (stretchTo, stretchTime, stretchCurve) = MotionFrom(last);
         stretchStart = Time.RealNow;
         Movements.Start(this);
     }

@@ -7,14 +7,14 @@ public class BalanceManager : Component
 {
     public RiroStats riroStats = Assets.Load<RiroStats>("Balance/RiroStats");
     public RiroLevelCap riroLevelCap = Assets.Load<RiroLevelCap>("Balance/RiroLevelCap");
-    public RarityLevelCap rarityLevelCap = new();
+    public RarityLevelCap rarityLevelCap = Assets.Load<RarityLevelCap>("Balance/RarityLevelCap");
     public ExpFame expFame = Assets.Load<ExpFame>("Balance/ExpFame");
     public RoomsTier roomsTier = Assets.Load<RoomsTier>("Balance/RoomsTier");
-    public Consumables consumables = new();
-    public Furniture furniture = new();
-    public Rooms rooms = new();
-    public Idols idols = new();
-    public Avatar avatarDressing = new();
+    public Consumables consumables = Assets.Load<Consumables>("Balance/Consumables");
+    public Furniture furniture = Assets.Load<Furniture>("Balance/Furniture");
+    public Rooms rooms = Assets.Load<Rooms>("Balance/Rooms");
+    public Idols idols = Assets.Load<Idols>("Balance/Idols");
+    public Avatar avatarDressing = Assets.Load<Avatar>("Balance/Avatar");
     public FameStats fameStats = Assets.Load<FameStats>("Balance/FameStats");
     public RiroLoveLevelCap loveLevelCap = Assets.Load<RiroLoveLevelCap>("Balance/RiroLoveLevelCap");
     public PersonalityLoveCap personalityLoveCap = Assets.Load<PersonalityLoveCap>("Balance/PersonalityLoveCap");
@@ -34,4 +34,12 @@ public class BalanceManager : Component
     public RiroLoveLevelCap LoveLevelCap => loveLevelCap;
     public PersonalityLoveCap PersonalityLoveCap => personalityLoveCap;
     public RarityLevelBonus RarityLevelBonus => rarityLevelBonus;
+
+    // The tables are read once and never change while the game runs, so there is nothing to bring up to date.
+    public void LoadScriptableObjects() { }
+    public void UpdateConsumables() { }
+    public void UpdateFurniture() { }
+    public void UpdateRooms() { }
+    public void UpdateIdols() { }
+    public void UpdateDressings() { }
 }

@@ -60,6 +60,8 @@ public partial class ZTGameManager : NGameManager
         // The cover comes before any manager starts; on a first run the lessons lead instead.
         if (TutorialManager.Finished(TutorialKeys.Start)) StartRoutine(WaitToLoad());
         InitializeManagers();
+        // The start picture stays over the academy until the questions that it left are answered.
+        if (Scenes.Find<LoadSplashPopupsController>() is { } questions) StartRoutine(questions.WaitToShowPopups());
     }
 
     /// <summary>The first half of the boot; also runs when the academy is loaded again after a concert.</summary>

@@ -21,9 +21,11 @@ internal static class HelpScreen
                     .At(Place.TopStrip(548, 100, 110, 110)).Part(out Label text),
             },
         };
+        popup.dragger = new UIDragger { DragTarget = page, Looped = false, Released = popup.OnSwiped };
+        var pages = new SceneObject("Pages").At(Place.Fill()).With(new ClipArea { Inset = new(40, 0, 40, 0) }, new Panel { Tint = Color.Clear, CatchesPointer = true }, popup.dragger).With(page);
         var card = Kit.Card("", 1060, 802,
             Kit.Ribbon("@Hud_Help", 900).Part(out Label title),
-            Kit.Close(popup.OnCloseButton), page, dots.At(Place.Bottom(92, 400, 36)),
+            pages, Kit.Close(popup.OnCloseButton), dots.At(Place.Bottom(92, 400, 36)),
             // A tall window leaves less room beside the card.
             new SceneObject("Arrows").At(Place.Fill(-48, 0, -48, 0), Place.Fill(-30, 0, -30, 0)).With(
                 Kit.Previous(() => popup.ChangeStep(false)).At(Place.Left(0, 96, 104, 40)).Part(out Button left),

@@ -16,6 +16,9 @@ public class Information_Popup : ModalWithClosePopup
     /// <summary>Slides in with each step.</summary>
     public Animator? page;
 
+    /// <summary>Lets the page be swiped to the next step and back.</summary>
+    public UIDragger? dragger;
+
     public int currentStep;
     public InformationData? currentData;
 
@@ -47,6 +50,14 @@ public class Information_Popup : ModalWithClosePopup
         else OnCloseButton();
     }
 
+    /// <summary>A page that was swiped off gives way to its neighbour.</summary>
+    public void OnSwiped(float target)
+    {
+        if (target == 0) return;
+        dragger!.ResetContent();
+        ChangeStep(right: target < 0);
+    }
+
     public void SetStep(int step)
     {
         currentStep = step;
@@ -71,5 +82,7 @@ public class Information_Popup : ModalWithClosePopup
         icon?.Picture = steps[currentStep].stepScreen;
         arrowLeft?.Object.Active = currentStep > 0;
         arrowRight?.Object.Active = currentStep < steps.Length - 1;
+        dragger?.MinX = currentStep < steps.Length - 1 ? -dragger.DeltaLimit : 0;
+        dragger?.MaxX = currentStep > 0 ? dragger.DeltaLimit : 0;
     }
 }

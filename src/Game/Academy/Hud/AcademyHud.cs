@@ -23,7 +23,7 @@ internal static partial class AcademyHud
                 new SceneObject("Buttons")
                 {
                     Layout = Place.Fill(),
-                    Components = { new CanvasGroup().As(out var group) },
+                    Components = { new CanvasGroup().As(out var group), new SafeArea() },
                     Children =
                     {
                         new SceneObject("Container")

@@ -72,6 +72,8 @@ public class VizevazData : DataAsset
             // A wall that the player never papered has the paper that came with the room.
             foreach (var paper in (ReadOnlySpan<int>)[room.backLeftWallID, room.backRightWallID])
                 if ((paper > 0 ? paper : plan.wallpaper?.id) == item.id) count++;
+            if (room.frontLeftWallID == item.id) count++;
+            if (room.frontRightWallID == item.id) count++;
         }
         return count;
     }

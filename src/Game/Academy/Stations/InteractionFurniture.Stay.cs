@@ -68,7 +68,17 @@ public partial class InteractionFurniture
         var pays = type != StationType.None || IsTutorial;
         StopListening(timer);
         timer.OnFinishTimer += pays ? FinishInteraction : FinishInteractionNoneType;
+        timer.OnFocusTimer += FocuInterac;
         timer.StartTimer(idol.DateBussy, idol.StartStationDate, type, pays ? GetReward : null);
+    }
+
+    /// <summary>The player is back at the window: what has come due is paid, and the running timers start anew from their records.</summary>
+    public void FocuInterac(bool rewards)
+    {
+        Log.Info("UPDATE REWARDS");
+        if (rewards && type != StationType.None) UpdateRewards(giveAll: false);
+        foreach (var activity in currentIdolsActivities.FindAll(static a => a is { IsStaying: true, Timer.IsOnTimer: true }))
+            activity.Timer!.StartTimer(activity.RiroData!.DateBussy, activity.RiroData.StartStationDate, type, type == StationType.None ? null : GetReward);
     }
 
     /// <summary>The wages are paid and the idols go back into the room. While the player decorates this waits: the timer offers it again.</summary>
@@ -135,6 +145,7 @@ public partial class InteractionFurniture
     {
         timer.OnFinishTimer -= FinishInteraction;
         timer.OnFinishTimer -= FinishInteractionNoneType;
+        timer.OnFocusTimer -= FocuInterac;
     }
 
     private IEnumerator<Wait> ReturnToRoom(RiroFurnitureActivityController activity)

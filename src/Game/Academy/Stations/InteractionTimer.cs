@@ -31,6 +31,11 @@ public partial class InteractionTimer : Component
     /// <summary>Raised when the stay is over or, where the player collects, when he does.</summary>
     public FinishTimer? OnFinishTimer;
 
+    public delegate void FocusApp(bool reward);
+
+    /// <summary>Raised when the player comes back to the window during a countdown; with true if pay has come due meanwhile.</summary>
+    public FocusApp? OnFocusTimer;
+
     public DateTime currentDuration, currentStart;
     public bool isOnTimer;
 
@@ -63,8 +68,8 @@ public partial class InteractionTimer : Component
         BeginTaps();
         foreach (var icon in icons) icon.Picture = Kit.IconPicture(IconOf(type, riroActivityData?.activityAnim));
         ShowTime();
-        if (!IgnoreFX) ShowBubble();
-        if (duration <= NTimeManager.CurrentTime) FinishedTimer();
+        if (!IgnoreFX && !DecorationManager.IsDecorating) ShowBubble();
+        if (duration <= NTimeManager.CurrentTime || !Enabled) FinishedTimer();
     }
 
     /// <summary>Ends the countdown, whatever is left of it.</summary>
@@ -115,6 +120,17 @@ public partial class InteractionTimer : Component
     public void DisableTimer() => TimerPrefab?.Active = false;
 
     protected override void OnCreate() => CloseClaimButton();
+
+    /// <summary>Switched off, it counts no more. With its idol only hidden, the stay goes on.</summary>
+    protected override void OnDisable()
+    {
+        if (!Enabled) FinishedTimer();
+    }
+
+    protected override void OnFocus(bool focused)
+    {
+        if (focused && isOnTimer) OnFocusTimer?.Invoke(collectType == CollectType.PerSecond);
+    }
 
     protected override void OnUpdate()
     {

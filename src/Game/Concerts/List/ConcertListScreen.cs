@@ -46,7 +46,7 @@ internal static class ConcertListScreen
         item.bubbleLocked = Bubble(item);
         return Kit.Plate(
             item.claimPanel, poster, item.lockedPanel,
-            Kit.NamePlate("", 32, 230).At(Place.Top(178, 0, 76)).Part(out item.bannerTitle).Part(out item.title),
+            Kit.NamePlate("", 32, 230, longestName: 280).At(Place.Top(178, 0, 76)).Part(out item.bannerTitle).Part(out item.title),
             Kit.Row(10,
                 Kit.Icon("clock", 46), Kit.Text("", TextStyles.Strong).Part(out item.durationText),
                 Kit.Icon("idols", 46), Kit.Text("", TextStyles.Strong).Part(out item.idolsRequired),

@@ -6,7 +6,7 @@ namespace Encore.Game;
 /// <summary>Everything that can be owned, found by id, GUID, name or saved variable.</summary>
 public class InventoryDatabase : DataAsset
 {
-    public const string AssetPath = "Inventory/InventoryDatabase";
+    public static string AssetPath => InventorySystemPaths.Database.AssetPathInResources;
 
     private static InventoryDatabase? assetInstance;
     private static readonly Dictionary<Guid, InventoryData> guidToInventory = [];
@@ -26,7 +26,7 @@ public class InventoryDatabase : DataAsset
         {
             if (assetInstance is not null) return assetInstance;
             assetInstance = Assets.Find<InventoryDatabase>(AssetPath);
-            if (assetInstance is null) Log.Error($"InventoryDatabase doesn't exist in {AssetPath}");
+            if (assetInstance is null) Log.Error(InventorySystemPaths.Database.Missing);
             assetInstance?.Complete();
             return assetInstance;
         }
@@ -136,4 +136,9 @@ public class InventoryDatabase : DataAsset
             smIDToItem.TryAdd(item.GetStoredDataSMVariableGUID(), item);
         }
     }
+}
+
+public static class InventorySystemPaths
+{
+    public static readonly ResourcesAssetPath Database = new("Inventory", "InventoryDatabase", ".asset");
 }

@@ -11,6 +11,9 @@ public abstract class ItemLogGridWindow<W, I, P> : ItemLogWindowCore
 
     /// <summary>Marks the dot of the shown page.</summary>
     public SceneObject? PageIndexToken;
+
+    /// <summary>Lets the player swipe the object that holds the pages.</summary>
+    public UIDragger? dragger;
     public Button? leftArrow, rightArrow;
 
     private bool isInitialized;

@@ -13,6 +13,9 @@ public abstract class ItemLogPageCore<W, I> : ItemLogPageBase where W : ItemLogW
     private const float AtRest = 1;
 
     public ItemLogPageCore<W, I>? LinkedPage;
+
+    /// <summary>Says whether the carousel is meant to go round; the page numbers do so in any case.</summary>
+    public bool looped = true;
     public SceneObject? SlotsParent;
     public float horizontalOffset = 3;
     public float positionXOffset = 1000;

@@ -11,7 +11,8 @@ public class ZevraManager : Component
 
     public static ZevraManager? instance => Scenes.Find(ref held);
 
-    public static T? GetManager<T>() where T : class => instance?._managers.OfType<T>().FirstOrDefault();
+    /// <summary>Managers that went with their scene are not answered.</summary>
+    public static T? GetManager<T>() where T : class => instance?._managers.Where(static manager => manager.IsAlive()).OfType<T>().FirstOrDefault();
 
     protected override void OnCreate()
     {

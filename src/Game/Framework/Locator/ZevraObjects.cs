@@ -57,6 +57,8 @@ public static class ZevraObjects
                 transitions, new ScreenPass { Material = wipe }, clock, ads, cheats, notifications, rateMe, share,
             },
         };
+        // Last, as it looks for the others; it stays for the whole run.
+        if (ZevraManager.instance is null) yield return new SceneObject("ZevraManager") { Components = { new ZevraManager() } };
     }
 
     /// <summary>The picture that flies from what the player gained to its counter.</summary>

@@ -19,6 +19,8 @@ public static class OldSaveParser
             Log.Error("The old save cannot be read: " + error.Message);
             return false;
         }
+        Log.Info("JSON:" + text);
+        Log.Info("Save: " + save);
         if (save?.DataBase is not { } old) return true;
         foreach (var (collectionName, collection) in old.m_keys.Zip(old.m_values))
         {

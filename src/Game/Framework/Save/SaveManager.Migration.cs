@@ -25,14 +25,19 @@ public static partial class SaveManager
     /// <summary>Carries an old save over, if there is one, and keeps its text aside.</summary>
     public static void OldSave()
     {
-        if (!CheckCollection() || Assets.Find<OldSave>("SaveManager/Collections") is not { } table) return;
-        if (!OldSaveParser.OnParse(OldSavePlayerPref, table)) return;
+        if (!CheckCollection()) return;
+        Log.Info("Exist");
+        var table = Assets.Find<OldSave>("SaveManager/Collections");
+        Log.Info("Scriptble: " + table);
+        if (table is null || !OldSaveParser.OnParse(OldSavePlayerPref, table)) return;
         // The carried values are written before their source goes, or a crash in between would lose them.
         Serialize();
+        Log.Info("Reading");
         OldSaveBackup = OldSavePlayerPref;
+        Log.Info("Set : " + OldSaveBackup);
         Preferences.Delete(OldKey);
+        Log.Info("Delete");
         Preferences.Flush();
-        Log.Info("Carried an old save over.");
     }
 
     /// <summary>Puts the old save back, so that the next start carries it over again.</summary>

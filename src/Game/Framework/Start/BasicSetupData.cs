@@ -20,6 +20,9 @@ public class BasicSetupData : DataAsset
 
     public string gameName = "";
 
+    /// <summary>Appears under the logo when that has come in; null for no picture.</summary>
+    public Template? splashPicture;
+
     /// <summary>Asks in the game scene instead of on the start picture.</summary>
     public bool showPopupsInNextScene;
     public bool hideZFProgressBar;
@@ -39,4 +42,10 @@ public class BasicSetupData : DataAsset
 
     /// <summary>Stores the player's age and then deactivates itself.</summary>
     public Template? NumericAgeGate;
+
+    /// <summary>Would explain tracking before the system asks for it; the start does not show it.</summary>
+    public Template? AttPrePrompt;
+
+    /// <summary>What the attribution service and the advertising service know the game by; empty for none.</summary>
+    public string androidTenjinSDKKey = "", iosTenjinSDKKey = "", mobileAdsAppId = "";
 }

@@ -32,6 +32,7 @@ public class LoadSplashPopupsController : Singleton<LoadSplashPopupsController>
         Log.Info($"willShowCrossPromo : {willShowCrossPromo}, MySessions: {Preferences.GetInt("MySessions")}");
         if (willShowCrossPromo)
             while (!startLoading) yield return Wait.NextFrame;
+        while (!splash.IsInGame) yield return Wait.NextFrame;
         splash.Object.Remove();
         Object.Remove();
     }

@@ -6,6 +6,8 @@ namespace Encore.Game;
 /// <summary>The start picture: the logo over a full hall, four idols (five in a tall window) and the progress bar.</summary>
 internal static class SplashScene
 {
+    public const string PicturePath = "Start/Picture";
+
     /// <summary>Has the picture painted and the save's catalogue made while the window opens.</summary>
     public static Task Prepare()
     {
@@ -34,25 +36,7 @@ internal static class SplashScene
             Children =
             {
                 new SceneObject("Hall") { Layout = Place.Fill(), Components = { new Image { Picture = Art("hall"), Covers = true } } },
-                new SceneObject("Rays")
-                {
-                    Layout = Place.Center(2640, 2640, y: 153),
-                    Components = { new Image { Picture = Art("rays"), Tint = Color.Hex("#FFE3FF").WithAlpha(0.1f) }, new Turning { SecondsPerTurn = 40 } },
-                },
-                Idol("Dante Morrowby", Place.BottomLeft(150, 208, 0, 0), null, 330, "Riro_Idle"),
-                Idol("Vivienne Sorrel", Place.BottomRight(140, 208, 0, 0), Place.BottomLeft(171, 436, 0, 0), 340, "Riro_Idle"),
-                Idol("Noel Ashgrave", null, Place.BottomRight(183, 436, 0, 0), 350, "Riro_Idle"),
-                Idol("Zuri Bellamont", Place.BottomLeft(330, 122, 0, 0), Place.BottomLeft(323, 363, 0, 0), 348, "Riro_Laugthing"),
-                Idol("Mimi Castellane", Place.BottomRight(320, 122, 0, 0), Place.BottomRight(308, 363, 0, 0), 348, "Riro_Talking", mirrored: true),
-                Idol("Lulu Merrivane", null, Place.BottomLeft(534, 317, 0, 0), 373, "Riro_Laugthing"),
-                new SceneObject("Crowd")
-                {
-                    Components =
-                    {
-                        new Image { Picture = Art("crowd") },
-                        new ByWindow { Wide = Place.Bottom(0, 1920, 280), Tall = Place.Bottom(0, 1700, 248) },
-                    },
-                },
+                new SceneObject("Picture") { Layout = Place.Fill() }.As(out var place),
                 new SceneObject("Logo")
                 {
                     Components =
@@ -78,6 +62,8 @@ internal static class SplashScene
                 new SplashScreenController
                 {
                     gameSplashImage = picture,
+                    gameSplashBackground = place,
+                    QXLogo = logo,
                     animationAudioSource = music,
                     progressBar = bar,
                     questions = questions,
@@ -94,6 +80,34 @@ internal static class SplashScene
             },
         };
     }
+
+    /// <summary>Who fills the hall. The hall itself lies behind them from the start, as the window opens with it.</summary>
+    public static SceneObject DeclarePicture() => new("SplashPicture")
+    {
+        Layout = Place.Fill(),
+        Children =
+        {
+            new SceneObject("Rays")
+            {
+                Layout = Place.Center(2640, 2640, y: 153),
+                Components = { new Image { Picture = Art("rays"), Tint = Color.Hex("#FFE3FF").WithAlpha(0.1f) }, new Turning { SecondsPerTurn = 40 } },
+            },
+            Idol("Dante Morrowby", Place.BottomLeft(150, 208, 0, 0), null, 330, "Riro_Idle"),
+            Idol("Vivienne Sorrel", Place.BottomRight(140, 208, 0, 0), Place.BottomLeft(171, 436, 0, 0), 340, "Riro_Idle"),
+            Idol("Noel Ashgrave", null, Place.BottomRight(183, 436, 0, 0), 350, "Riro_Idle"),
+            Idol("Zuri Bellamont", Place.BottomLeft(330, 122, 0, 0), Place.BottomLeft(323, 363, 0, 0), 348, "Riro_Laugthing"),
+            Idol("Mimi Castellane", Place.BottomRight(320, 122, 0, 0), Place.BottomRight(308, 363, 0, 0), 348, "Riro_Talking", mirrored: true),
+            Idol("Lulu Merrivane", null, Place.BottomLeft(534, 317, 0, 0), 373, "Riro_Laugthing"),
+            new SceneObject("Crowd")
+            {
+                Components =
+                {
+                    new Image { Picture = Art("crowd") },
+                    new ByWindow { Wide = Place.Bottom(0, 1920, 280), Tall = Place.Bottom(0, 1700, 248) },
+                },
+            },
+        },
+    };
 
     private static Picture Art(string name) => Pictures.Load("art/ui/splash-" + name);
 

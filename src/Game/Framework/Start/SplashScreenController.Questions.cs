@@ -41,6 +41,9 @@ public partial class SplashScreenController
         if (data.isGlobalAudience) Preferences.SetInt(CCPA.AgeKey, AgeOfEverybody);
         if (Preferences.GetInt(CCPA.AgeKey, AgeNotAsked) != AgeNotAsked) yield break;
         if (Show(data.NumericAgeGate) is not { } gate) yield break;
+        gate.Active = false;
+        yield return Wait.RealSeconds(1);
+        QXLogo?.Active = true;
         gate.Active = true;
         while (gate.Active)
         {
@@ -53,6 +56,12 @@ public partial class SplashScreenController
     private static IEnumerator<Wait> ATT()
     {
         AttributionService.Start(tracks: !CCPA.isMinor());
+        yield return Wait.NextFrame;
+    }
+
+    /// <summary>No desktop asks whether it may track: there is nothing to explain first.</summary>
+    public IEnumerator<Wait> ShowATT(SceneObject? aTTPrePrompt)
+    {
         yield return Wait.NextFrame;
     }
 

@@ -14,6 +14,9 @@ public partial class SplashScreenController : Component
     private const string Sessions = "MySessions";
 
     public CanvasGroup? gameSplashImage;
+
+    /// <summary>Where the game's own picture goes, and the logo over it.</summary>
+    public SceneObject? gameSplashBackground, QXLogo;
     public AudioSource? animationAudioSource;
     public SplashProgress? progressBar;
     public AnimationEnd? animationEnd;
@@ -31,6 +34,9 @@ public partial class SplashScreenController : Component
 
     /// <summary>The game scene may start now.</summary>
     public static event Action? OnStartLoading;
+
+    /// <summary>The picture has moved into the game scene, and this run is counted.</summary>
+    internal bool IsInGame { get; private set; }
 
     /// <summary>The question about data is for players whose clock is close to Europe's.</summary>
     private static bool IsEuropean => Device.UtcOffset.Hours is >= -2 and <= 3;
@@ -58,6 +64,7 @@ public partial class SplashScreenController : Component
         startingTime = Time.RealNow;
         StartRoutine(LoadScene());
         while (animationEnd is { animationEnded: false }) yield return Wait.NextFrame;
+        ShowSplashImage();
         SetProgress(0, 0.3f);
         Preferences.SetText("UserType", IsEuropean ? "EU" : "WW");
 
@@ -82,6 +89,7 @@ public partial class SplashScreenController : Component
         yield return Wait.NextFrame;
         MergeIntoGame();
         CountSession();
+        IsInGame = true;
         if (data.showPopupsInNextScene) yield break;
         while (gameSplashImage is { Alpha: > 0 })
         {
@@ -89,6 +97,17 @@ public partial class SplashScreenController : Component
             yield return Wait.FixedStep;
         }
         Object.Remove();
+    }
+
+    public void ShowSplashImage()
+    {
+        if (data.splashPicture is not { } template) return;
+        var picture = template.Instantiate(gameSplashBackground ?? Object);
+        QXLogo?.Active = true;
+        // Who has watched the logo come in sees the rest follow it.
+        if (!IsFirstStart) return;
+        picture.GetOrAdd<CanvasGroup>().Alpha = 0;
+        picture.FadeTo(1, 0.3f);
     }
 
     /// <summary>Loads the game scene beside the picture; it waits there until it may appear.</summary>

@@ -21,6 +21,16 @@ public partial class AudioManager
         return player.ID;
     }
 
+    /// <summary>As <see cref="PlayOneShotSound"/>; the busy players before the free one come back from where they were put.</summary>
+    public ulong NewPlayOneShotSound(AudioItemConfig config)
+    {
+        if (!CanPlay(config) || config.Volume == 0) return 0;
+        var free = FindFree(_pool);
+        foreach (var player in _pool.TakeWhile(player => player != free))
+            if (player.Object.IsAlive()) player.ResetTransform();
+        return PlayOneShotSound(config);
+    }
+
     public IEnumerator<Wait> PlayOneShotSoundDelayed(AudioItemConfig config, float duration)
     {
         yield return Wait.RealSeconds(duration);

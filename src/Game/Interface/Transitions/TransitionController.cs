@@ -13,6 +13,9 @@ public class TransitionController : Component
     /// <summary>Fades leave the wipe's direction alone.</summary>
     public bool pingPong;
 
+    /// <summary>The first <see cref="TransitionTexture"/>.</summary>
+    public Picture? textureToStartWith;
+
     private Routine? fadeRoutine;
     private SceneObject? eventSystemObj;
     private ScreenMaterial? fadeMaterial;
@@ -33,6 +36,13 @@ public class TransitionController : Component
             fadeMaterial = value;
             fadeMaterial?.Set("_Threshold", fadeValue);
         }
+    }
+
+    /// <summary>The shape in which the wipe opens and closes; null is the star.</summary>
+    public Picture? TransitionTexture
+    {
+        get => fadeMaterial?.GetPicture("_TranTex");
+        set => fadeMaterial?.Set("_TranTex", value);
     }
 
     public Picture? PatternTexture
@@ -69,6 +79,7 @@ public class TransitionController : Component
     {
         FadeMaterial ??= Assets.Find<ScreenMaterial>(MaterialPath);
         fadeMaterial?.Set("_Cutoff", fadeValue);
+        TransitionTexture = textureToStartWith;
     }
 
     /// <summary>Covers the screen in so many seconds. A fade that still runs stops, without its callback.</summary>

@@ -14,14 +14,22 @@ public class CameraAspectRatioAdjust : Component
     /// <summary>Width over height.</summary>
     public float targetAspectRatio = 16f / 9;
     public float maxSize = 5.5f;
+    public float targetHorizontalSize;
 
     public static bool SmallerThan16_9 => Math.Abs(screenSize - targetSize) > 0.1f;
 
+    /// <summary>Angles of view in degrees.</summary>
+    public static float VerticalSizeToHorizontalSize(float verticalFOV, float aspectRatio) =>
+        2 * float.RadiansToDegrees(MathF.Atan(MathF.Tan(float.DegreesToRadians(verticalFOV / 2)) * aspectRatio));
+
+    public static float HorizontalSizeToVerticalSize(float horizontalFOV, float aspectRatio) => VerticalSizeToHorizontalSize(horizontalFOV, 1 / aspectRatio);
+
     public void UpdateSize()
     {
-        if (Camera.Main is not { } camera) return;
+        if (Camera.MainFor(Object) is not { } camera) return;
         var aspect = Device.ScreenWidth / Device.ScreenHeight;
-        screenSize = aspect < targetAspectRatio ? Math.Clamp(targetSize * targetAspectRatio / aspect, targetSize, maxSize) : targetSize;
+        targetHorizontalSize = VerticalSizeToHorizontalSize(targetSize, targetAspectRatio);
+        screenSize = aspect < targetAspectRatio ? Math.Clamp(HorizontalSizeToVerticalSize(targetHorizontalSize, aspect), targetSize, maxSize) : targetSize;
         camera.OrthographicSize = screenSize;
     }
 

@@ -42,7 +42,7 @@ public partial class PellowCameraController : Component
     /// <summary>After each zoom of an orthographic camera: how far it is out (0 to 1), the range of sizes and the largest.</summary>
     public static event Action<float, float, float>? OnZoomProgress;
 
-    private Camera View => cam ??= Camera.Main ?? throw new InvalidOperationException($"\"{Name}\" has no camera to move.");
+    private Camera View => cam ??= Camera.MainFor(Object) ?? throw new InvalidOperationException($"\"{Name}\" has no camera to move.");
 
     private static bool IsPopupOpen => Zevra.PopUp?.IsAnyPopupOpen() == true;
 

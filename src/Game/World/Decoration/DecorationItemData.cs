@@ -35,7 +35,11 @@ public abstract class DecorationItemData : DataAsset
     public virtual Picture? IconOver => null;
 
     /// <summary>The thing in a menu, in the middle of its object and one unit large.</summary>
-    public Template IconPrefab => iconPrefab ??= new Template(Name, () => DecorationIcon.Declare(this));
+    public Template IconPrefab
+    {
+        get => iconPrefab ??= new Template(Name, () => DecorationIcon.Declare(this));
+        set => iconPrefab = value;
+    }
 
     public InventoryItemData? InventoryItemData
     {

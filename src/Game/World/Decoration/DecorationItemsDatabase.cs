@@ -5,7 +5,7 @@ namespace Encore.Game.Kestrow.DecorationFramework;
 /// <summary>The catalogue of all that can be put into rooms. Its order is the order of every lookup.</summary>
 public sealed class DecorationItemsDatabase : DataAsset
 {
-    public const string AssetPath = "DecorationItems/DecorationItemsDatabase";
+    public static string AssetPath => DecorationItemsPaths.Database.AssetPathInResources;
 
     private static DecorationItemsDatabase? assetInstance;
 
@@ -17,7 +17,7 @@ public sealed class DecorationItemsDatabase : DataAsset
         {
             if (assetInstance is not null) return assetInstance;
             assetInstance = Assets.Find<DecorationItemsDatabase>(AssetPath);
-            if (assetInstance is null) Log.Error($"DecorationItemsDatabase doesn't exist in {AssetPath}");
+            if (assetInstance is null) Log.Error(DecorationItemsPaths.Database.Missing);
             assetInstance?.Complete();
             return assetInstance;
         }
@@ -47,4 +47,10 @@ public sealed class DecorationItemsDatabase : DataAsset
     {
         if (sets.Count == 0) sets = [.. Assets.All<DecorationSetData>("DecorationItems").OrderBy(static set => set.id)];
     }
+}
+
+public static class DecorationItemsPaths
+{
+    public static readonly ResourcesAssetPath Database = new("DecorationItems", "DecorationItemsDatabase", ".asset");
+    public static readonly ResourcesFolderPathFormat SetPrefabsPathFormatInResources = new("Prefabs/DecorationItems/Sets/Set ({0})");
 }

@@ -10,6 +10,8 @@ public partial class DecorationPopup
 
     private void FillItemsLists()
     {
+        foreach (var material in DecorationItemsDatabase.GetAllItemsOfType<MaterialDecorationItemData>())
+            if (material.InventoryItemData is null) Log.Error(material.Name + " has no inventoryItemData");
         var pieces = Owned<PlaceableDecorationItemData>();
         var materials = Owned<MaterialDecorationItemData>();
         floorDecos = [.. pieces.Where(static piece => piece.PlaceableType != PlaceableType.Wall)];

@@ -161,12 +161,8 @@ public partial class DecorationPopup
     private void OnItemRemoved(DecorationItemData? item)
     {
         if (showZero || item is null || TabOf(item) != currentMenu || DecorationItem.LeftOf(item) <= 0) return;
-        var isNew = CellOf(item) is null;
-        if (isNew) Fill(currentPage);
-        if (CellOf(item) is not { } cell) return;
-        if (item is PlaceableDecorationItemData) cell.Object.MoveToBack();
-        // Who papers one wall after the other must not find another paper under the pointer.
-        else if (isNew) cell.Object.MoveToFront();
+        if (CellOf(item) is null) Fill(currentPage);
+        CellOf(item)?.Object.MoveToBack();
     }
 
     private void OnSpawnItem(DecorationItemData item)

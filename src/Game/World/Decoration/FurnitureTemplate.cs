@@ -25,13 +25,15 @@ internal static class FurnitureTemplate
         };
         (piece.frontContainer, piece.frontPivotsContainer, var frontSeats) = DeclareSide(item, item.FrontSide, "Front", piece, piece.frontSlices);
         o.Children.Add(piece.frontContainer);
+        // A piece with one drawing has the same seats however it is turned.
+        var backSeats = frontSeats;
         if (item.FrontSide != item.BackSide)
         {
-            (piece.backContainer, piece.backPivotsContainer, var backSeats) = DeclareSide(item, item.BackSide, "Back", piece, piece.backSlices);
+            (piece.backContainer, piece.backPivotsContainer, backSeats) = DeclareSide(item, item.BackSide, "Back", piece, piece.backSlices);
             piece.backContainer.Active = false;
             o.Children.Add(piece.backContainer);
-            for (var i = 0; i < item.ActivityPivots.Count; i++) piece.pivots.Add(new(item.ActivityPivots[i], frontSeats[i], backSeats[i]));
         }
+        for (var i = 0; i < item.ActivityPivots.Count; i++) piece.pivots.Add(new(item.ActivityPivots[i], frontSeats[i], backSeats[i]));
         if (item.UseInteraction) o.Components.Add(new InteractionFurniture { type = item.interaccionType });
         o.Children.Add(new SceneObject("Body") { Layer = Layers.Find(WorldLayers.Bodies), Components = { new PolygonCollider { Points = Body(item) } } });
         // Pieces turn about their tip, and the buttons must stay under the pointer meanwhile.

@@ -18,9 +18,13 @@ public sealed class PlaceableDecorationItemData : DecorationItemData
 
     /// <summary>What idols can do here; nothing: they do not use the piece.</summary>
     public List<ActivityTag> spawnableTags = [];
+
+    /// <summary>What they can do on the first, the second … seat, where that differs.</summary>
+    public List<List<ActivityTag>> seatTags = [];
     public StationType interaccionType = StationType.None;
 
     private FurnitureSketch? sketch;
+    private Cell? itemSize;
     private Template? runtimeCachedItemController;
     private List<PlaceableDecorationItemPivotData>? activityPivots;
 
@@ -39,7 +43,11 @@ public sealed class PlaceableDecorationItemData : DecorationItemData
     };
 
     /// <summary>Footprint in cells: x up and to the right, y up and to the left.</summary>
-    public Cell Size => Sketch.Size;
+    public Cell Size
+    {
+        get => itemSize ?? Sketch.Size;
+        set => itemSize = value;
+    }
 
     public OrientationType OrientationType =>
         FacesBack(FrontSide) ? OrientationType.OnlyBack : FacesBack(BackSide) ? OrientationType.All : OrientationType.OnlyFront;
@@ -57,10 +65,10 @@ public sealed class PlaceableDecorationItemData : DecorationItemData
     public string TextureBackGuid => BackSide.File;
 
     /// <summary>What idols do on its first seat.</summary>
-    public ActivityTag FirstTag => spawnableTags.FirstOrDefault();
+    public ActivityTag FirstTag => TagsOf(0).FirstOrDefault();
 
     /// <summary>Idols use the piece.</summary>
-    public bool UseInteraction => spawnableTags.Count > 0;
+    public bool UseInteraction => spawnableTags.Count > 0 || seatTags.Count > 0;
     public StationType InteracctionType => interaccionType;
 
     /// <summary>The piece as it stands in a room; instantiate it for a new one.</summary>
@@ -68,7 +76,7 @@ public sealed class PlaceableDecorationItemData : DecorationItemData
 
     /// <summary>One entry for each seat.</summary>
     public IReadOnlyList<PlaceableDecorationItemPivotData> ActivityPivots => activityPivots ??= UseInteraction
-        ? [.. FrontSide.Seats.Select((_, i) => new PlaceableDecorationItemPivotData { parentItem = this, controllerName = $"Seat {i + 1}", spawnableTags = spawnableTags })]
+        ? [.. FrontSide.Seats.Select((_, i) => new PlaceableDecorationItemPivotData { parentItem = this, controllerName = $"Seat {i + 1}", spawnableTags = [.. TagsOf(i)] })]
         : [];
 
     public PlaceableDecorationItemPivotData? GetRandomPivot() => ActivityPivots.Count == 0 ? null : Chance.Pick(ActivityPivots);
@@ -79,6 +87,8 @@ public sealed class PlaceableDecorationItemData : DecorationItemData
     public List<NActivityData> GetAllActivitiesInEveryPivot() => [.. ActivityPivots.SelectMany(static pivot => pivot.SpawnableActivities)];
 
     internal static SeatPose? PoseOf(FurnitureSide side) => side.Seats is [{ Pose: var pose }, ..] ? FurnitureArt.Current.Poses[pose] : null;
+
+    private List<ActivityTag> TagsOf(int seat) => seatTags.ElementAtOrDefault(seat) ?? spawnableTags;
 
     private static bool FacesBack(FurnitureSide side) => side.Seats is [{ Look: "back" }, ..];
 }

@@ -3,10 +3,17 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
+public enum PlaceableItemPivotType
+{
+    Placeable = 0,
+    Multidirectional = 1,
+}
+
 /// <summary>One seat of a kind of furniture.</summary>
 public sealed class PlaceableDecorationItemPivotData
 {
     public PlaceableDecorationItemData? parentItem;
+    public PlaceableItemPivotType type;
     public string controllerName = "";
 
     /// <summary>What idols can do at the seat.</summary>
@@ -18,6 +25,8 @@ public sealed class PlaceableDecorationItemPivotData
     public List<NActivityData> SpawnableActivities =>
         cachedSpawnableActivities ??= [.. ActivityTagsUtility.FindActivitiesWithTags(spawnableTags)];
 
+    public void Initialize(PlaceableDecorationItemData parentItem) => this.parentItem = parentItem;
+
     public List<NActivityData> GetSpanwnableActivities() => SpawnableActivities;
 
     public override string ToString() => $"Parent item: {parentItem?.Name}, Name: {controllerName}";
@@ -26,14 +35,19 @@ public sealed class PlaceableDecorationItemPivotData
 /// <summary>One seat of a piece that stands in a room.</summary>
 public sealed class PlaceableDecorationItemPivot(PlaceableDecorationItemPivotData pivotData, SceneObject frontPivot, SceneObject backPivot)
 {
-    public readonly PlaceableDecorationItemPivotData pivotData = pivotData;
+    public PlaceableDecorationItemPivotData pivotData = pivotData;
 
     /// <summary>Where somebody sits while the piece shows its front, and while it shows its back.</summary>
     public readonly SceneObject frontPivot = frontPivot, backPivot = backPivot;
     public bool IsUsed;
 
     public PlaceableDecorationItemData? parentItem => pivotData.parentItem;
-    public string ControllerName => pivotData.controllerName;
+
+    public string ControllerName
+    {
+        get => pivotData.controllerName;
+        set => pivotData.controllerName = value;
+    }
 
     /// <summary>
     /// Puts somebody on the seat, turned and mirrored as the furniture's art wants it, whatever the sitter's own scale was.

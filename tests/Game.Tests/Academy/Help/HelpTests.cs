@@ -22,6 +22,13 @@ public sealed class HelpTests : GameRun
         Host.Click(help.arrowRight!.Object);
         Assert.Equal(1, help.currentStep);
         Assert.True(help.arrowLeft.Object.Active);
+        // Swiping leads back and on, but not before the first step.
+        foreach (var (way, step) in new[] { (250, 0), (250, 0), (-250, 1), (-40, 1) })
+        {
+            Host.Drag(new System.Numerics.Vector2(960, 600), new(960 + way, 600), 0.4f);
+            Host.Run(0.3f);
+            Assert.Equal((step, 0f), (help.currentStep, help.dragger!.DragTarget.Position.X));
+        }
         help.SetStep(2);
         Assert.False(help.arrowRight.Object.Active);
         help.NextStep();

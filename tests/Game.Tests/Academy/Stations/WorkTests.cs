@@ -49,6 +49,42 @@ public sealed class WorkTests : StationRun
     }
 
     [Fact]
+    public void Coming_back_to_the_window_restarts_the_count_of_taps_but_not_the_stay()
+    {
+        SendToWork();
+        var end = Timer.CurrentDuration;
+        Timer.SpeedUp();
+        Host.Focused = false;
+        Host.Focused = true;
+        Timer.SpeedUp();
+        Assert.Equal((end, true), (Timer.CurrentDuration, Timer.IsOnTimer));
+    }
+
+    [Fact]
+    public void A_timer_that_is_switched_off_finishes_at_once_and_a_hidden_one_does_not()
+    {
+        SendToWork();
+        Seen.Object.Active = false;
+        Seen.Object.Active = true;
+        Assert.True(Timer.IsOnTimer);
+        Timer.Enabled = false;
+        Host.Run(1);
+        Assert.True(Timer.ClaimBtn!.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void A_piece_with_one_drawing_has_its_seats_and_each_seat_its_own_use()
+    {
+        var pieces = FurnitureArt.Current.Pieces;
+        var sofa = pieces.Values.First(static sketch => sketch.Front is { Seats.Length: > 1 });
+        pieces["one_sided"] = sofa with { Picture = sofa.Front, Front = null, Back = null };
+        var item = new PlaceableDecorationItemData { art = "one_sided", spawnableTags = [ActivityTag.RiroSit], seatTags = [[ActivityTag.RiroSleep]] };
+        var seats = FurnitureTemplate.Declare(item).Get<PlaceableDecorationItemController>()!.Pivots;
+        pieces.Remove("one_sided");
+        Assert.Equal([ActivityTag.RiroSleep, ActivityTag.RiroSit], seats.Take(2).Select(static seat => seat.pivotData.spawnableTags.Single()));
+    }
+
+    [Fact]
     public void A_stay_goes_on_after_a_restart_and_can_be_over_by_then()
     {
         SendToWork();

@@ -5,6 +5,7 @@ namespace Encore.Game;
 /// <summary>The foods that the player owns, to be dragged onto an idol.</summary>
 public class PopUpQuickDisplayItems : ModalWithClosePopup
 {
+    private bool analyticSend;
     private const float FedSeconds = 0.5f, ExitSeconds = 0.16f;
 
     /// <summary>Hidden while a lesson waits for the idol to be fed.</summary>
@@ -29,6 +30,14 @@ public class PopUpQuickDisplayItems : ModalWithClosePopup
     internal bool IsFed { get; set; }
 
     internal bool IsLeaving => corutineClosing is { IsRunning: true };
+
+    /// <summary>Tells once that a new player has touched a food.</summary>
+    public void SendDragFoodAnalytic()
+    {
+        if (analyticSend || ZTTutorialController.RequestFinished) return;
+        analyticSend = true;
+        ZTAnalytics.Send("T_StartDragFood");
+    }
 
     protected override void OnCreate()
     {

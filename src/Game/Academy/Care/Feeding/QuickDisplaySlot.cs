@@ -59,6 +59,7 @@ public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp
         if (!CanDrag || popup.IsFed || popup.IsLeaving || ItemInventory <= 0) return;
         isDraging = true;
         CanDrag = false;
+        popup.SendDragFoodAnalytic();
         TouchAnim();
         Play(popup.DragSFX);
     }
@@ -86,7 +87,6 @@ public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp
     /// <summary>The picture leaves its card and the list.</summary>
     internal void Lift(PointerEvent e)
     {
-        if (!ZTTutorialController.RequestFinished) ZTAnalytics.Send("T_StartDragFood");
         ShowInCard(false);
         Follow(e);
     }

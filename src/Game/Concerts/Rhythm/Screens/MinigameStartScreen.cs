@@ -65,7 +65,7 @@ internal static class MinigameStartScreen
             {
                 button.selectedOutline,
                 Kit.Photo(out button.portrait).At(Place.Left(18, 104, 104, 2)),
-                Kit.Text("", TextStyles.Heading).At(Place.TopStrip(16, 46, 140, 130)).Part(out button.title),
+                Kit.Marquee("", TextStyles.Heading).At(Place.TopStrip(16, 46, 140, 130)).Part(out button.title),
                 new SceneObject("Best")
                 {
                     Layout = Place.BottomStrip(18, 50, 136, 130),

@@ -16,7 +16,7 @@ public class DressDatabase : DataAsset
             if (assetInstance is not null) return assetInstance;
             var path = DressFrameworkPaths.Database;
             assetInstance = Assets.Find<DressDatabase>(path.AssetPathInResources);
-            if (assetInstance is null) Log.Error($"{path.AssetName} doesn't exist in {path.AssetFullPath}");
+            if (assetInstance is null) Log.Error(path.Missing);
             return assetInstance;
         }
     }

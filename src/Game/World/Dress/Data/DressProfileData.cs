@@ -15,6 +15,9 @@ public class DressProfileData : DataAsset
     public List<DressVisualData> dressVisualDatas = [];
     public List<DressingSetData> dressSetsDatas = [];
 
+    /// <summary>What the profile's clothes are in the inventory.</summary>
+    public Type InventoryTypeData => typeof(DressingInventoryData);
+
     internal IEnumerable<DressData> Items => dressSetsDatas.Present().SelectMany(static set => set.dressDatas);
 
     public List<DressData> GetAllDressDatas() => [.. Items];

@@ -75,3 +75,28 @@ public class DressRuleScale : DressRule
 
     public override void SetRule(DressZoneTarget target) => Scales = target.gameObjects.ConvertAll(static part => new Vector3(part.Scale, 1));
 }
+
+/// <summary>A kind that tables may name and that changes nothing on a flat figure.</summary>
+public abstract class DressRuleWithoutEffect : DressRule
+{
+    public override void LoadRule(DressZoneTarget target) { }
+
+    public override void SetRule(DressZoneTarget target) { }
+}
+
+public class DressMesh : DressRuleWithoutEffect
+{
+    public List<string> meshes = [];
+
+    public override string UniqueGUID => "1b85c2d6069834092ae076adc6e04969";
+}
+
+public class Material : DressRuleWithoutEffect
+{
+    public override string UniqueGUID => "98ca78ecbea4241988ae37f4ddb62769";
+}
+
+public class Ojos : DressRuleWithoutEffect
+{
+    public override string UniqueGUID => "d1db37d5ef6654d63b59083cc4b5e35c";
+}

@@ -5,7 +5,7 @@ namespace Encore.Game;
 /// <summary>Name and first clothes of a new player's avatar. There is no way around it but to accept.</summary>
 public class TutorialDressingPopUp : ModalWithClosePopup
 {
-    private const float FillDelay = 0.4f, PopTime = 0.22f;
+    private const float FillDelay = 0.4f, PopTime = 0.22f, HideDelay = 0.3f;
 
     public string SFX_ChangeCloth = "SFX_ChangeClothes", SFX_Error = "SFX_Error", SFX_Accept = "SFX_Accept";
 
@@ -19,6 +19,8 @@ public class TutorialDressingPopUp : ModalWithClosePopup
     /// <summary>Runs once, when the player has accepted.</summary>
     public Action? onAccept;
 
+    private bool isAccepted;
+
     protected override void OnEnable()
     {
         base.OnEnable();
@@ -28,6 +30,8 @@ public class TutorialDressingPopUp : ModalWithClosePopup
     protected override void OnDisable()
     {
         base.OnDisable();
+        // The card may be gone sooner than the moment is over.
+        if (isAccepted) DelayDisableItems();
         // During the lessons nobody goes back.
         PopupNavigationController.AllowBackButton = ZTTutorialController.Finished;
     }
@@ -89,7 +93,21 @@ public class TutorialDressingPopUp : ModalWithClosePopup
         DressedFigure.SaveAvatar(character!, InputName.Text);
         var next = onAccept;
         onAccept = null;
+        DisableItems();
         next?.Invoke();
+    }
+
+    /// <summary>Takes buttons and preview away, a moment later. A refused name leaves them, or the player could choose no more.</summary>
+    public void DisableItems()
+    {
+        isAccepted = true;
+        if (Object.ActiveInHierarchy) Delay(DelayDisableItems, HideDelay);
+    }
+
+    private void DelayDisableItems()
+    {
+        foreach (var item in displaysDress.SelectMany(static group => group.DresssingsItems)) item.Object.Active = false;
+        character!.Object.Active = false;
     }
 }
 

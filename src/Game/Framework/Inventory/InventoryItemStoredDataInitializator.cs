@@ -1,7 +1,7 @@
 namespace Encore.Game;
 
 /// <summary>Ties the inventory to the save: its variables, its first read, and new reads after a restore.</summary>
-public static class InventoryStart
+public static class InventoryItemStoredDataInitializator
 {
     public static IEnumerable<(VariableRev, VarOwner)> Variables() =>
         InventoryDatabase.GetAllItems().Select(item => (item.StoredData.Variable, VarOwner.InventoryManager));
