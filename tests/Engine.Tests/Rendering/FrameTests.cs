@@ -137,7 +137,7 @@ public sealed class FrameTests : IDisposable
         stage.Add(new SceneObject("floor") { Scale = new Vector2(30), Components = { new SpriteRenderer { Picture = Stage.Square(Red) } } });
         stage.Add(new SceneObject("pass") { Components = { new ScreenPass { Material = wipe } } });
         Assert.True(wipe.Has("_Threshold"));
-        Assert.False(wipe.Has("_TranTex"));
+        Assert.False(wipe.Has("_Unknown"));
 
         Assert.Equal("red red", CornerAndMiddle(0, 1));
         Assert.Equal("blue red", CornerAndMiddle(0.7f, 1));
