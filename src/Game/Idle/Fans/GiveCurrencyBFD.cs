@@ -30,7 +30,10 @@ public class GiveCurrencyBFD : WorldReveal
     /// <summary>Credits a video's coins, which fly from one place and are counted at another.</summary>
     internal static void PayCoins(double coins, Vector3 from, Vector3 countedAt, float scale)
     {
-        Show(countedAt, scale)?.SetCurrencyReward(coins, RewardType.Coins);
+        var reveal = Show(countedAt, scale);
+        reveal?.SetCurrencyReward(coins, RewardType.Coins);
+        // In a tall window its place lies under the stage's bar.
+        reveal?.Get<Canvas>()!.SortingLayer = "OverUI";
         ZTGameManager.CurrencyController.AddTo(CurrencyController.CurrencyType.Coins, (int)Math.Min(coins, int.MaxValue), from.X, from.Y, SortingLayers.WorldUI);
     }
 
@@ -50,6 +53,8 @@ public class GiveCurrencyBFD : WorldReveal
         Dress(Fans, Palette.DeepSky);
         this.Count(Count);
     }
+
+    protected override void OnDisable() => Get<Canvas>()!.SortingLayer = null;
 
     private void Dress(Picture icon, Color outline)
     {
