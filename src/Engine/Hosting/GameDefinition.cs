@@ -16,6 +16,9 @@ public sealed record GameDefinition
     /// <summary>The game's code: its static fields begin anew with each run.</summary>
     public Assembly? Code { get; init; }
 
+    /// <summary>Says, for a locale of the machine, why the game cannot start on its save. Nothing is declared or loaded then.</summary>
+    public Func<SaveNotice, string, string> WordRefusal { get; init; } = static (notice, _) => notice.Text;
+
     /// <summary>Picture that fills the window while the first scene is being made.</summary>
     public string Cover { get; init; } = "";
 

@@ -61,7 +61,7 @@ public sealed partial class WindowHost
     {
         Preferences.Open(save);
         if (save.Keeps) return true;
-        while (save.TryTakeNotice(out var notice)) ShowFailure(game.Title, notice.Text);
+        while (save.TryTakeNotice(out var notice)) ShowFailure(game.Title, game.WordRefusal(notice, ReadLocale()));
         return false;
     }
 

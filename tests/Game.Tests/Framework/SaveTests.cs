@@ -193,6 +193,14 @@ public sealed class SaveTests : GameRun
     }
 
     [Theory]
+    [InlineData(SaveTrouble.AlreadyRunning, "es-MX", "El juego ya")]
+    [InlineData(SaveTrouble.NewerVersion, "es", "Tu partida")]
+    [InlineData(SaveTrouble.NewerVersion, "de-DE", "English")]
+    [InlineData(SaveTrouble.CannotSave, "es-ES", "English")]
+    public void What_keeps_the_game_from_starting_is_told_in_the_machines_language(SaveTrouble trouble, string locale, string start) =>
+        Assert.StartsWith(start, EncoreGame.Definition.WordRefusal(new SaveNotice(trouble, "English"), locale));
+
+    [Theory]
     [InlineData(SaveTrouble.Restored)]
     [InlineData(SaveTrouble.Lost)]
     [InlineData(SaveTrouble.CannotSave)]

@@ -7,22 +7,23 @@ internal static class SaveMessages
 {
     public static void Tell(SaveNotice notice)
     {
-        // Without the save nobody knows which language the player chose.
-        if (WithoutSave(notice) is { } text) Device.Platform.ShowMessage(Either("Save", "Partida guardada"), text);
-        else Show(Localization.GetFormat("Save_" + notice.Trouble, notice.Detail));
+        var key = "Save_" + notice.Trouble;
+        Show(Localization.KeyExist(key) ? Localization.GetFormat(key, notice.Detail) : WithoutTables(notice, Device.Locale));
     }
 
     public static void Tell(string key) => Show(Localization.Get(key));
 
     private static void Show(string text) => Device.Platform.ShowMessage(Localization.Get("Save_Trouble"), text);
 
-    private static string? WithoutSave(SaveNotice notice) => notice.Trouble switch
+    /// <summary>What keeps the game from starting comes before any table of texts, and before the player's choice of language.</summary>
+    public static string WithoutTables(SaveNotice notice, string locale)
     {
-        SaveTrouble.AlreadyRunning => Either(notice.Text, "El juego ya está abierto. Una segunda copia no puede guardar."),
-        SaveTrouble.NewerVersion => Either(notice.Text, "Tu partida es de una versión más reciente del juego. Actualízalo para continuar; la partida queda como está."),
-        _ => null,
-    };
-
-    private static string Either(string english, string spanish) =>
-        new LocalizationString { mydata = [new(DeviceLanguage.English, english), new(DeviceLanguage.Spanish, spanish)] }.Text;
+        var spanish = notice.Trouble switch
+        {
+            SaveTrouble.AlreadyRunning => "El juego ya está abierto. Una segunda copia no puede guardar.",
+            SaveTrouble.NewerVersion => "Tu partida es de una versión más reciente del juego. Actualízalo para continuar; la partida queda como está.",
+            _ => "",
+        };
+        return new LocalizationString { mydata = [new(DeviceLanguage.English, notice.Text), new(DeviceLanguage.Spanish, spanish)] }.TextIn(LanguageDetect.LanguageOf(locale));
+    }
 }

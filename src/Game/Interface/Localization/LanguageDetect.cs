@@ -22,31 +22,33 @@ public static class LanguageDetect
         "it", "ja", "ko", "lv", "lt", "no", "pl", "pt", "ro", "ru", "sh", "sk", "sl", "es", "sv", "th", "tr", "uk", "vi", "zh-Hans", "zh-Hant",
     ];
 
-    public static DeviceLanguage Language =>
-        Among(static code => Codes.Contains(OldForm(code))) is { } known ? (DeviceLanguage)Array.IndexOf(Codes, OldForm(known)) : DeviceLanguage.Unknown;
+    public static DeviceLanguage LanguageOf(string locale) =>
+        Among(locale, static code => Codes.Contains(OldForm(code))) is { } known ? (DeviceLanguage)Array.IndexOf(Codes, OldForm(known)) : DeviceLanguage.Unknown;
 
     /// <summary>Language and country, such as "es-MX".</summary>
-    public static string GetISODevice() => Pieces() switch
+    public static string GetISODevice() => IsoOf(Device.Locale);
+
+    /// <summary>The code of the game's language that suits the machine best.</summary>
+    public static string GetISODetected() => Among(Device.Locale, Localization.Instance.Offers) ?? Default;
+
+    internal static string CodeOf(DeviceLanguage language) => Codes.ElementAtOrDefault((int)language) ?? Default;
+
+    /// <summary>The most exact code of a locale's language that is known: "zh-TW", "zh-Hant" or "zh".</summary>
+    internal static string? Among(string locale, Func<string, bool> isKnown)
+    {
+        if (Pieces(locale) is not [var language, .. var rest]) return null;
+        var script = language != "zh" ? language : rest.Any(static piece => piece is "Hant" or "TW" or "HK" or "MO") ? "zh-Hant" : "zh-Hans";
+        return new[] { IsoOf(locale), script, language }.FirstOrDefault(isKnown);
+    }
+
+    private static string IsoOf(string locale) => Pieces(locale) switch
     {
         [var language, .., var country] => $"{language}-{country}",
         [var language] => language,
         _ => Default,
     };
 
-    /// <summary>The code of the game's language that suits the machine best.</summary>
-    public static string GetISODetected() => Among(Localization.Instance.Offers) ?? Default;
-
-    internal static string CodeOf(DeviceLanguage language) => Codes.ElementAtOrDefault((int)language) ?? Default;
-
-    /// <summary>The most exact code of the machine's language that is known: "zh-TW", "zh-Hant" or "zh".</summary>
-    internal static string? Among(Func<string, bool> isKnown)
-    {
-        if (Pieces() is not [var language, .. var rest]) return null;
-        var script = language != "zh" ? language : rest.Any(static piece => piece is "Hant" or "TW" or "HK" or "MO") ? "zh-Hant" : "zh-Hans";
-        return new[] { GetISODevice(), script, language }.FirstOrDefault(isKnown);
-    }
-
-    private static string[] Pieces() => Device.Locale.Split(['-', '_'], StringSplitOptions.RemoveEmptyEntries);
+    private static string[] Pieces(string locale) => locale.Split(['-', '_'], StringSplitOptions.RemoveEmptyEntries);
 
     private static string OldForm(string code) => code switch
     {

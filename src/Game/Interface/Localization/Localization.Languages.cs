@@ -191,7 +191,7 @@ public sealed partial class Localization
     private int FirstLanguage()
     {
         if (languagesCodes.TryGetValue(Preferences.GetText(preferenceKey), out var saved) && IsLanguageSupported(saved)) return saved;
-        return LanguageDetect.Among(Offers) is { } detected ? languagesCodes[detected] : fallbackLanguage;
+        return LanguageDetect.Among(Device.Locale, Offers) is { } detected ? languagesCodes[detected] : fallbackLanguage;
     }
 
     /// <summary>Whether a language that is offered answers to the code.</summary>

@@ -18,15 +18,13 @@ public class LocalizationString : Component
     /// <summary>Null: the label on the same object.</summary>
     public Label? myText;
 
-    public string Text
+    public string Text => TextIn(LanguageDetect.LanguageOf(Device.Locale));
+
+    public string TextIn(DeviceLanguage language)
     {
-        get
-        {
-            if (mydata.Count == 0) return "";
-            var language = LanguageDetect.Language;
-            var text = mydata.Skip(1).FirstOrDefault(data => data.lang == language).textValue is { Length: > 0 } own ? own : mydata[0].textValue;
-            return replaceStrings.Aggregate(WithGameName(text), static (all, pair) => all.Replace(pair.before, pair.after, StringComparison.Ordinal));
-        }
+        if (mydata.Count == 0) return "";
+        var text = mydata.Skip(1).FirstOrDefault(data => data.lang == language).textValue is { Length: > 0 } own ? own : mydata[0].textValue;
+        return replaceStrings.Aggregate(WithGameName(text), static (all, pair) => all.Replace(pair.before, pair.after, StringComparison.Ordinal));
     }
 
     protected override void OnCreate() => (myText ??= Get<Label>())?.Text = Text;
