@@ -7,6 +7,7 @@ namespace Encore.Game;
 public abstract partial class ConcertGame
 {
     private const string Alert = "VFX_Alert";
+    private const float AlertScale = 2 * ShowScenery.Scale;
 
     /// <summary>Nothing stands here, nor on the other side of the stage.</summary>
     protected static readonly Vector3 Anywhere = new(10, 4, 0);
@@ -22,8 +23,8 @@ public abstract partial class ConcertGame
         isHeatTutorial = true;
         Teacher.UpdateCamera();
         ShowHand(Anywhere, HandsType.Select, secundary: true);
-        ZTGameManager.ParticlesManager.PlayParticleNotPlaying(Alert, Anywhere);
-        ZTGameManager.ParticlesManager.PlayParticleNotPlaying(Alert, Mirrored(Anywhere));
+        ZTGameManager.ParticlesManager.PlayParticleNotPlaying(Alert, Anywhere, AlertScale);
+        ZTGameManager.ParticlesManager.PlayParticleNotPlaying(Alert, Mirrored(Anywhere), AlertScale);
     }
 
     public void ShowHand(Vector3 Position, HandsType type, bool secundary)

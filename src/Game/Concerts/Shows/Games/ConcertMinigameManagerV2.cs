@@ -77,7 +77,7 @@ public partial class ConcertMinigameManagerV2 : ConcertGame
     protected override void Stop()
     {
         base.Stop();
-        fillMeter.Object.Active = false;
+        fillMeter.Object.Active = heatBadge.Active = false;
     }
 
     private void Open()

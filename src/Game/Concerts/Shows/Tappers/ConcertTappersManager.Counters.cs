@@ -23,9 +23,7 @@ public partial class ConcertTappersManager
     /// <summary>A point of the interface that is put over whatever in the world something flies to.</summary>
     public SceneObject? worldTarget;
 
-    protected int coinsTotal, shardsTotal, fameTotal;
-
-    private int giftCounter;
+    private int coinsTotal, shardsTotal, fameTotal, giftCounter;
 
     /// <summary>How many were popped in a row, with none running out.</summary>
     public int Combo { get; private set; }

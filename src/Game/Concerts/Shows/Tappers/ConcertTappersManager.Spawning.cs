@@ -18,6 +18,8 @@ public partial class ConcertTappersManager
 
     /// <summary>Seconds between two tappers with rewards, and until the crowd is asked again.</summary>
     protected float waitTappers, frequencyCheck = 0.5f;
+
+    /// <summary>Seconds that each tapper lives on top of its own, but for those of a burst.</summary>
     protected float additionalTappersLifetime;
 
     private readonly List<ConcertTapperRewards> openKinds = [];
