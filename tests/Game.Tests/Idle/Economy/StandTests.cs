@@ -59,7 +59,7 @@ public sealed class StandTests : EconomyRun
     [InlineData("Hall", 3, 16, 30, 13137)]
     [InlineData("Park", 3, 20, 200, 59892)]
     [InlineData("Deck", 4, 24, 500, 249019)]
-    [InlineData("Dome", 4, 28, 1500, 952230)]
+    [InlineData("Dome", 4, 28, 1000, 968104)]
     public void Every_box_of_a_venue_can_be_tapped_and_then_all_stands_and_props_are_there(string id, int stands, int entries, double first, double last)
     {
         Enter(id);
