@@ -18,10 +18,11 @@ internal static class SaveMessages
     /// <summary>What keeps the game from starting comes before any table of texts, and before the player's choice of language.</summary>
     public static string WithoutTables(SaveNotice notice, string locale)
     {
+        // Without accents: the plainest message box cuts a text off at the first one.
         var spanish = notice.Trouble switch
         {
-            SaveTrouble.AlreadyRunning => "El juego ya está abierto. Una segunda copia no puede guardar.",
-            SaveTrouble.NewerVersion => "Tu partida es de una versión más reciente del juego. Actualízalo para continuar; la partida queda como está.",
+            SaveTrouble.AlreadyRunning => "El juego ya se encuentra abierto. Una segunda copia no puede guardar.",
+            SaveTrouble.NewerVersion => "Tu partida viene de un juego posterior a este. Actualiza el juego para continuar; la partida no cambia.",
             _ => "",
         };
         return new LocalizationString { mydata = [new(DeviceLanguage.English, notice.Text), new(DeviceLanguage.Spanish, spanish)] }.TextIn(LanguageDetect.LanguageOf(locale));
