@@ -33,6 +33,8 @@ public static class EncoreGame
         ProgressionResources.Declare();
         StoreResources.Declare();
         OnlineResources.Declare();
+        MonetisationResources.Declare();
+        CheatsManager.Declare();
         Scenes.Define(new SceneDefinition("splash", 0, SplashScene.Declare, SplashScene.Prepare));
     }
 }

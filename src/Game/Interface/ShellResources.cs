@@ -14,7 +14,6 @@ internal static class ShellResources
         Assets.Declare("Popups/AppExitPopup", ExitPopup.Declare);
         Assets.Declare("Popups/LanguagePopup", LanguagePopup.Declare);
         Assets.Declare("Popups/" + Question.PopupName, Question.Declare);
-        Assets.Declare("Popups/Codes_Popup", GiftCodePopup.Declare);
         Assets.Declare("Popups/GDPR_OptOut", static () => ConsentPopup.Declare("GDPR_OptOut", "Consent_Data", ConsentForm.Answer));
         Assets.Declare("Popups/CCPA_OptOut", static () => ConsentPopup.DeclareDoNotSell("CCPA_OptOut"));
         Assets.Declare("Popups/IOS14PopUp", static () => ConsentPopup.Declare("IOS14PopUp", "Consent_Tracking"));

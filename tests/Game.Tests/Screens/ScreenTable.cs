@@ -22,6 +22,7 @@ internal static partial class ScreenTable
         .. TapConcerts,
         .. Store,
         .. Progression,
+        .. Monetisation,
     ];
 
     private static MainHudController Hud => ZTGameManager.MainHud;

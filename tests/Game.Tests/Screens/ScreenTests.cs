@@ -22,7 +22,7 @@ public sealed class ScreenTests : GameRun
         ScreenTable.EnterAcademy(Host);
         screen.Open(Host);
         Host.Run(1.5f);
-        var front = Zevra.PopUp?.Top?.Object;
+        var front = Scenes.FindAll<InputClaim>().LastOrDefault()?.Object ?? Zevra.PopUp?.Top?.Object;
         if (Popups.Contains(screen.Popup)) Assert.StartsWith(screen.Popup, front?.Name);
 
         var faults = Look("wide");

@@ -14,7 +14,7 @@ internal static class AcademyResources
         foreach (var academy in AcademyPlan.All)
         {
             Assets.Declare($"Academies/{academy.art}/Locks", () => RoomLocks.Declare(academy));
-            Assets.Declare($"Academies/{academy.art}/Mailbox", () => MailboxScreen.Declare(academy.Art));
+            Assets.Declare($"Academies/{academy.art}/Mailbox", () => MailboxScreen.Declare(academy.Art, academy.mailNeedsVideo));
         }
         Assets.Declare("Rooms/Trash", TrashTemplate.Declare);
         Assets.Declare("Popups/RepairRoom_popup", RepairScreen.Declare);

@@ -99,6 +99,12 @@ public class CurrencyController : Component
     private void AddFrom(Vector2 pixel, CurrencyType type, int amount, string layerName)
     {
         Add(type, amount);
+        Fly(type, amount, pixel, layerName);
+    }
+
+    /// <summary>Only the flight of a gain that was added before.</summary>
+    internal void Fly(CurrencyType type, int amount, Vector2 pixel, string layerName)
+    {
         if (Zevra.ParticleController is not { } flights || TargetOf(type, flights) is not { } target)
         {
             Log.Info("Falta CurrencyUIController");
@@ -127,7 +133,7 @@ public class CurrencyController : Component
 
     private VariableBase[] Counters => [CoinsBase, CashBase, SeasonBase, ExpBase];
 
-    private void Add(CurrencyType type, int amount)
+    internal void Add(CurrencyType type, int amount)
     {
         switch (type)
         {

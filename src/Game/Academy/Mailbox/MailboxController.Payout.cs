@@ -14,6 +14,9 @@ public partial class MailboxController
     /// <summary>Where the sums pop up over the open box, from the middle of the window, in interface units.</summary>
     private static readonly Vector2 CoinsPlace = new(-170, 345), CashPlace = new(230, 345);
 
+    /// <summary>The place of a sum that comes alone.</summary>
+    internal static readonly Vector2 OverTheBox = new(0, 345);
+
     private static FameStatsDefinition Row => ZTGameManager.CurrencyController.AtFame(ZTGameManager.BalanceManager.FameStats);
 
     public void OpenMailbox() => ZTGameManager.BFDManager.BFD_Mailbox?.Play(OnBFDPayout);
@@ -34,15 +37,21 @@ public partial class MailboxController
         SetNextTimer();
     }
 
-    /// <summary>Shows a sum before the reveal, from where it flies to its counter.</summary>
     private static void Pay(CurrencyController.CurrencyType type, int amount, Vector2 place)
+    {
+        ZTGameManager.CurrencyController.Add(type, amount);
+        ShowGain(type, amount, place);
+    }
+
+    /// <summary>Shows a sum before the reveal, from where it flies to its counter.</summary>
+    internal static void ShowGain(CurrencyController.CurrencyType type, int amount, Vector2 place)
     {
         var unit = ScreenSized.UnitsPerPixel;
         var camera = ZTGameManager.CameraController.Position;
         var at = new Vector3(camera.X + place.X * unit, camera.Y + place.Y * unit, 10);
         ZTGameManager.ParticlesManager.PlaceBDF("GiveCurrencyBFD", at, unit / WorldReveal.Unit)
             ?.Get<GiveCurrencyBFD>()?.SetCurrencyReward(amount, type, frontUI: true, speed: 1);
-        ZTGameManager.CurrencyController.AddTo(type, amount, at.X, at.Y, "OverUI");
+        ZTGameManager.CurrencyController.Fly(type, amount, Camera.Main?.WorldToScreen(at with { Z = 0 }) ?? default, "OverUI");
     }
 
     /// <summary>Closes the box: shortly at first, then longer with every opening of a day.</summary>

@@ -8,11 +8,12 @@ internal static class MailboxScreen
 {
     private static readonly Vector3[] Letters = [new(-0.62f, 0.95f, 0), new(0.62f, 1.12f, 0), new(-0.66f, 0.4f, 0), new(0.6f, 0.5f, 0)];
 
-    public static SceneObject Declare(AcademyArt academy)
+    public static SceneObject Declare(AcademyArt academy, bool needsVideo = false)
     {
         var place = academy.Front.First(static prop => prop.Name == "mailbox").At;
         var mailbox = new MailboxController { displayTimer = new Label(), animator = new Animator { Controller = Movement } };
-        mailbox.adIcon = Kit.Round("video", null, Looks.RoundPink).At(Place.Center(96, 104, 130, -250));
+        mailbox.useAd = needsVideo && ServiceSettings.Current.isRewardedVideoAndroidEnabled;
+        mailbox.adIcon = Kit.Frame("visitor-badge").At(Kit.Floating(Place.TopRight(-40, -44, 72, 76)));
         return new SceneObject("Mailbox")
         {
             Position = new(place, place.Y),
@@ -30,7 +31,7 @@ internal static class MailboxScreen
                 {
                     Position = new(0, 1.55f, 0),
                     Components = { new Canvas { Space = CanvasSpace.World } },
-                    Children = { new SceneObject("Sign") { Layout = Place.Center(0, 0), Components = { new ScreenSized() } }.With(Plate(mailbox), mailbox.adIcon) },
+                    Children = { new SceneObject("Sign") { Layout = Place.Center(0, 0), Components = { new ScreenSized() } }.With(Plate(mailbox).With(mailbox.adIcon)) },
                 },
             },
         };

@@ -9,6 +9,9 @@ public sealed class AcademyPlan : DataAsset
     /// <summary>Names the surroundings in "art/world/scenery.json".</summary>
     public string art = "";
 
+    /// <summary>Its fan mail opens for a video, and then pays the most there is.</summary>
+    public bool mailNeedsVideo;
+
     /// <summary>In the order of the sites.</summary>
     public List<RoomPlan> rooms = [];
 

@@ -18,7 +18,8 @@ public sealed partial class CommercialScreen
         var smallPrint = $"@{commercial.Name}_Small{(Programme.Turn - 1) / Programme.All.Count % SmallPrints + 1}";
 
         idol = DressedFigure.Idol().At(Place.Center(0, 0, -340, Commercial.Ground));
-        idol.Scale = new(IdolSize);
+        // Figures are drawn looking left.
+        idol.Scale = new(-IdolSize, IdolSize);
         idol.Get<Animator>()!.RealTime = true;
         stage = new SceneObject("Stage") { Layout = Place.Center(1080, 1080) }.With(commercial.Props()).With(idol).With(Playing(commercial.Film()));
         stage.Get<Animator>()!.EventRaised += Cue;

@@ -127,6 +127,7 @@ public sealed partial class CommercialScreen : Component, IOutlivesSave
     {
         phase = Phase.Asking;
         timeLeft.Text = Localization.GetFormat("Commercial_InSeconds", secondsShown);
+        cross.Active = false;
         Pop(question);
         Sound("MENU_OPEN");
     }
@@ -135,7 +136,7 @@ public sealed partial class CommercialScreen : Component, IOutlivesSave
     {
         if (phase != Phase.Asking) return;
         phase = Phase.Playing;
-        question.Active = false;
+        (question.Active, cross.Active) = (false, true);
         Sound("SFX_Tap");
     }
 

@@ -5,9 +5,6 @@ namespace Encore.Game;
 /// <summary>What the mediation service and its networks must know about the player before the first advertisement.</summary>
 internal static class AdPrivacy
 {
-    /// <summary>Where the consent form leaves its choice: a version, "~", and the numbers of the allowed providers with dots between.</summary>
-    public const string ConsentKey = "IABTCF_AddtlConsent";
-
     private const string OwnProviderNumber = "2878";
 
     /// <summary>The flags in the order in which they are sent; null is not sent.</summary>
@@ -44,10 +41,10 @@ internal static class AdPrivacy
             if ((isMinor ? child : adult) is { } value) service.SetMetadata(key, value);
     }
 
-    /// <summary>Null for a choice in a version that we cannot read.</summary>
-    private static bool? AdultConsent() => Preferences.GetText(ConsentKey).Split('~') switch
+    /// <summary>The form leaves a version, "~", and the allowed providers with dots between. Null for a version that we cannot read.</summary>
+    private static bool? AdultConsent() => Preferences.GetText(ConsentForm.PartnersKey).Split('~') switch
     {
-        { Length: < 2 } => true,
+        { Length: < 2 } => ConsentForm.Status != ConsentStatus.Obtained,
         ["1" or "2", var providers, ..] => providers.Split('.').Contains(OwnProviderNumber),
         _ => null,
     };

@@ -29,6 +29,7 @@ public class LevelPlayAds : Component
     public void Init(List<AdFormat> formats)
     {
         if (initialized || LevelPlayRewardedVideoManager is not null) return;
+        current = this;
         platformAppKey = ZevraFramework.KeysFile.Mediation_IOSNormal;
         levelPlayAdFormats = formats;
         Service.Start(platformAppKey, levelPlayAdFormats);
@@ -59,7 +60,6 @@ public class LevelPlayAds : Component
 
     protected override void OnEnable()
     {
-        current = this;
         Service.Started += OnStarted;
         Service.StartFailed += OnStartFailed;
         Service.Impression += OnImpression;

@@ -1,0 +1,90 @@
+using Encore.Game.Tests.Screens;
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+public sealed class AdVisitorTests : GameRun
+{
+    public AdVisitorTests() => ScreenTable.EnterAcademy(Host);
+
+    private static Base_AdCharacter? Out => Scenes.FindAll<Base_AdCharacter>().Find(static lane => lane.active);
+
+    private static T Visitor<T>(string name) where T : CharacterAdBaseData => Assets.Load<T>("Ads/Visitors/" + name);
+
+    private void Pass(float seconds) => Host.Run(seconds, frame: 0.25f);
+
+    [Fact]
+    public void A_fan_walks_up_after_a_minute_pays_for_a_video_and_leaves()
+    {
+        Pass(58 - (float)Time.RealNow);
+        Assert.Null(Out);
+        Pass(10);
+        var lane = Out!;
+        Assert.Equal("+100", lane.text.Text);
+        var coins = ZTGameManager.CurrencyController.Coins;
+
+        Host.Click(lane.character.Object.ToScreen(new(0, 0.9f)));
+        Host.LeaveCommercial();
+        Host.Click(lane.requestIcon.Object);
+        Host.WatchCommercial();
+        Assert.Equal(coins + 100, ZTGameManager.CurrencyController.Coins);
+        Assert.True(lane.isExit);
+
+        Pass(20);
+        Assert.Equal(coins + 100, ZTGameManager.CurrencyController.Coins);
+        Assert.Null(Out);
+        Assert.False(lane.character.Object.Active);
+        Assert.Empty(Host.Errors);
+    }
+
+    [Theory]
+    [InlineData("Balloon")]
+    [InlineData("Picnic")]
+    public void A_visitor_whom_nobody_taps_goes_when_its_time_is_over(string name)
+    {
+        var visitor = Visitor<CharacterAdBaseData>(name);
+        (visitor.secondsApper, visitor.secondsDesappear) = (0, 15);
+        Pass(1);
+        Assert.Same(visitor, Out!.currentAdData);
+        Pass(45);
+        Assert.Null(Out);
+    }
+
+    [Theory]
+    [InlineData(5, 0, false, false)]
+    [InlineData(5, 0, true, true)]
+    [InlineData(6, 0, true, true)]
+    [InlineData(4, 0, true, false)]
+    [InlineData(5, 9, true, false)]
+    public void Shards_come_at_weekends_in_their_time(int daysAfterMonday, int stage, bool isSooner, bool comes)
+    {
+        var visitor = Visitor<CharacterAdBaseData>("Shards");
+        (visitor.secondsApper, visitor.minStageLv) = ((int)Time.RealNow * 5, stage);
+        ZTGameManager.Instance!.adCharactersManager!.activeDebug = isSooner;
+        Host.LocalNow = Host.LocalNow.AddDays(daysAfterMonday);
+        Assert.Equal(comes, visitor.IsAvailable());
+    }
+
+    [Theory]
+    [InlineData("Salad Noodles", 2, false, 2, 2)]
+    [InlineData("Salad Noodles", 2, true, 1, 1)]
+    [InlineData("Salad Salad", 2, true, 2, 0)]
+    [InlineData("Salad", 3, true, 3, 0)]
+    [InlineData("", 3, true, 0, 0)]
+    public void Things_are_given_or_drawn(string listed, int amount, bool drawn, int salads, int noodles)
+    {
+        var before = (Food("Salad").GetAmount(), Food("Noodles").GetAmount());
+        new InventoryAdCharacter { inventoryRewards = [.. listed.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Food)], Amount = amount, giveAleatory = drawn }.GiveReward();
+        Assert.Equal((before.Item1 + salads, before.Item2 + noodles), (Food("Salad").GetAmount(), Food("Noodles").GetAmount()));
+
+        static InventoryItemData Food(string name) => Assets.Load<InventoryItemData>("Inventory/Foods/" + name);
+    }
+
+    [Fact]
+    public void Every_academy_has_lanes_for_all_visitors()
+    {
+        var table = VisitorTable.Current;
+        Assert.All(AcademyPlan.All, academy =>
+            Assert.Empty(table.visitors.Except(table.lanes.Where(lane => lane.academy == academy.art && lane.path.Count > 0).SelectMany(static lane => lane.visitors))));
+    }
+}
