@@ -187,9 +187,12 @@ public static class Effects
     };
 
     /// <summary>As <see cref="Coins"/>, for premium cash.</summary>
-    public static ParticleStyle Shards { get; } = new()
+    public static ParticleStyle Shards { get; } = Spent("art/ui/icons/shard");
+
+    /// <summary>Money of any kind that springs out and tumbles down.</summary>
+    public static ParticleStyle Spent(string picture) => new()
     {
-        Pictures = ["art/ui/icons/shard"],
+        Pictures = [picture],
         Bursts = [(0, 7)],
         Duration = 0.2f,
         Life = (0.7f, 1),

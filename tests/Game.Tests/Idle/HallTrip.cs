@@ -37,7 +37,7 @@ internal static class HallTrip
         Assert.True(host.RunUntil(static () => Hall.Instance is null && !TheAcademy.Hud.Transition.IsTransitioning, 12));
     }
 
-    private static List<RiroData> LineUp(int count)
+    public static List<RiroData> LineUp(int count)
     {
         var roster = TheAcademy.Idols;
         foreach (var entry in TheAcademy.Catalogue.IdolsInventory.Items.OfType<ZiraReduvazo.RiroInventoryItemData>())

@@ -20,6 +20,7 @@ internal static partial class ScreenTable
         .. Concerts,
         .. Hall, .. HallMoney,
         .. TapConcerts,
+        .. HallCards,
         .. Store,
         .. Progression,
         .. Monetisation,

@@ -5,6 +5,8 @@ public partial class ConcertManager
 {
     private const double TestingSeconds = 10;
 
+    private DadaZererazo.BFD_RiroConcertEvent? riroBFD;
+
     /// <summary>Takes the line-up of <see cref="RiroOrders"/> to a venue's stage, if it is large enough.</summary>
     public void LoadShow(ConcertData concert)
     {
@@ -27,9 +29,18 @@ public partial class ConcertManager
         SetCooldownResetTime(concert);
         SaveConcertDatas();
         Travel();
+        ShowLineUp();
         Report("Concert_Start", concert, count, "Concert");
         RaiseUse();
         HudButton?.EnableAlert(false);
+    }
+
+    /// <summary>The banner passes while the screen is covered, and is gone before the stage comes.</summary>
+    private void ShowLineUp()
+    {
+        if (riroBFD is null) Object.Children.Add(DadaZererazo.BFD_RiroConcertEvent.Declare(out riroBFD));
+        riroBFD.SetRiro([.. RiroOrders.Select(static idol => idol?.bodyImage).OfType<Engine.Picture>()]);
+        Delay(riroBFD.OnAnimationFinished, TransitionSeconds);
     }
 
     /// <summary>Lets a venue rest after a start, a step longer each time.</summary>

@@ -29,6 +29,13 @@ public class FillMeter : Component
 
     public void StopProgress() => isMoving = false;
 
+    /// <summary>Shows a fill at once.</summary>
+    public void JumpTo(float progress)
+    {
+        (currentfill, isMoving) = (Math.Clamp(progress, 0, 1), false);
+        Show();
+    }
+
     protected override void OnEnable() => Show();
 
     protected override void OnLateUpdate()

@@ -1,7 +1,71 @@
+using System.Numerics;
+using Encore.Engine;
+
 namespace Encore.Game.DadaZererazo;
 
-// Stub
-public class IdleStorePopup : ModalWithClosePopup
+/// <summary>The hall's shop: auditions, deals and packs, turned by tab, arrow or swipe.</summary>
+public class IdleStorePopup : PagedStore
 {
-    public void SwitchToTab(int tab) { }
+    public const string PopupName = "RiroStore";
+    public const int AuditionsPage = 0, DealsPage = 1, PacksPage = 2;
+
+    public required Choice Tabs { get; init; }
+    public required Button Previous { get; init; }
+    public required Button Next { get; init; }
+
+    /// <summary>The lit side of each page's dot.</summary>
+    public required SceneObject[] Dots { get; init; }
+
+    /// <summary>Everything that turns pages or tells of them.</summary>
+    public SceneObject[] tabs = [];
+
+    private bool showsTabs = true;
+
+    /// <summary>The page that is shown, or the nearest one.</summary>
+    public int currentTab { get; private set; }
+
+    /// <summary>Opens the shop on a page.</summary>
+    public static void Show(int page) => ZTGameManager.MainHudController.CallModalPopupWithName<IdleStorePopup>(PopupName)?.SwitchToTab(page);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        scrollRect.Scrolled += ShowPage;
+        Previous.Clicked += () => SwitchToTab(currentTab - 1);
+        Next.Clicked += () => SwitchToTab(currentTab + 1);
+        // The tab follows the pages, which may be on their way elsewhere.
+        Tabs.Changed = page =>
+        {
+            SwitchToTab(page);
+            ShowPage();
+        };
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        LineUpPages();
+        ShowPage();
+    }
+
+    public override void SwitchToIAPs() => SwitchToTab(PacksPage);
+
+    /// <summary>For a lesson that shows one page alone.</summary>
+    public void HideTaps()
+    {
+        showsTabs = false;
+        foreach (var tab in tabs) tab.Active = false;
+    }
+
+    public void CurrencySpending(CurrencyController.CurrencyType currencyType, Vector2 place) =>
+        ShowSpending(currencyType == CurrencyController.CurrencyType.Coins, place);
+
+    private void ShowPage()
+    {
+        currentTab = Math.Clamp((int)MathF.Round(turner.Place * (ChildCount - 1)), 0, ChildCount - 1);
+        Tabs.SetSilently(currentTab);
+        Dots.ShowOnly(currentTab);
+        Previous.Object.Active = showsTabs && currentTab > 0;
+        Next.Object.Active = showsTabs && currentTab < ChildCount - 1;
+    }
 }

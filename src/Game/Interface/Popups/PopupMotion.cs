@@ -21,12 +21,17 @@ public static class PopupMotion
     };
 
     /// <summary>The same states for something that slides in from the left edge of the window.</summary>
-    public static AnimatorController Drawer(string drawer, Func<StateHook> opened, Func<StateHook> closed) => new()
+    public static AnimatorController Drawer(string drawer, Func<StateHook> opened, Func<StateHook> closed) => Sliding(drawer, Channel.X, -700, opened, closed);
+
+    /// <summary>And for something of that height that rises from the window's foot.</summary>
+    public static AnimatorController Tray(string tray, float height, Func<StateHook> opened, Func<StateHook> closed) => Sliding(tray, Channel.Y, -height, opened, closed);
+
+    private static AnimatorController Sliding(string path, Channel way, float away, Func<StateHook> opened, Func<StateHook> closed) => new()
     {
         new AnimatorState("hidden"),
-        new AnimatorState("open", new AnimationClip { { drawer, Channel.X, AnimationCurve.Between(-700, 0, 0.28f, Easing.OutCubic) } }) { Next = "shown", Hooks = { opened } },
+        new AnimatorState("open", new AnimationClip { { path, way, AnimationCurve.Between(away, 0, 0.28f, Easing.OutCubic) } }) { Next = "shown", Hooks = { opened } },
         new AnimatorState("shown"),
-        new AnimatorState("close", new AnimationClip { { drawer, Channel.X, AnimationCurve.Between(0, -700, 0.2f, Easing.InCubic) } }) { Next = "hidden", Hooks = { closed } },
+        new AnimatorState("close", new AnimationClip { { path, way, AnimationCurve.Between(0, away, 0.2f, Easing.InCubic) } }) { Next = "hidden", Hooks = { closed } },
     };
 
     /// <summary>A controller for what slides in when tabs or pages are turned: play "FromRight" or "FromLeft".</summary>

@@ -70,7 +70,9 @@ public partial class RiroDragIconBase : Component
     }
 
     /// <summary>Key of the note that says why the idol cannot be moved.</summary>
-    public string GetInfoLock() => lockType switch
+    public string GetInfoLock() => InfoOf(lockType);
+
+    internal static string InfoOf(RiroLockType reason) => reason switch
     {
         RiroLockType.Request or RiroLockType.Bussy => "Info_HasRequest",
         RiroLockType.Concert => "Info_RiroInConcert",

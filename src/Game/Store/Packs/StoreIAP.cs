@@ -10,7 +10,7 @@ public class StoreIAP : Component
     protected override void OnEnable()
     {
         foreach (var pack in rewardsToConfig)
-            pack.controller.Config(AmountText(pack.currencyType, pack.currencyType == CurrencyController.CurrencyType.Cash ? pack.rewardAmountShards : pack.rewardAmountCoins));
+            pack.controller.Config(Describe(pack.currencyType, pack.currencyType == CurrencyController.CurrencyType.Cash ? pack.rewardAmountShards : pack.rewardAmountCoins));
     }
 
     protected override void OnStart()
@@ -30,16 +30,21 @@ public class StoreIAP : Component
 
         void Pay(CurrencyController.CurrencyType currency, int amount)
         {
-            if (amount > 0) ZTGameManager.CurrencyController.AddTo(currency, amount, pack.controller.Object, "OverUI");
+            if (amount > 0) Credit(currency, amount, pack.controller.Object);
         }
     }
 
-    public void OnPurchaseFail()
+    public virtual void OnPurchaseFail()
     {
         ZTGameManager.MainHud.EnableLoadingUI(false);
         Log.Info("fail");
         StorePopup.TellAboutShards();
     }
+
+    protected virtual void Credit(CurrencyController.CurrencyType currency, int amount, SceneObject card) =>
+        ZTGameManager.CurrencyController.AddTo(currency, amount, card, "OverUI");
+
+    protected virtual string Describe(CurrencyController.CurrencyType currency, int amount) => AmountText(currency, amount);
 
     /// <summary>"300 coins".</summary>
     internal static string AmountText(CurrencyController.CurrencyType currency, int amount) =>

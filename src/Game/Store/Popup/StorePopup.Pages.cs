@@ -3,25 +3,16 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-// Turning the pages. Each is as wide as the view, so a place between 0 and 1 says what is seen: the first page or the last.
+// The tabs, and which page each of them turns to.
 public partial class StorePopup
 {
     private const float SwitchDelay = 0.1f, ChosenScale = 1.3f;
-
-    public ScrollView scrollRect = null!;
 
     /// <summary>Packs, clothes, food, furniture, wherever they lie.</summary>
     public List<StoreTab> tabs = [];
 
     /// <summary>The page that is shown, or the nearest one.</summary>
     public StoreTab? currentStoreTab;
-
-    /// <summary>Pages that can be seen.</summary>
-    public int ChildCount;
-
-    private PageTurner turner = null!;
-
-    public bool isMovingScroll => turner.IsMoving;
 
     /// <summary>A page and its tab.</summary>
     public sealed class StoreTab
@@ -35,18 +26,10 @@ public partial class StorePopup
         internal bool IsThere => tabContent is { Active: true };
     }
 
-    public void SwitchToTab(int tab) => SwitchTabFloat(tab);
-
-    public void SwitchTabFloat(float tab)
-    {
-        Log.Info("Switch tab");
-        turner.SlideTo(tab > 0 && ChildCount > 1 ? Math.Min(tab / (ChildCount - 1), 1) : 0);
-    }
-
     public void SwitchToTab(SceneObject page) => turner.SlideTo(PlaceOf(page));
 
     /// <summary>Whoever is short of money can buy coins, and learns where else money comes from.</summary>
-    public void SwitchToIAPs()
+    public override void SwitchToIAPs()
     {
         Open(tabs[0]);
         ZTGameManager.MainHud.PopUpInfo.Tell("Store_EarnMore", PopUpInfoController.TypeInfo.Coin, NoteSeconds);
@@ -62,12 +45,6 @@ public partial class StorePopup
 
     public void SwitchToFurniture() => Open(tabs[3]);
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Object.Add(turner = new PageTurner { View = scrollRect });
-    }
-
     protected override void OnStart()
     {
         base.OnStart();
@@ -81,14 +58,9 @@ public partial class StorePopup
         if (tab.IsThere) Delay(() => SwitchToTab(tab.tabContent!), SwitchDelay);
     }
 
-    /// <summary>Puts those pages side by side that there are.</summary>
     private void ArrangePages()
     {
-        var pages = contentPanel.Children.Where(static page => page.Active).ToList();
-        ChildCount = pages.Count;
-        contentPanel.Layout = new RectLayout { AnchorMin = default, AnchorMax = new(ChildCount, 1), Pivot = new(0, 0.5f) };
-        for (var i = 0; i < ChildCount; i++)
-            pages[i].Layout = new RectLayout { AnchorMin = new((float)i / ChildCount, 0), AnchorMax = new((i + 1f) / ChildCount, 1) };
+        LineUpPages();
         foreach (var tab in tabs)
             tab.button?.Object.Active = tab.IsThere;
         ShowNearestTab();

@@ -42,7 +42,7 @@ internal static partial class StoreScreen
                 Components = { (popup.scrollRect = new ScrollView { Horizontal = true, Vertical = false, Pages = true, Overhang = new(0, 30, 0, 0) }) },
                 Children = { popup.contentPanel, popup.contentTutorial },
             },
-            Effect(popup, Effects.Coins), Effect(popup, Effects.Shards)).Tall(1232);
+            popup.SpendEffect(Effects.Coins), popup.SpendEffect(Effects.Shards)).Tall(1232);
         popup._closeButton = close;
         return PopupFrame.Declare("Store_popup", popup, card)
             .With(popup.fadeBackground = Kit.Overlay().Named("Fade").Off()).With(food, furniture, banners);
@@ -87,13 +87,5 @@ internal static partial class StoreScreen
     {
         var grid = new Grid { CellSize = new(340, 237), Gap = new(20), Stretches = true };
         return new SceneObject("Cards") { Components = { grid, new ByWindow { Changed = tall => grid.CellSize = new(340, tall ? 285 : 237) } } };
-    }
-
-    /// <summary>What is paid flies up from the button.</summary>
-    private static SceneObject Effect(StorePopup popup, ParticleStyle style)
-    {
-        var burst = Kit.Burst(style).Part(out ParticleEmitter effect);
-        popup.spendEffects.Add(effect);
-        return burst;
     }
 }

@@ -6,7 +6,7 @@ namespace Encore.Game;
 /// <summary>A product with its price, and the button that buys it.</summary>
 public abstract class StoreCard : Component
 {
-    private const string RefusalSound = "SFX_Error";
+    protected const string RefusalSound = "SFX_Error";
 
     public Label title = null!, price = null!;
 
@@ -68,13 +68,13 @@ public abstract class StoreCard : Component
     protected void Report(Quest quest, string type, string set)
     {
         var place = buyButton.Object.WorldPosition;
-        storeTab!.StorePopup.CurrencySpending(CurrencyController.CurrencyType.Coins, place.AsVector2());
+        storeTab!.StorePopup.ShowSpending(inCoins: true, place.AsVector2());
         ZTGameManager.QuestManager.UpdateQuestProgress(quest, 1);
         ZTGameManager.QuestManager.UpdateQuestProgress(Quest.PurchaseItems, 1);
         ZTAnalytics.Send("Item_Purchased", new() { ["Name"] = product!.name, ["Type"] = type, ["Cost"] = product.costAmmount, ["Set"] = set });
     }
 
-    private void SetSold(bool sold)
+    protected virtual void SetSold(bool sold)
     {
         isSold = sold;
         soldTag.Active = sold;

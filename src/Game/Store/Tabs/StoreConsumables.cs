@@ -21,14 +21,5 @@ public class StoreConsumables : StoreTab
         Log.Info(card.Name);
     }
 
-    protected override List<ProductObject> DrawDeals(int count, List<int> current)
-    {
-        var pool = Source.GetAllProducts().ToList();
-        foreach (var id in current)
-            if (pool.Count > count) pool.RemoveAll(product => product.inventoryId == id);
-        pool.Shuffle();
-        return pool;
-    }
-
     protected override void ShowDeal(StoreCard card, ProductObject product, bool isSold) => ((StoreConsumablesItem)card).SetData(this, product, isSold);
 }

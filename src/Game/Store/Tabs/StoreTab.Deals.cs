@@ -107,9 +107,17 @@ public abstract partial class StoreTab
     /// <summary>Sells everything that can ever lie here.</summary>
     protected abstract NStoreObject Source { get; }
 
+    /// <summary>Anything of the source, in any order; what lies here now only if there is too little else.</summary>
     /// <param name="count">How many cards there are.</param>
     /// <param name="current">Numbers of what lies here now.</param>
-    protected abstract List<ProductObject> DrawDeals(int count, List<int> current);
+    protected virtual List<ProductObject> DrawDeals(int count, List<int> current)
+    {
+        var pool = Source.GetAllProducts().ToList();
+        foreach (var id in current)
+            if (pool.Count > count) pool.RemoveAll(product => product.inventoryId == id);
+        pool.Shuffle();
+        return pool;
+    }
 
     protected abstract void ShowDeal(StoreCard card, ProductObject product, bool isSold);
 

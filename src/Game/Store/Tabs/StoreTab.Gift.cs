@@ -14,8 +14,10 @@ public abstract partial class StoreTab
     /// <summary>Hours after which a row that was not taken to its end begins anew.</summary>
     public float timeToResetClaimAd = 24;
 
-    /// <summary>The gift's card, and the last of the others, which makes room for it.</summary>
-    public SceneObject giftCard = null!, giftPlace = null!;
+    public SceneObject giftCard = null!;
+
+    /// <summary>The card that makes room for the gift's, if one has to.</summary>
+    public SceneObject? giftPlace;
     public Label timerFreeItemText = null!;
     public Button adButton = null!;
 
@@ -77,11 +79,11 @@ public abstract partial class StoreTab
         if (product is not null) ShowGiftProduct(product);
     }
 
-    private void ShowGift()
+    protected virtual void ShowGift()
     {
         var isResting = itemsData.isAdOnCooldown;
         giftCard.Active = HasVideos && adProduct is not null;
-        giftPlace.Active = !giftCard.Active;
+        giftPlace?.Active = !giftCard.Active;
         timerFreeItemText.Object.Active = isResting;
         if (isResting) timerFreeItemText.Text = TimeText(FreeItemTime);
         adButton.Object.Active = !isResting;
@@ -92,12 +94,14 @@ public abstract partial class StoreTab
         isInAd = false;
         if (!completed || adProduct?.GetInventoryItem() is not { } item) return;
         Log.Info(item.dataName);
-        item.ChangeAmount(1);
+        Give(item);
         RaiseBought(adProduct);
         CountClaim();
         Reveal(item);
         Log.Info("Ad showed " + itemsData.timesClaimedAd);
     }
+
+    protected virtual void Give(InventoryItemData item) => item.ChangeAmount(1);
 
     private void CountClaim()
     {
@@ -118,7 +122,7 @@ public abstract partial class StoreTab
     }
 
     /// <summary>Celebrates the gift in front of the academy, and comes back to where such things are sold.</summary>
-    private void Reveal(InventoryItemData item)
+    protected virtual void Reveal(InventoryItemData item)
     {
         if (ZTGameManager.BFDManager.BFD_Items is not { } reveal) return;
         if (StorePopup.IsAlive()) StorePopup.OnCloseButton();

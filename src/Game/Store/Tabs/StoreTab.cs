@@ -11,7 +11,7 @@ public abstract partial class StoreTab : Component
     /// <summary>Shows a countdown a moment ahead, so that it begins with its full time.</summary>
     private static readonly TimeSpan Ahead = TimeSpan.FromSeconds(0.05);
 
-    public StorePopup storePopup = null!;
+    public PagedStore storePopup = null!;
 
     /// <summary>How long products stay.</summary>
     public float hoursToRefresh = 4;
@@ -32,7 +32,7 @@ public abstract partial class StoreTab : Component
     /// <summary>Names of the videos, for the free product and for new ones.</summary>
     public string adItemKey = "", adReloadKey = "";
 
-    public StorePopup StorePopup => storePopup;
+    public PagedStore StorePopup => storePopup;
     public SceneObject ContentItems => contentItems;
     public string TopAmountKey => topAmountKey;
 
@@ -43,6 +43,9 @@ public abstract partial class StoreTab : Component
     }
 
     private static bool HasVideos => Zevra.Ads?.IsAdAvaible() == true;
+
+    /// <summary>Its countdowns run. They stand while a lesson shows something else in its place.</summary>
+    protected virtual bool KeepsTime => ZTTutorialController.GachaFinished;
 
     protected override void OnCreate() => LoadConsumablesData();
 
@@ -55,7 +58,7 @@ public abstract partial class StoreTab : Component
 
     protected override void OnEnable()
     {
-        if (!ZTTutorialController.GachaFinished) return;
+        if (!KeepsTime) return;
         TimersManager.SetLoopableTimer(this, TickSeconds, OnTimeTick);
         isInAd = false;
     }

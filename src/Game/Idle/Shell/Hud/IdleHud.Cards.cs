@@ -7,7 +7,14 @@ internal static partial class IdleHud
 {
     private static void AddCards(MainHudController hud, ZTGameManager game)
     {
-        // Stub: fill hud.Bonus and hud.BottomRow.
-        hud.Bonus.With(game.bonusTimeLoveUI = new BonusTimeLoveUI());
+        var bonus = game.bonusTimeLoveUI = new BonusTimeLoveUI { rectButton = game.storesManager!.mainButton!.Object };
+        // Beside the groups that come and go: a bonus time must not end with one of them.
+        hud.canvasGroup.Object.Children.Add(BonusScreen.Declare(bonus));
+        hud.Bonus.MoveToFront();
+        hud.canvasGroup.Object.Children.Add(BFD_RiroConcert.Declare(out bonus.bfdRiroBonus));
+        hud.Bonus.Children.Add(HeartMeter.Declare(out bonus.meter));
+        hud.BottomRow.Children.Add(Kit.DockTile("shop", "@HallShop_Tile", hud.OpenRiroStore).Named("Shop")
+            .At(Place.BottomLeft(32, 24, 152, 124), Place.BottomLeft(150, 62, 152, 124)).Part(out Button shop));
+        hud.Shop = shop;
     }
 }

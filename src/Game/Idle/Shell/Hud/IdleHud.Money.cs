@@ -37,6 +37,6 @@ internal static partial class IdleHud
     /// <summary>The lesson has the shop to itself.</summary>
     private static void OpenPacks()
     {
-        if (ZTTutorialController.Finished) ZTGameManager.MainHudController.CallModalPopupWithName<IdleStorePopup>("RiroStore")?.SwitchToTab(2);
+        if (ZTTutorialController.Finished) IdleStorePopup.Show(IdleStorePopup.PacksPage);
     }
 }

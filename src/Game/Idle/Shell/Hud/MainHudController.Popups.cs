@@ -22,7 +22,7 @@ public partial class MainHudController
         stack.PushNavigationItem(popup);
     }
 
-    public void OpenRiroStore() => CallModalPopupWithName<IdleStorePopup>("RiroStore")?.SwitchToTab(0);
+    public void OpenRiroStore() => IdleStorePopup.Show(IdleStorePopup.AuditionsPage);
 
     /// <param name="tab">Not asked: the list opens on the lasting upgrades while one of them is news.</param>
     public void OpenChecklist(int tab = 0)

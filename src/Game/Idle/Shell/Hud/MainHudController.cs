@@ -39,6 +39,7 @@ public partial class MainHudController : Component
     public Button? AdPlusCoins { get; set; }
     public Button? AdFans { get; set; }
     public Button? UpgradesList { get; set; }
+    public Button? Shop { get; set; }
 
     public ZTButton? ZTButtonUpgrade => UpgradesList?.Get<ZTButton>();
 

@@ -7,7 +7,7 @@ public partial class GachaStoreItem
 {
     protected virtual Button PullButton => buttonBuy;
 
-    public virtual void TryBuy()
+    public override void TryBuy()
     {
         if (!Pay()) return;
         if (!gachaData.pullBlocker) Count();
@@ -19,7 +19,7 @@ public partial class GachaStoreItem
         Banners.SaveGacha();
     }
 
-    public void TryWatchAd()
+    public override void TryWatchAd()
     {
         if (IsUsedUp) return;
         Zevra.Ads?.ShowVideoAd((_, completed) =>

@@ -4,23 +4,8 @@ using static Encore.Game.GachalDatabaseManager;
 namespace Encore.Game;
 
 /// <summary>One banner in the store: what it offers, what a pull costs, and when another banner comes.</summary>
-public partial class GachaStoreItem : Component
+public partial class GachaStoreItem : GachaCard
 {
-    public Label textCost = null!, textTimer = null!, textUses = null!, textTitle = null!;
-    public Image iconCurrency = null!, spriteCard = null!;
-
-    /// <summary>Draws for money, or takes a whole set.</summary>
-    public Button buttonBuy = null!;
-
-    /// <summary>Draws for a video, or once from a set.</summary>
-    public Button buttonAd = null!;
-
-    /// <summary>The time until another banner comes.</summary>
-    public SceneObject timerObject = null!;
-    public SceneObject? usesObject;
-
-    /// <summary>Takes the place of a button that has to wait.</summary>
-    public SceneObject? disableAdButton;
     public SceneObject garanteeObj = null!;
     public Image riroIcon = null!;
     public Label textGarantee = null!;
@@ -31,25 +16,9 @@ public partial class GachaStoreItem : Component
     public GachaData gachaData = null!;
     public GatchaStore gachaStore = null!;
 
-    /// <summary>The banner's counters; one that a lesson shows has none.</summary>
-    public GachaSaveData? GachaSave;
-
-    private SecondHand clock;
-
-    /// <summary>Where a lesson points.</summary>
-    public Button ButtonBuy => buttonAd.Object.ActiveInHierarchy ? buttonAd : buttonBuy;
-
     protected static GachalDatabaseManager Banners => ZTGameManager.GachalDatabaseManager;
 
-    private bool IsUsedUp => gachaData.totalUses > 0 && GachaSave?.GachaUses >= gachaData.totalUses;
-
-    protected override void OnCreate()
-    {
-        buttonBuy.Clicked += TryBuy;
-        buttonAd.Clicked += TryWatchAd;
-    }
-
-    protected override void OnDestroy() => TimersManager.ClearTimer(Tick);
+    protected override int TotalUses => gachaData.totalUses;
 
     public virtual void SetGacha(GachaData gacha, GatchaStore gachaStore)
     {
@@ -119,7 +88,7 @@ public partial class GachaStoreItem : Component
         Tick();
     }
 
-    private void Tick()
+    protected override void Tick()
     {
         if (GachaSave is not { } entry) return;
         var left = TimeUtils.TimeUntil(entry.DateReload);

@@ -21,18 +21,25 @@ public class BFDRiroEnvolve : RiseReveal
     private int evolveLv, maxEvolve;
 
     /// <summary>Call it before the idol evolves.</summary>
-    public void SetEvolve(RiroData data)
+    public void SetEvolve(RiroData data) => Show(
+        data.Entry, data.personalizatioData, Localization.GetFormat("NewMaxLevel", data.GetNextLevelCap()), data.evolutionLevel + 1, data.GetMaxLevelCap());
+
+    /// <param name="entry">Who evolves.</param>
+    /// <param name="clothes">What the player has chosen for them to wear.</param>
+    /// <param name="info">What comes of it.</param>
+    /// <param name="bright">Stars that shine.</param>
+    /// <param name="stars">Stars in all.</param>
+    internal void Show(RiroInventoryItemData? entry, string clothes, string info, int bright, int stars)
     {
         Begin();
-        if (data.Entry is { } entry)
+        if (entry is not null)
         {
             textName.Text = "@" + entry.name;
-            person.Get<DressCharacter>()!.WearIdol(entry, data.personalizatioData);
+            person.Get<DressCharacter>()!.WearIdol(entry, clothes);
         }
         person.Get<Animator>()!.Play("Riro_Cheer");
-        textInfo.Text = Localization.GetFormat("NewMaxLevel", data.GetNextLevelCap());
-        evolveLv = data.evolutionLevel + 1;
-        maxEvolve = Math.Min(data.GetMaxLevelCap(), starsLv.Length);
+        textInfo.Text = info;
+        (evolveLv, maxEvolve) = (bright, Math.Min(stars, starsLv.Length));
         for (var i = 0; i < starsLv.Length; i++)
         {
             starsLv[i].Scale = default;

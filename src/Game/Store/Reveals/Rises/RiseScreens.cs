@@ -52,11 +52,15 @@ internal static class RiseScreens
             Kit.Plate(lines).Named("Stats").With(new CanvasGroup()).At(Place.Center(420, 380, 450, 120), Place.Center(460, 380, 190, -340)));
     }
 
-    public static SceneObject Evolution()
+    public static SceneObject Evolution() => Evolution(MostSteps, Step);
+
+    /// <param name="steps">Stars in all.</param>
+    /// <param name="step">Declares a dark star, with its bright face as its child.</param>
+    public static SceneObject Evolution(int steps, Func<SceneObject> step)
     {
-        var reveal = new BFDRiroEnvolve { person = DressedFigure.Idol(), starsLv = new SceneObject[MostSteps] };
-        var stars = new SceneObject("Stars") { Layout = Place.Center(700, 120, 0, -468), Components = { new Row { Gap = 16, Pack = Pack.Center } } };
-        for (var i = 0; i < MostSteps; i++) stars.Children.Add(reveal.starsLv[i] = Step());
+        var reveal = new BFDRiroEnvolve { person = DressedFigure.Idol(), starsLv = new SceneObject[steps] };
+        var stars = new SceneObject("Stars") { Layout = Place.Center(800, 120, 0, -468), Components = { new Row { Gap = 16, Pack = Pack.Center } } };
+        for (var i = 0; i < steps; i++) stars.Children.Add(reveal.starsLv[i] = step());
 
         var clip = RevealStage.Opening(0.3f, "Title", "Info");
         clip.Add((3, nameof(BFDRiroEnvolve.GenerateStars)));

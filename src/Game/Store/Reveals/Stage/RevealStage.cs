@@ -31,24 +31,7 @@ internal static class RevealStage
         StageReveal reveal, int order, AnimatorController movement, Action tapped, Action back, SceneObject middle, params ReadOnlySpan<SceneObject> front)
     {
         reveal.anim = new Animator { Controller = movement };
-        reveal.container = new SceneObject("Show")
-        {
-            Active = false,
-            Layout = Place.Fill(),
-            Components =
-            {
-                new Image { Picture = Pictures.Load("art/ui/reveal-night"), CatchesPointer = true },
-                new Button { Clicked = tapped, Bounces = false },
-                new CanvasGroup(),
-                reveal.anim,
-                new RevealShow { Back = back },
-            },
-            Children =
-            {
-                Kit.LightRays(Palette.Lavender.WithAlpha(0.4f)), Light(), middle, Side("Left"), Side("Right"),
-                new SceneObject("Valance") { Layout = Place.TopStrip(-4, 100), Components = { new Valance() } },
-            },
-        }.With(front);
+        reveal.container = Show(reveal.anim, tapped, back, middle).With(front).Off();
         if (order == BehindTalks) reveal.container.Components.Add(new HidesHud());
         return new SceneObject(reveal.GetType().Name)
         {
@@ -56,6 +39,25 @@ internal static class RevealStage
             Children = { reveal.container },
         };
     }
+
+    /// <summary>What the player sees of a reveal: the night, its lights, and the curtains before <paramref name="middle"/>.</summary>
+    public static SceneObject Show(Animator movement, Action tapped, Action back, SceneObject middle) => new("Show")
+    {
+        Layout = Place.Fill(),
+        Components =
+        {
+            new Image { Picture = Pictures.Load("art/ui/reveal-night"), CatchesPointer = true },
+            new Button { Clicked = tapped, Bounces = false },
+            new CanvasGroup(),
+            movement,
+            new RevealShow { Back = back },
+        },
+        Children =
+        {
+            Kit.LightRays(Palette.Lavender.WithAlpha(0.4f)), Light(), middle, Side("Left"), Side("Right"),
+            new SceneObject("Valance") { Layout = Place.TopStrip(-4, 100), Components = { new Valance() } },
+        },
+    };
 
     /// <summary>The stage with a person on it, and a name on a ribbon at its foot.</summary>
     /// <param name="person">The feet stand on the stage.</param>

@@ -1,7 +1,0 @@
-namespace Encore.Game.DadaZererazo;
-
-// Stub
-public class RiroSelectorPopup : ModalWithClosePopup
-{
-    public void SetCurrentSlot(RiroConcertSlot slot) { }
-}

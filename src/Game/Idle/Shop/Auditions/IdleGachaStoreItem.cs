@@ -1,0 +1,118 @@
+using Encore.Engine;
+
+namespace Encore.Game.DadaZererazo;
+
+/// <summary>One audition in the shop: what it costs, how often it was used, and when the uses count anew.</summary>
+public class IdleGachaStoreItem : GachaCard
+{
+    private const float TickSeconds = 0.1f;
+
+    public Label textDescriptionA = null!, textDescriptionB = null!;
+    public IdleGachaData gachaData = null!;
+    public IdleGachaStore gachaStore = null!;
+
+    protected override int TotalUses => gachaData.totalUses;
+
+    private static GachalDatabaseManager Auditions => ZTGameManager.GachalDatabase;
+
+    public void SetGacha(IdleGachaData gacha, IdleGachaStore page)
+    {
+        (gachaData, gachaStore, clock) = (gacha, page, default);
+        TimersManager.ClearTimer(Tick);
+        GachaSave = Auditions.GachaSave.gachas.Find(entry => entry.ID == gacha.id);
+        textCost.Text = Prices.Text(gacha.cost);
+        iconCurrency.Picture = Kit.IconPicture(gacha.typeCost == GachaCurrency.Shard ? HallMoney.GemIcon : HallMoney.CoinIcon);
+        iconCurrency.Object.Active = gacha.cost > 0;
+        (textTitle.Text, textDescriptionA.Text, textDescriptionB.Text) = ("@" + gacha.TitleKey, "@" + gacha.DescriptionAKey, "@" + gacha.DescriptionBKey);
+        spriteCard.Picture = gacha.spriteCard;
+        timerObject.Active = gacha.totalUses > 0 && ZTTutorialController.Finished;
+        ShowUses();
+        if (gacha is not { totalUses: > 0, minutesDuration: > 0 }) return;
+        TimersManager.SetLoopableTimer(this, TickSeconds, Tick);
+        Tick();
+    }
+
+    public override void TryBuy()
+    {
+        if (IsUsedUp) return;
+        var (purse, cost) = (ZTGameManager.CurrencyController, Math.Max(gachaData.cost, 0));
+        switch (gachaData.typeCost)
+        {
+            case GachaCurrency.Coins when purse.Coins >= cost: purse.Coins -= cost; break;
+            case GachaCurrency.Shard when purse.Cash >= cost: purse.Cash -= cost; break;
+            case GachaCurrency.Ad: break;
+            default:
+                buttonBuy.Refuse("SFX_Error");
+                gachaStore.Store.SwitchToIAPs();
+                return;
+        }
+        UnlockRiroGacha();
+    }
+
+    public override void TryWatchAd()
+    {
+        if (IsUsedUp) return;
+        Zevra.Ads?.ShowVideoAd((_, completed) =>
+        {
+            if (completed && this.IsAlive()) UnlockRiroGacha();
+        }, "AD_Gacha");
+    }
+
+    /// <summary>Draws, and reveals the last card in the shop's place.</summary>
+    public void UnlockRiroGacha()
+    {
+        if (GachaSave is not null && TotalUses > 0)
+        {
+            GachaSave.GachaUses++;
+            Auditions.SaveGacha();
+            ShowUses();
+        }
+        var collection = ZTGameManager.IdolsManager;
+        var owned = collection.MyIdols.ToHashSet();
+        var drawn = new List<RiroIdleData>();
+        for (var i = 0; i < gachaData.Contracts; i++)
+            if (collection.UnlockRiroByList(gachaData.idolsUnlockeables, Buy: false) is { } card) drawn.Add(card);
+        gachaStore.onBuy?.Invoke();
+        if (drawn is not [.. var others, var last] || BFD_Idle_Gacha.InPlaceOf(gachaStore.Store) is not { } reveal) return;
+        reveal.OpenBFD(last, !owned.Contains(last), gachaStore.onGacha);
+        foreach (var card in others) reveal.ShowBeside(card, !owned.Contains(card));
+    }
+
+    /// <summary>A period follows the last one without drift; after one that was missed altogether it begins now.</summary>
+    public void ResetUses()
+    {
+        if (GachaSave is not { } entry) return;
+        var (now, period) = (NTimeManager.CurrentTime, TimeSpan.FromMinutes(gachaData.minutesDuration));
+        entry.GachaUses = 0;
+        entry.DateReload = (now - entry.DateReload >= period ? now : entry.DateReload) + period;
+        Auditions.SaveGacha();
+        ShowUses();
+    }
+
+    protected override void Tick()
+    {
+        if (GachaSave is not { } entry) return;
+        if (TimeUtils.TimeHasPassed(entry.DateReload)) ResetUses();
+        var left = TimeUtils.TimeUntil(entry.DateReload);
+        if (clock.Moves(left)) textTimer.Text = Countdown.OfDays(left);
+        // Videos come and go.
+        ShowButtons();
+    }
+
+    private void ShowUses()
+    {
+        usesObject?.Active = GachaSave is not null && TotalUses > 0;
+        textUses.Text = Localization.GetFormat("HallShop_Used", Localization.GetFormat("Gacha_Uses", GachaSave?.GachaUses ?? 0, TotalUses));
+        ShowButtons();
+    }
+
+    private void ShowButtons()
+    {
+        var isForVideos = gachaData.typeCost == GachaCurrency.Ad;
+        var canWatch = isForVideos && TotalUses > 0 && !IsUsedUp && Zevra.Ads?.IsAdAvaible() == true;
+        buttonBuy.Object.Active = !isForVideos;
+        buttonBuy.Interactable = !IsUsedUp;
+        buttonAd.Object.Active = canWatch;
+        disableAdButton?.Active = isForVideos && !canWatch;
+    }
+}

@@ -1,0 +1,56 @@
+using Encore.Engine;
+
+namespace Encore.Game.DadaZererazo;
+
+// The page of deals: the free card first, then those for sale.
+internal static partial class ShopScreen
+{
+    private const float PortraitScale = 1.2f;
+
+    private static RectLayout PortraitPlace => new() { Anchor = new(0.5f, 1), Size = new(200, 260), Position = new(0, -192) };
+
+    private static RectLayout ProgressPlace => Place.Top(368, 242, 40);
+
+    private static SceneObject DealsPage(IdleStorePopup shop)
+    {
+        var page = new IdleRiroStoreTab { storePopup = shop };
+        page.contentItems = Shelf(4, WideCard, TallCard).With(page.giftCard = Gift(page), Deal(), Deal(), Deal());
+        return new SceneObject("Deals")
+        {
+            Components = { page },
+            Children =
+            {
+                page.contentItems,
+                new SceneObject("Renewal") { Layout = Place.BottomLeft(24, 12, 370, 60), Components = { new Row { Gap = 8 } } }.With(
+                    Kit.Icon("clock", 44), Kit.Text("@Store_NewDeals", TextStyles.Small), Kit.Text("", TextStyles.Strong with { Size = 26 }).Part(out page.timerRefreshText)),
+                Kit.Button(Looks.Cream, "@HallShop_Refresh", icon: "video", textSize: 30).Named("Refresh").At(Place.BottomRight(24, -22, 280, 104)).Part(out page.refreshButton),
+            },
+        };
+    }
+
+    private static SceneObject Deal()
+    {
+        var deal = new IdleRiroStoreItem();
+        deal.soldTag = Kit.Frame("tag-sold", Kit.Text("@HallShop_Sold", TextStyles.Number with { Size = 36 }).At(Place.Fill(36, 4, 36, 14))).At(Place.Top(140, 260, 76));
+        deal.soldTag.Angle = 12;
+        var card = Kit.Plate(
+            IdolPortrait.Declare(out deal.portrait, PortraitScale).At(PortraitPlace),
+            CardProgress.Declare(out deal.progress).At(ProgressPlace),
+            PriceButton(out deal.price, deal.CurrencyCoins = Kit.Icon(HallMoney.CoinIcon, 50), deal.CurrencyShards = Kit.Icon(HallMoney.GemIcon, 50))
+                .At(ButtonPlace).Part(out deal.buyButton),
+            deal.soldTag);
+        deal.title = deal.portrait.Caption;
+        return card.With(deal);
+    }
+
+    private static SceneObject Gift(IdleRiroStoreTab page) => Kit.Plate(
+        // Shows during the rest, when the portrait has gone.
+        Kit.Frame("cell-empty",
+            Kit.Icon("gift", 120).At(Place.Top(44, 120, 120)),
+            Kit.Paragraph("@HallShop_NextGift", TextStyles.Strong.Centered()).At(Place.TopStrip(184, 80, 20, 20))).At(Place.Top(48, 216, 290)),
+        IdolPortrait.Declare(out page.giftPortrait, PortraitScale).At(PortraitPlace),
+        CardProgress.Declare(out page.giftProgress).At(ProgressPlace),
+        Kit.Mint("@Button_Free", icon: "video").Named("Watch").At(ButtonPlace).Part(out page.adButton),
+        Kit.Text("", TextStyles.Heading.Centered()).At(ButtonPlace).Part(out page.timerFreeItemText),
+        Kit.SaleBadge("@Button_Free").With(new ScallingAnim()).At(Place.TopLeft(-20, -14, 112, 112))).Named("Gift").Off();
+}

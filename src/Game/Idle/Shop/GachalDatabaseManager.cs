@@ -1,6 +1,0 @@
-using Encore.Engine;
-
-namespace Encore.Game.DadaZererazo;
-
-// Stub
-public class GachalDatabaseManager : Component;

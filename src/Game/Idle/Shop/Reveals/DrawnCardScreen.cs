@@ -1,0 +1,72 @@
+using Encore.Engine;
+
+namespace Encore.Game.DadaZererazo;
+
+/// <summary>The curtain opens for the idol of a drawn card. The card stands on one side, the others of its draw on the other.</summary>
+internal static class DrawnCardScreen
+{
+    public static SceneObject Declare()
+    {
+        var reveal = new BFD_Idle_Gacha { anim = new Animator { Controller = Movement }, openSFX = "", closeSFX = "" };
+        var person = DressedFigure.Idol().Part(out reveal.previewRiro);
+        person.Get<Animator>()!.Play("Riro_Cheer");
+        reveal.newTag = Kit.SaleBadge("@Badge_New").At(Kit.Floating(Place.TopRight(48, -60, 136, 136)));
+        reveal.dupsTag = Kit.SaleBadge("+1").At(Kit.Floating(Place.TopRight(48, -52, 120, 120)));
+        reveal.stars = Kit.Row(4).At(Kit.Floating(Place.Bottom(-34, 300, 64)));
+        for (var i = 0; i < Enum.GetValues<Rarity>().Length; i++) reveal.stars.Children.Add(Kit.Icon("evolution-star", 64));
+        reveal.others = Kit.Row(16).Named("Others").With(new CanvasGroup());
+
+        var show = RevealStage.Show(reveal.anim, reveal.Skip, reveal.Skip,
+            RevealStage.Middle(person, RevealStage.Ribbon(out reveal.textName).With(reveal.newTag, reveal.dupsTag, reveal.stars))).With(
+            Kit.Plate(
+                IdolPortrait.Declare(out reveal.portrait).At(Place.Top(44, 200, 260)),
+                Kit.Text("", TextStyles.Heading.Centered()).At(Place.TopStrip(310, 46, 16, 16)).Part(out reveal.textType),
+                CardProgress.Declare(out reveal.progress).At(Place.Top(366, 250, 40)))
+                .Named("Card").With(new CanvasGroup()).At(Place.Center(300, 440, 430, 110), Place.Center(300, 440, 0, -440)),
+            reveal.others.At(Place.Center(420, 260, -440, 110), Place.Center(1000, 260, 0, -440)),
+            RevealStage.Confetti(),
+            RevealStage.Sparks(Effects.Sparkles, out reveal.sparks),
+            Kit.Cream("@Reveal_Skip", reveal.Skip).Named("Skip").At(Place.BottomRight(36, 32, 210, 104)).Part(out reveal.ButtonSkip));
+        // In a tall window the card stands between the other two.
+        reveal.others.Components.Add(new ByWindow { Changed = tall => reveal.others.Get<Row>()!.Gap = tall ? 380 : 16 });
+        return new SceneObject(BFD_Idle_Gacha.PopupName)
+        {
+            Active = false,
+            Layout = Place.Fill(),
+            Components = { new Canvas { SortingLayer = SortingLayers.UI, SortingOrder = RevealStage.InFront }, reveal },
+            Children = { show },
+        };
+    }
+
+    public static SceneObject Other(RiroInventoryItemData idol, bool isNew)
+    {
+        var card = IdolPortrait.Declare(out var portrait).With(Kit.SaleBadge(isNew ? "@Badge_New" : "+1").At(Place.TopRight(-16, -40, 96, 96)));
+        portrait.Show(idol);
+        return card;
+    }
+
+    private static AnimatorController Movement { get; } = MakeMovement();
+
+    private static AnimatorController MakeMovement()
+    {
+        var entering = RevealStage.Opening(0.2f, "Card", "Others");
+        return new AnimatorController
+        {
+            new AnimatorState("Waiting", new AnimationClip
+            {
+                { "", Channel.Alpha, AnimationCurve.Between(0, 1, 0.16f) },
+                { "Light", Channel.Alpha, AnimationCurve.Constant(0) },
+                { "Card", Channel.Alpha, AnimationCurve.Constant(0) },
+                { "Others", Channel.Alpha, AnimationCurve.Constant(0) },
+                { "Confetti", AnimationClip.Active(float.MaxValue) },
+            }),
+            new AnimatorState("Entering", entering) { Next = "Shown" },
+            new AnimatorState("Skipped", entering.LastMoment()) { Blend = 0.12f },
+            new AnimatorState("Shown"),
+            new AnimatorState("Leaving", RevealStage.Leaving),
+            Transition.On("RiroEnter", "Entering"),
+            Transition.On("RiroIdle", "Skipped"),
+            Transition.On("Exit", "Leaving"),
+        };
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game.DadaZererazo;
+
+/// <summary>The hall's shop as it stands in the window: three pages that slide through a well.</summary>
+internal static partial class ShopScreen
+{
+    /// <summary>Room under the well, for the dots and what a page has to say.</summary>
+    private const float Foot = 84;
+
+    private static readonly Vector2 WideCard = new(286, 566), TallCard = new(430, 566);
+
+    private static readonly ParticleStyle CoinsSpent = Effects.Spent("art/ui/icons/" + HallMoney.CoinIcon), GemsSpent = Effects.Spent("art/ui/icons/" + HallMoney.GemIcon);
+
+    public static SceneObject Declare()
+    {
+        var tabs = Kit.Tabs(null, ("microphone", "@HallShop_Auditions"), ("idols", "@HallShop_Deals"), (HallMoney.GemIcon, "@HallShop_Packs")).Part(out Choice choice);
+        var previous = Kit.Previous().At(Place.Left(-48, 96, 104, -40), Place.Left(-36, 96, 104, -34)).Part(out Button back);
+        var next = Kit.Next().At(Place.Right(-48, 96, 104, -40), Place.Right(-36, 96, 104, -34)).Part(out Button on);
+        var lit = new SceneObject[3];
+        var dots = Kit.Dots(lit).At(Place.Bottom(42, 200, 32));
+        var shop = new IdleStorePopup { Tabs = choice, Previous = back, Next = on, Dots = lit, tabs = [tabs, previous, next, dots] };
+        var auditions = new IdleGachaStore { Store = shop, MakeCard = Audition, parentGachas = Shelf(4, WideCard, TallCard) };
+        shop.contentPanel = new SceneObject("Pages") { Children = { new SceneObject("Auditions").With(auditions.parentGachas), DealsPage(shop), PacksPage() } };
+
+        var card = Kit.Card("@HallShop_Title", 1320, 864,
+            Kit.Close().Part(out Button close),
+            Kit.Inset().At(Place.Fill(40, 166, 40, Foot + 16)),
+            tabs.At(Place.TopStrip(82, 96, 72, 72), Place.TopStrip(82, 96, 56, 56)),
+            new SceneObject("View")
+            {
+                Layout = Place.Fill(40, 166, 40, 16),
+                Components = { (shop.scrollRect = new ScrollView { Horizontal = true, Vertical = false, Pages = true, Overhang = new(0, 20, 0, 30) }) },
+                Children = { shop.contentPanel },
+            },
+            dots, previous, next, shop.SpendEffect(CoinsSpent), shop.SpendEffect(GemsSpent)).Tall(1450);
+        shop._closeButton = close;
+        return PopupFrame.Declare(IdleStorePopup.PopupName, shop, card).With(shop.fadeBackground = Kit.Overlay().Named("Fade").Off()).With(auditions);
+    }
+
+    private static SceneObject Shelf(int wideColumns, Vector2 wideCell, Vector2 tallCell) => new("Cards")
+    {
+        Layout = Place.Fill(0, 20, 0, Foot),
+        Components = { new Grid { Gap = new(16) }, new ShopShelf { WideColumns = wideColumns, WideCell = wideCell, TallCell = tallCell } },
+    };
+
+    private static RectLayout ButtonPlace => Place.BottomStrip(20, 108, 16, 16);
+
+    /// <summary>A sun button with a price and what it is paid in.</summary>
+    private static SceneObject PriceButton(out Label price, params ReadOnlySpan<SceneObject> icons)
+    {
+        var face = Kit.Row(10, icons).With(Kit.Text("", TextStyles.Heading).Part(out price)).Named("Face").At(Place.Fill(20, 6, 20, 14));
+        return Kit.Pressable(Looks.Sun, face, label: price).Named("Buy");
+    }
+
+    private static SceneObject Audition()
+    {
+        var card = new IdleGachaStoreItem();
+        card.usesObject = Kit.Count("").Part(out card.textUses).At(Place.BottomLeft(6, -4, 0, 44));
+        card.timerObject = Kit.Row(8, Kit.Icon("clock", 42), Kit.Text("", TextStyles.Strong with { Size = 26 }).Part(out card.textTimer)).At(Place.TopStrip(368, 52));
+        card.disableAdButton = Kit.Mint("@Button_Watch").Named("Waiting").At(ButtonPlace).Part(out Button waiting);
+        waiting.Interactable = false;
+        return Kit.Plate(
+            Kit.Image(null, 264, 215).At(Place.Top(12, 264, 215)).Part(out card.spriteCard).With(card.usesObject),
+            Kit.Text("", TextStyles.Heading.Centered()).At(Place.TopStrip(240, 48, 14, 14)).Part(out card.textTitle),
+            Kit.Text("", TextStyles.Small.Centered()).At(Place.TopStrip(292, 34, 12, 12)).Part(out card.textDescriptionA),
+            Kit.Text("", TextStyles.Small.Centered()).At(Place.TopStrip(326, 34, 12, 12)).Part(out card.textDescriptionB),
+            card.timerObject,
+            PriceButton(out card.textCost, Kit.Icon(HallMoney.CoinIcon, 50).Part(out card.iconCurrency)).At(ButtonPlace).Part(out card.buttonBuy),
+            Kit.Mint("@Button_Watch", icon: "video").Named("Watch").At(ButtonPlace).Part(out card.buttonAd),
+            card.disableAdButton).With(card);
+    }
+}

@@ -1,0 +1,86 @@
+using Encore.Engine;
+using Encore.Game.DadaZererazo;
+
+namespace Encore.Game.Tests;
+
+public sealed class AuditionTests : ShopRun
+{
+    public AuditionTests() => Open(IdleStorePopup.AuditionsPage);
+
+    private static IdleGachaStore Page => Scenes.Find<IdleGachaStore>()!;
+
+    private static IdleGachaStoreItem Offer(string id) => Page.GachaItems.Single(card => card.gachaData.id == id);
+
+    [Fact]
+    public void Three_draws_cost_their_price_once_and_the_last_is_revealed_before_the_shop_comes_back()
+    {
+        Assert.Equal([5000, 40, 15, 0], Page.GachaItems.Select(static card => card.gachaData.cost));
+        Purse.Cash = 54;
+
+        Press(Offer("StarSearch").buttonBuy);
+        Assert.Equal((14, 3, 2), (Purse.Cash, Cards.MyIdols.Sum(static card => card.duplicates), Reveal.others.Children.Count));
+        Assert.Equal(1, Zevra.PopUp!.NavigationStackCount);
+        Assert.True(Host.RunUntil(static () => Zevra.PopUp!.Top is IdleStorePopup, 11));
+
+        Host.Run(0.5f);
+        Press(Offer("Callback").buttonBuy);
+        Assert.Equal((14, IdleStorePopup.PacksPage), (Purse.Cash, Shop.currentTab));
+        Assert.Empty(Host.Errors);
+    }
+
+    [Theory, InlineData(10, 230), InlineData(300, 240)]
+    public void Uses_end_at_their_limit_and_count_anew_with_the_next_period(int minutesLate, int minutesLeft)
+    {
+        Purse.Coins = 20000;
+        for (var i = 0; i < 3; i++)
+        {
+            Press(Offer("TalentHunt").buttonBuy);
+            SkipReveal();
+        }
+        var offer = Offer("TalentHunt");
+        offer.TryBuy();
+        Assert.Equal((5000, false), (Purse.Coins, offer.buttonBuy.Interactable));
+
+        Pass(TimeUtils.TimeUntil(offer.GachaSave!.DateReload) + TimeSpan.FromMinutes(minutesLate));
+
+        Assert.Equal((0, true), (offer.GachaSave.GachaUses, offer.buttonBuy.Interactable));
+        Assert.Equal(minutesLeft, TimeUtils.TimeUntil(offer.GachaSave.DateReload).TotalMinutes, 0.1);
+    }
+
+    [Fact]
+    public void A_video_draws_only_when_it_was_watched_to_its_end()
+    {
+        Host.Click(Offer("ScreenTest").buttonAd.Object);
+        Host.LeaveCommercial();
+        Host.Run(0.5f);
+        Assert.Empty(Cards.MyIdols);
+
+        Host.Click(Offer("ScreenTest").buttonAd.Object);
+        Host.WatchCommercial();
+        SkipReveal();
+
+        Assert.Single(Cards.MyIdols);
+        Assert.Equal("1 of 2 used", Offer("ScreenTest").textUses.Text);
+    }
+
+    [Fact]
+    public void A_card_is_new_only_once_also_when_evolving_has_spent_its_copies_and_no_audition_evolves_it()
+    {
+        var lesson = Assets.Load<IdleGachaData>("Idle/OpenCall");
+        lesson.idolsUnlockeables.RemoveRange(1, lesson.idolsUnlockeables.Count - 1);
+        var news = new List<bool>();
+
+        for (var i = 0; i < 4; i++)
+        {
+            if (i == 2) Assert.True(Cards.MyIdols[0].LevelUp());
+            Page.InitCustomOffert(lesson);
+            Host.Step();
+            Press(Page.ButtonBuy!);
+            news.Add(Reveal.newTag.Active);
+            SkipReveal();
+        }
+
+        Assert.Equal([true, false, false, false], news);
+        Assert.Equal((2, 2), (Cards.MyIdols[0].level, Cards.MyIdols[0].duplicates));
+    }
+}
