@@ -20,7 +20,7 @@ public partial class InteractionTimer
     public int TapsToSpawnTapper = 30;
 
     /// <summary>Seconds between two bursts of clocks; the upper bound is not drawn.</summary>
-    public int secondsToSpawnTapperMin = 20, secondsToSpawnTapperMax = 40;
+    public int secondsToSpawnTapperMin = 10, secondsToSpawnTapperMax = 25;
     public string ParticleTag = "VFX_Tap", TapSound = "SFX_SpeedUp";
 
     /// <summary>The placement of the video that ends a stay.</summary>
