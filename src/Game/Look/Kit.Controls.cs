@@ -38,6 +38,28 @@ public static partial class Kit
         },
     };
 
+    /// <summary>A field that shows dots, with an eye at its end that lets the player see what they stand for.</summary>
+    public static SceneObject Password(string placeholder)
+    {
+        var field = new TextField
+        {
+            Picture = Piece("field"),
+            FocusPicture = Piece("field-focus"),
+            Padding = Piece("field").Content with { Right = 96 },
+            Style = TextStyles.Heading,
+            Placeholder = placeholder,
+            Limit = 128,
+            IsSecret = true,
+        };
+        var eye = new Toggle { OnPicture = IconPicture("eye-open"), OffPicture = IconPicture("eye-shut"), Changed = on => field.IsRevealed = on, Sound = Tap };
+        return new SceneObject("Password")
+        {
+            Layout = Place.Center(420, 88),
+            Components = { new Image(), field },
+            Children = { new SceneObject("Eye") { Layout = Place.Right(24, 56, 56), Components = { new Image(), eye } } },
+        };
+    }
+
     /// <summary>A button that opens a list of texts to choose one from.</summary>
     public static SceneObject DropDown(IReadOnlyList<string> options, int chosen, Action<int>? changed = null)
     {

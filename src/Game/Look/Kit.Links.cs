@@ -5,7 +5,7 @@ namespace Encore.Game;
 public static partial class Kit
 {
     /// <summary>An underlined text that leads somewhere, as wide as its words.</summary>
-    public static SceneObject Link(string text, Action clicked) => new("Link")
+    public static SceneObject Link(string text, Action? clicked = null) => new("Link")
     {
         Layout = Place.Center(0, 60),
         Components = { new Row { FitsWidth = true }, new Button { Clicked = clicked } },

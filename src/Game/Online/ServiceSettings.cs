@@ -24,9 +24,6 @@ public partial class ServiceSettings : DataAsset
 
     /// <summary>Whether adults get the consent form at their first start.</summary>
     public bool asksConsent;
-
-    /// <summary>Of the second attribution service; the first one's is part of <see cref="BasicSetupData"/>.</summary>
-    public string attributionKey = "";
 }
 
 public class TimeServer

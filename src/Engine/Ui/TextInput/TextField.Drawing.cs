@@ -13,8 +13,8 @@ public sealed partial class TextField
         var corner = Corner(area, text);
         if (hasKeyboard && editor.HasSelection && composition.Length == 0)
         {
-            var from = text.CaretAt(editor.CharacterAt(editor.SelectionStart));
-            var to = text.CaretAt(editor.CharacterAt(editor.SelectionEnd));
+            var from = text.CaretAt(CharacterAt(editor.SelectionStart));
+            var to = text.CaretAt(CharacterAt(editor.SelectionEnd));
             // Backwards in scripts that run to the left.
             var (left, right) = (Math.Min(from.Left, to.Left), Math.Max(from.Left, to.Left));
             painter.FillRect(new Rect(corner.X + left, corner.Y - from.Top, right - left, from.Height), SelectionColor, 6);
@@ -35,13 +35,18 @@ public sealed partial class TextField
     private TextBlock Block => block ??= new TextBlock(IsEmpty ? placeholder : ShownText, style, richText: false);
 
     /// <summary>What an input method has not finished yet stands at the caret.</summary>
-    private string ShownText => composition.Length == 0 ? editor.Text
+    internal string ShownText => IsMasked ? new string('•', editor.Length + composition.Length)
+        : composition.Length == 0 ? editor.Text
         : editor.Part(0, editor.SelectionStart) + composition + editor.Part(editor.SelectionEnd, editor.Length);
+
+    private bool IsMasked => IsSecret && !IsRevealed;
+
+    private int CharacterAt(int position) => IsMasked ? position : editor.CharacterAt(position);
 
     private Rect CaretIn(TextBlock text) =>
         text.CaretAt(IsEmpty ? 0
-            : composition.Length > 0 ? editor.CharacterAt(editor.SelectionStart) + compositionCaret
-            : editor.CharacterAt(editor.Caret));
+            : composition.Length > 0 ? CharacterAt(editor.SelectionStart) + compositionCaret
+            : CharacterAt(editor.Caret));
 
     private Rect CaretOnScreen
     {

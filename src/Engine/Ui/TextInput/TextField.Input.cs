@@ -39,6 +39,9 @@ public sealed partial class TextField
             case Key.A when e.Control:
                 editor.SelectAll();
                 break;
+            case Key.C or Key.X when e.Control && IsSecret:
+                Refuse();
+                break;
             case Key.C when e.Control && editor.HasSelection:
                 Device.Clipboard = editor.SelectedText;
                 break;
@@ -111,6 +114,7 @@ public sealed partial class TextField
         if (IsEmpty) return 0;
         var corner = Corner(TextArea, Block);
         var point = e.PositionIn(Object);
-        return editor.PositionOf(Block.IndexAt(new Vector2(point.X - corner.X, Block.Size.Y / 2)));
+        var index = Block.IndexAt(new Vector2(point.X - corner.X, Block.Size.Y / 2));
+        return IsMasked ? index : editor.PositionOf(index);
     }
 }

@@ -68,6 +68,20 @@ public sealed partial class TextField : Control, ITextInput, IKeyInput, IPointer
         init => editor.Accepts = value ? static letter => letter is [>= '0' and <= '9'] : null;
     }
 
+    /// <summary>Holds a password: nothing of it can be copied, and tools that record input leave it out.</summary>
+    public bool IsSecret { get; init; }
+
+    /// <summary>A secret shows a dot for each letter unless this is set.</summary>
+    public bool IsRevealed
+    {
+        get;
+        set
+        {
+            field = value;
+            Forget();
+        }
+    }
+
     /// <summary>Called with the text when the player changed it.</summary>
     public Action<string>? Changed { get; set; }
 

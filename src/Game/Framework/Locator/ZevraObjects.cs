@@ -49,6 +49,7 @@ public static class ZevraObjects
                     timeManager = clock,
                     audioManager = audio,
                     adsManager = ads,
+                    firebaseManager = FirebaseManager.Instance,
                     cheatsManager = cheats,
                     notificationManager = notifications,
                     rateMeManager = rateMe,

@@ -10,6 +10,9 @@ public static partial class SaveManager
     /// <summary>Keeps a save text that could not be read, so that it can still be mended.</summary>
     private const string DamagedKey = "DamagedCollectionN";
 
+    /// <summary>Whether a key of the preferences holds the save, in any of its forms.</summary>
+    public static bool KeepsSaveUnder(string key) => key is Key or DamagedKey or OldKey or OldBackupKey;
+
     public static bool CollectionPlayerPrefExist => Preferences.Has(Key);
 
     public static string CollectionPlayerPref

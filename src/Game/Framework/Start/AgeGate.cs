@@ -28,14 +28,12 @@ public class AgeGate : Component
         okButton?.Active = ageInt != 0;
     }
 
-    public void SetAge() => Store(ageInt);
-
     /// <summary>Remembers the age, and counts it if the player is old enough to be counted.</summary>
-    public static void Store(int age)
+    public void SetAge()
     {
-        age = Math.Clamp(age, 1, Oldest);
-        Preferences.SetInt(CCPA.AgeKey, age);
-        SaveManager.SetPersistentVariable(SaveVariables.PlayerAge, age);
+        var age = Math.Clamp(ageInt, 1, Oldest);
+        CCPA.SetAge(age);
+        if (age >= CCPA.AdultAge) FirebaseManager.Backend.Analytics.CollectionEnabled = true;
         QXAnalyticsAdapter.SendEvent("AgeGate_Set", new() { ["age"] = age });
     }
 }

@@ -1,11 +1,21 @@
-using Encore.Engine;
-
 namespace Encore.Game;
 
-/// <summary>Tells where players come from. No service is connected yet: nothing is tracked.</summary>
+/// <summary>The second attribution service. While it has no key it does nothing; with one, what it is told goes into the analytics file.</summary>
 public static class AttributionService
 {
-    public static void Start(bool tracks) => Log.Info(tracks ? "Attribution: allowed, not connected" : "Attribution: not allowed");
+    private const string Source = "attribution-2";
 
-    public static void Send(string name) => Log.Info("Attribution event: " + name);
+    public static bool IsTracking { get; private set; }
+
+    /// <param name="tracks">False stops all tracking, true resumes it.</param>
+    public static void Start(bool tracks)
+    {
+        IsTracking = tracks && AttributionKeys.KeysFile.Token_Android.Length > 0;
+        Send("start");
+    }
+
+    public static void Send(string name, params IEnumerable<KeyValuePair<string, object>> values)
+    {
+        if (IsTracking) AnalyticsFile.Write(Source, "event", name, values);
+    }
 }

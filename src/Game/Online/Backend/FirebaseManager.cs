@@ -3,28 +3,93 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>
-/// The online backend's client. No backend is connected yet: events wait in their queue and nothing leaves the machine.
+/// The online backend's client. It starts the services once the start's questions are answered, and for a minor not at all in that run.
 /// </summary>
-public class FirebaseManager : Singleton<FirebaseManager>
+public partial class FirebaseManager : LastingSingleton<FirebaseManager>
 {
-    private const int LongestQueue = 500;
+    private const float Poll = 0.1f;
 
-    private static readonly Queue<(string Name, List<KeyValuePair<string, object>> Parameters)> waiting = new();
+    private static IOnlineBackend? backend;
 
-    public static bool analyticsInitialized { get; private set; }
+    /// <summary>Taken from the settings at the start.</summary>
+    public bool usesRemoteConfig, usesMessaging, usesAnalytics = true, usesDatabase;
+    public string topic = "TestTopic";
 
-    public static void SendEvents(string eventName, params IEnumerable<KeyValuePair<string, object>> parameters)
+    private readonly FirebaseAnalyticsManager firebaseAnalyticsManager = new();
+
+    public static IOnlineBackend Backend
     {
-        if (CCPA.isMinor()) return;
-        List<KeyValuePair<string, object>> all =
-        [
-            new("timeStamp", Device.LocalNow.ToString("G", SaveCulture.Instance)),
-            new("Level", SaveManager.GetPersistentVariable("System", "Level", 0)),
-            new("userID", ""),
-            .. parameters,
-        ];
-        waiting.Enqueue((eventName, all));
-        if (waiting.Count > LongestQueue) waiting.Dequeue();
-        Log.Info("Event waits for the backend: " + eventName);
+        get => backend ??= LocalBackend.Instance;
+        internal set => backend = value;
+    }
+
+    public DependencyStatus dependencyStatus { get; private set; }
+
+    public AuthProvidersManager AuthProvidersManager { get; } = new();
+    public FirebaseErrorHandler FirebaseErrorHandler { get; } = new();
+
+    private static bool AreQuestionsAnswered => CCPA.IsAgeKnown && ConsentForm.Status != ConsentStatus.Required;
+
+    public static bool IsEnabled() => !CCPA.isMinor();
+
+    protected override void OnStart()
+    {
+        sysDeviceId = Device.Id;
+        analyticsSesionInfo = EngineAnalytics.UserId;
+        startingAppTime = Device.LocalNow;
+        StartRoutine(Begin());
+    }
+
+    private IEnumerator<Wait> Begin()
+    {
+        while (!AreQuestionsAnswered) yield return Wait.RealSeconds(Poll);
+        var settings = ServiceSettings.Current;
+        (usesRemoteConfig, usesMessaging, usesAnalytics, usesDatabase) = (settings.usesRemoteConfig, settings.usesMessaging, settings.usesAnalytics, settings.usesDatabase);
+        topic = settings.topic;
+        FirebaseAnalyticsManager.SendEngineAnalytics("AppStart");
+        InitFirebase();
+        if (CCPA.isMinor()) yield break;
+        Object.Add(new PlayGamesManager());
+        Object.Add(new PlayGamesSetup());
+        _ = CloudManager.Instance;
+        while (ZTGameManager.Instance?.mainHudController.OrNone()?.transition is not { IsTransitioning: false } || Scenes.Find<SplashProgress>() is not null)
+            yield return Wait.RealSeconds(Poll);
+        AppStartEvent();
+    }
+
+    public void InitFirebase()
+    {
+        if (CCPA.isMinor())
+        {
+            // What happened before the age was known.
+            FIFOEvents.Clear();
+            FIFOProperties.Clear();
+            return;
+        }
+        Backend.CheckDependencies(status =>
+        {
+            dependencyStatus = status;
+            if (status == DependencyStatus.Available) StartServices();
+            else Log.Error("Could not resolve all Firebase dependencies: " + status);
+        });
+    }
+
+    private void StartServices()
+    {
+        if (usesRemoteConfig) InitializeRemoteConfig();
+        if (usesMessaging) InitializeMessaging();
+        if (usesAnalytics) firebaseAnalyticsManager.InitializeAnalytics(ref analyticsInitialized, sysDeviceId, analyticsSesionInfo);
+        if (usesDatabase) InitializeDatabase();
+        InitializeAuth();
+        Log.Info("its ok: " + analyticsInitialized);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (firebaseAuth is null || dependencyStatus != DependencyStatus.Available) return;
+        firebaseAuth.StateChanged -= AuthStateChanged;
+        firebaseAuth = null;
+        Backend.Messaging.MessageReceived -= OnMessageReceived;
+        if (usesDatabase) Backend.Database.StopListening(RecordPath);
     }
 }

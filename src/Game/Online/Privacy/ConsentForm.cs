@@ -17,7 +17,7 @@ public static class ConsentForm
     /// <summary>The partners that the player has agreed to, in the form that advertising services read.</summary>
     public const string PartnersKey = "IABTCF_AddtlConsent";
 
-    private const string AnswerKey = "ConsentAnswered";
+    public const string AnswerKey = "ConsentAnswered";
 
     public static ConsentStatus Status =>
         !ServiceSettings.Current.asksConsent ? ConsentStatus.NotRequired

@@ -1,0 +1,70 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Lets the player choose between the save on this device and a cloud copy that differs. Closing it chooses nothing.</summary>
+public sealed class CloudDifferenceManager : ModalWithClosePopup
+{
+    public const string PopupName = "Conflict_Popup";
+
+    public required SceneObject localDifferenceParent, cloudDifferenceParent;
+    public required Button keepLocalDataButton, keepCloudSaveButton;
+
+    /// <summary>When each side was last sent, and the marks of the later one.</summary>
+    public required Label localDate, cloudDate;
+    public required SceneObject localIsNewer, cloudIsNewer;
+
+    /// <summary>Raised after either choice.</summary>
+    public static event Action? OnUpdateSave;
+
+    private static CloudManager Cloud => CloudManager.Instance;
+
+    public void ShowConflictsResolver()
+    {
+        var cloudData = Cloud.CloudData;
+        LocalData.Instance.ReloadData();
+        ClearContents();
+        foreach (var item in LocalData.Instance.localDatas)
+        {
+            var partner = cloudData.PartnerOf(item)?.value;
+            localDifferenceParent.Children.Add(ItemDifferenceView.Declare(item, item.value, partner));
+            cloudDifferenceParent.Children.Add(ItemDifferenceView.Declare(item, partner, item.value));
+        }
+        // Not the present moment: by that, an academy of five minutes would always be the newer one.
+        var sent = CloudManager.SaveDate!.GetValue<DateTime>();
+        localDate.Text = sent == default ? "@Conflict_NeverSent" : Localization.GetFormat("Conflict_Sent", CloudWords.When(sent));
+        cloudDate.Text = Localization.GetFormat("Conflict_Sent", CloudWords.When(cloudData.Date));
+        (localIsNewer.Active, cloudIsNewer.Active) = (sent > cloudData.Date, sent != default && sent < cloudData.Date);
+    }
+
+    public void ClearContents()
+    {
+        ItemDifferenceView.Clear(localDifferenceParent);
+        ItemDifferenceView.Clear(cloudDifferenceParent);
+    }
+
+    public void KeepCloudSave() => Choose(Cloud.KeepCloudData);
+
+    public void KeepLocalSave() => Choose(Cloud.ReplaceCloudCopy);
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        keepCloudSaveButton.Clicked = KeepCloudSave;
+        keepLocalDataButton.Clicked = KeepLocalSave;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ShowConflictsResolver();
+    }
+
+    private void Choose(Action keep)
+    {
+        controller?.PopPresentedNavigationItem();
+        if (Cloud.State != CloudState.Conflict) return;
+        keep();
+        OnUpdateSave?.Invoke();
+    }
+}
