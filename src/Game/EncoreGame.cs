@@ -35,6 +35,6 @@ public static class EncoreGame
         OnlineResources.Declare();
         MonetisationResources.Declare();
         CheatsManager.Declare();
-        Scenes.Define(new SceneDefinition("splash", 0, SplashScene.Declare, SplashScene.Prepare));
+        StartScenes.Define(ServiceSettings.Current.startScene);
     }
 }

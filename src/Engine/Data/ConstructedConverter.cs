@@ -11,7 +11,7 @@ namespace Encore.Engine;
 internal sealed class ConstructedConverter : JsonConverterFactory
 {
     public override bool CanConvert(Type type) =>
-        type is { IsClass: true, IsAbstract: false } && type.Namespace?.Split('.')[0] != "System" && type.GetConstructor([]) is null
+        type is { IsClass: true, IsAbstract: false, IsArray: false } && type.Namespace?.Split('.')[0] != "System" && type.GetConstructor([]) is null
         && type.GetConstructors().Length == 1;
 
     public override JsonConverter CreateConverter(Type type, JsonSerializerOptions options) =>

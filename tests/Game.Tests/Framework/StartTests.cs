@@ -6,11 +6,13 @@ public sealed class StartTests : IDisposable
 {
     private readonly HeadlessHost host;
     private bool asksInGame;
+    private StartScene start;
 
     public StartTests() => host = new(EncoreGame.Definition with
     {
         Declare = () =>
         {
+            (ServiceSettings.Current.startScene, ServiceSettings.Current.asksConsent) = (start, start != StartScene.Start);
             EncoreGame.Definition.Declare();
             Assets.Load<BasicSetupData>(BasicSetupData.AssetPath).showPopupsInNextScene = asksInGame;
             Scenes.Define(new SceneDefinition("main", 1, () => [new SceneObject("Game") { Components = { new GameStart() } }]));
@@ -59,6 +61,8 @@ public sealed class StartTests : IDisposable
         Assert.Null(Scenes.Find("Game"));
         var gate = Scenes.Find<AgeGateNumpad>()!;
         Assert.False(gate.okButton!.Interactable);
+        // Only the last two digits count.
+        host.Press(Key.D7);
         host.Press(Key.D2);
         // A click must not take the keyboard away.
         host.Click(gate.ageText!.Object);
@@ -71,6 +75,47 @@ public sealed class StartTests : IDisposable
         Assert.Equal(21, Preferences.GetInt(CCPA.AgeKey));
         Assert.Equal(2, Preferences.GetInt("MySessions"));
         Assert.Empty(host.Errors);
+    }
+
+    [Theory]
+    [InlineData(StartScene.Logo)]
+    [InlineData(StartScene.ShortLogo)]
+    [InlineData(StartScene.Academy)]
+    public void No_other_start_skips_a_question(StartScene choice)
+    {
+        start = choice;
+        host.Start();
+        Assert.True(host.RunUntil(static () => Scenes.Find<GDPRPopUp>()?.IsGDPROn() == true));
+        host.Run(2);
+        host.Click(Scenes.Find<GDPRPopUp>()!.Object.GetAllInChildren<Button>()[^1].Object);
+        Assert.True(host.RunUntil(static () => Scenes.Find<AgeGateNumpad>() is not null));
+        host.Run(0.2f);
+        foreach (var key in (Key[])[Key.D9, Key.D9, Key.Enter]) host.Press(key);
+        Assert.True(host.RunUntil(static () => Scenes.Find(nameof(ConsentForm)) is not null));
+        host.Run(0.2f);
+        Assert.Null(Scenes.Find("Game"));
+        Assert.False(FirebaseManager.AnalyticsInitialized);
+        host.Click(Scenes.Find(nameof(ConsentForm))!.GetAllInChildren<Button>()[^1].Object);
+        host.Run(3);
+
+        Assert.Equal(("main", 99, ConsentStatus.Obtained), (Scenes.Current.Name, Preferences.GetInt(CCPA.AgeKey), ConsentForm.Status));
+        Assert.Null(Scenes.Find("Splash"));
+        Assert.Equal(choice == StartScene.Logo, Preferences.Has(SplashSceneLoader.ageDesignationPref));
+        Assert.True(FirebaseManager.AnalyticsInitialized);
+        Assert.Empty(host.Errors);
+    }
+
+    [Fact]
+    public void A_logo_that_never_ends_holds_the_start_up_for_five_seconds()
+    {
+        start = StartScene.Logo;
+        host.Start();
+        host.Step();
+        SplashSceneLoader.Instance!.Object.StopTweens();
+        host.Run(SplashSceneLoader.LongestLogo - 0.5f);
+        Assert.Null(Scenes.Find("Splash"));
+        host.Run(1.5f);
+        Assert.NotNull(Scenes.Find("Splash"));
     }
 
     [Fact]

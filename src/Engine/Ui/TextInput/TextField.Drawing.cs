@@ -35,7 +35,7 @@ public sealed partial class TextField
     private TextBlock Block => block ??= new TextBlock(IsEmpty ? placeholder : ShownText, style, richText: false);
 
     /// <summary>What an input method has not finished yet stands at the caret.</summary>
-    internal string ShownText => IsMasked ? new string('•', editor.Length + composition.Length)
+    public string ShownText => IsMasked ? new string('•', editor.Length + composition.Length)
         : composition.Length == 0 ? editor.Text
         : editor.Part(0, editor.SelectionStart) + composition + editor.Part(editor.SelectionEnd, editor.Length);
 

@@ -20,6 +20,9 @@ public class ZTSplashScreenController : Component
 
     /// <summary>The panels; each leaves by deactivating itself. One that is missing is not waited for.</summary>
     public SceneObject? GDPR, ageGate;
+
+    /// <summary>The picture's own touches, which end before those of the game begin.</summary>
+    public SceneObject? eventSystem;
     public int sceneToLoad = 1;
 
     protected override void OnStart() => StartRoutine(LoadGame());
@@ -31,6 +34,9 @@ public class ZTSplashScreenController : Component
         loading.AllowActivation = false;
         yield return StartRoutine(AskForConsent());
         yield return StartRoutine(AskForAge());
+        if (StartRoutine(ConsentForm.Ask()) is { IsRunning: true } form) yield return form;
+        AttributionService.Start(tracks: !CCPA.isMinor());
+        eventSystem?.Remove();
 
         loading.AllowActivation = true;
         while (!loading.IsDone)

@@ -13,6 +13,7 @@ internal static class SettingsScreen
                 Volume("music", "@Settings_Music", ACollectionGroup.MUSIC, ""),
                 Volume("sound", "@Settings_Sounds", ACollectionGroup.SFX, "SFX_Coin_3")).Wide().Named("Volumes"),
             Notifications().At(Place.TopStrip(0, 104)),
+            AccountScreen.Door(),
             // Three in a line of a wide window, two in a tall one.
             Kit.Grid(new(380, 112), 14,
                 Button("language", "@Settings_Language", popup.OpenLanguagePopup),
@@ -22,7 +23,7 @@ internal static class SettingsScreen
             Kit.Row(14, Kit.Text("", TextStyles.Quiet).Named("Version").Part(out Label version)).Named("Footer").At(Place.TopStrip(0, 48)));
         card.Get<Column>()!.Padding = new(56, 92, 56, 50);
         popup.version = version;
-        return PopupFrame.Declare("SettingsPopup", popup, card, "Volumes", "Notifications", "Menu", "Footer");
+        return PopupFrame.Declare("SettingsPopup", popup, card, "Volumes", "Notifications", "AccountRow", "Menu", "Footer");
     }
 
     private static SceneObject Button(string icon, string text, Action clicked) => Kit.MenuButton(icon, text, clicked, textSize: 30);

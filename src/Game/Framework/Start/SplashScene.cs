@@ -37,14 +37,7 @@ internal static class SplashScene
             {
                 new SceneObject("Hall") { Layout = Place.Fill(), Components = { new Image { Picture = Art("hall"), Covers = true } } },
                 new SceneObject("Picture") { Layout = Place.Fill() }.As(out var place),
-                new SceneObject("Logo")
-                {
-                    Components =
-                    {
-                        new Image { Picture = Pictures.Load("art/ui/logo") },
-                        new ByWindow { Wide = Place.Top(52, 1092, 671), Tall = Place.Top(150, 1040, 639) },
-                    },
-                }.As(out var logo),
+                DeclareLogo().As(out var logo),
             },
         };
         var progress = SplashProgress.Declare(out var bar);
@@ -80,6 +73,15 @@ internal static class SplashScene
             },
         };
     }
+
+    public static SceneObject DeclareLogo() => new("Logo")
+    {
+        Components =
+        {
+            new Image { Picture = Pictures.Load("art/ui/logo") },
+            new ByWindow { Wide = Place.Top(52, 1092, 671), Tall = Place.Top(150, 1040, 639) },
+        },
+    };
 
     /// <summary>Who fills the hall. The hall itself lies behind them from the start, as the window opens with it.</summary>
     public static SceneObject DeclarePicture() => new("SplashPicture")

@@ -88,7 +88,12 @@ public partial class FirebaseManager
     private static void Redeem(PushMessage message, string cheats)
     {
         var isMeant = message.to is null ? message.topic == CheatsTopic : message.to == tokenCM;
-        if (isMeant && Preferences.GetInt("dUIToServer") == 1) CheatsManager.RedeemJSONCheats(cheats, message.data!.GetValueOrDefault("cheatCounter"));
-        else Log.Warning("The cheats of a message are ignored.");
+        if (!isMeant || Preferences.GetInt("dUIToServer") != 1)
+        {
+            Log.Warning("The cheats of a message are ignored.");
+            return;
+        }
+        Log.Info("Cheats of a message are redeemed");
+        CheatsManager.RedeemJSONCheats(cheats, message.data!.GetValueOrDefault("cheatCounter"));
     }
 }

@@ -48,6 +48,7 @@ public partial class FirebaseManager : LastingSingleton<FirebaseManager>
         topic = settings.topic;
         FirebaseAnalyticsManager.SendEngineAnalytics("AppStart");
         InitFirebase();
+        TenjinManager.ConnectIfWanted();
         if (CCPA.isMinor()) yield break;
         Object.Add(new PlayGamesManager());
         Object.Add(new PlayGamesSetup());

@@ -54,7 +54,8 @@ internal static partial class AccountScreen
         var door = Kit.MenuButton("account", "@Settings_Account", Open, " ", textSize: 30).Named("Account").At(Place.TopStrip(0, 112));
         var value = door.FindDeep("Value")!;
         var sign = Kit.Icon("cloud", 64).With(new Spinner());
-        value.Parent!.Children.Insert(2, sign);
+        value.Parent!.Children.Add(sign);
+        sign.SiblingIndex = value.SiblingIndex;
         return new SceneObject("AccountRow")
         {
             Layout = Place.TopStrip(0, 0),

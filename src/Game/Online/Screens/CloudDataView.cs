@@ -60,7 +60,7 @@ public sealed class CloudDataView : Component
     public void ShowCurrentItems()
     {
         LocalData.Instance.ReloadData();
-        ItemDifferenceView.Clear(content);
+        content.Children.RemoveAll();
         foreach (var item in LocalData.Instance.localDatas) content.Children.Add(ItemDifferenceView.Declare(item, item.value, item.value));
     }
 

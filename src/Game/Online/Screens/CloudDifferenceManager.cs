@@ -39,8 +39,8 @@ public sealed class CloudDifferenceManager : ModalWithClosePopup
 
     public void ClearContents()
     {
-        ItemDifferenceView.Clear(localDifferenceParent);
-        ItemDifferenceView.Clear(cloudDifferenceParent);
+        localDifferenceParent.Children.RemoveAll();
+        cloudDifferenceParent.Children.RemoveAll();
     }
 
     public void KeepCloudSave() => Choose(Cloud.KeepCloudData);

@@ -37,10 +37,5 @@ public sealed class ItemDifferenceView : Component
         return row.With(new ItemDifferenceView { icon = icon, differenceValue = label });
     }
 
-    public static void Clear(SceneObject rows)
-    {
-        foreach (var row in rows.Children.ToArray()) row.Remove();
-    }
-
     private static long? Number(string? text) => int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : null;
 }

@@ -11,6 +11,9 @@ public class CheatsManager : ZevraToolManager
 
     public override void Init() => BeginInit();
 
+    /// <summary>There are no cheats to apply yet.</summary>
+    public static void RedeemJSONCheats(string json, string? cheatCounter) => Engine.Log.Info("Cheats arrived: " + cheatCounter);
+
     /// <summary>Whether the device is known to the developers' server, and which cheats it has redeemed how often.</summary>
     public static bool CheckSubscribeMe(out Dictionary<string, int> cheats)
     {

@@ -1,0 +1,211 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+public sealed class CloudSaveTests : IDisposable
+{
+    private readonly Computer home = new(), laptop = new();
+    private readonly string shared = Directory.CreateTempSubdirectory("encore-").FullName;
+
+    private static CloudManager Cloud => CloudManager.Instance;
+
+    private static int Coins
+    {
+        get => SaveManager.GetPersistentVariable(SaveVariables.Coins, 0);
+        set => SaveManager.SetPersistentVariable(SaveVariables.Coins, value);
+    }
+
+    private string Copy => Path.Combine(shared, SyncProfile.FolderOf("Robin"), PlayGamesManager.SavedGameName);
+
+    public void Dispose()
+    {
+        home.Dispose();
+        laptop.Dispose();
+        if (Directory.Exists(shared)) Directory.Delete(shared, recursive: true);
+    }
+
+    [Fact]
+    public void Two_computers_share_one_academy_through_a_folder()
+    {
+        home.Start(inAcademy: true);
+        ZTGameManager.UserIdolsManager.UnlockRiroList([.. ZTGameManager.RiroDatabaseManager.IdolsInventory.Items.OfType<RiroInventoryItemData>().Where(idol => !idol.IsUnlocked())]);
+        home.UseFolder(shared);
+        // In the last moment: the copy must have it all the same.
+        Coins = 4321;
+        home.Press("Save now");
+        home.Stop();
+
+        laptop.Start(age: 44, inAcademy: true).LocalNow += TimeSpan.FromMinutes(5);
+        laptop.UseFolder(shared, "robin");
+        Assert.Contains("x4,321", Computer.Words);
+        Assert.Contains("−4,221", Computer.Words);
+        laptop.Press("Keep", 1);
+        Assert.True(laptop.Host.RunUntil(static () => ZTGameManager.Instance?.userIdolsManager!.MyIdols.Count == 3));
+        Assert.Equal((4321, 44), (Coins, Preferences.GetInt(CCPA.AgeKey)));
+        Assert.Contains("computer", Assert.Single(Storage.User.List(ReplacedSaves.Folder)));
+
+        laptop.Start(age: 44, inAcademy: true);
+        Assert.Equal((4321, 3, CloudState.Saved), (Coins, ZTGameManager.UserIdolsManager.MyIdols.Count, Cloud.State));
+        Coins = 5000;
+        laptop.Open(AccountScreen.Name);
+        laptop.Press("Save now");
+        laptop.Stop();
+
+        // The choice comes by itself once the academy is free, and closing it chooses nothing.
+        var host = home.Start(inAcademy: true);
+        Assert.True(host.RunUntil(() =>
+        {
+            if (Zevra.PopUp!.Top is not (null or CloudDifferenceManager)) Zevra.PopUp.PopNavigationItem();
+            return Zevra.PopUp.Top is CloudDifferenceManager { animating: false };
+        }));
+        home.Open(AccountScreen.Name);
+        Assert.Contains("5000", File.ReadAllText(Copy));
+        home.Press("Compare the two");
+        home.Press("Keep", 0);
+        Assert.Equal((4321, CloudState.Saved), (Coins, Cloud.State));
+        Assert.DoesNotContain("\\\"5000\\\"", File.ReadAllText(Copy));
+        Assert.Contains("\\\"5000\\\"", Storage.User.ReadText($"{ReplacedSaves.Folder}/{Storage.User.List(ReplacedSaves.Folder).Single()}"));
+        Assert.Empty(host.Errors);
+    }
+
+    [Theory]
+    [InlineData("the date", false)]
+    [InlineData("the coins", false)]
+    [InlineData("the date and the coins", true)]
+    [InlineData("the date and the order", false)]
+    [InlineData("the date and a missing item", true)]
+    public void Every_upload_first_looks_what_another_computer_has_changed(string change, bool isConflict)
+    {
+        SaveOnce();
+        ChangeCopy(part =>
+        {
+            if (change.Contains("date")) part.date = "638000000000000000";
+            if (change.Contains("coins")) part.cloudDatas[0].value = "9";
+            if (change.Contains("order")) part.cloudDatas.Reverse();
+            if (change.Contains("missing")) part.cloudDatas.RemoveAt(1);
+        });
+        var before = File.ReadAllText(Copy);
+        home.Press("Save now");
+        Assert.Equal(isConflict, Zevra.PopUp!.Top is CloudDifferenceManager);
+        Assert.Equal(isConflict, before == File.ReadAllText(Copy));
+        Assert.Equal(!isConflict && change.Contains("date") ? 1 : 0, Storage.User.List(ReplacedSaves.Folder).Count);
+    }
+
+    [Fact]
+    public void A_copy_without_a_date_is_not_that_of_a_computer_that_never_saved()
+    {
+        SaveOnce();
+        ChangeCopy(static part => part.date = "soon");
+        home.Stop();
+        laptop.Start();
+        Coins = 1;
+        laptop.UseFolder(shared);
+        Assert.Equal((CloudState.Conflict, false), (Cloud.State, Cloud.CanUpload));
+    }
+
+    [Theory]
+    [InlineData("cut off")]
+    [InlineData("empty")]
+    [InlineData("huge")]
+    [InlineData("deep")]
+    [InlineData("without a save")]
+    public void A_damaged_copy_is_told_never_restored_and_replaced_only_on_request(string damage)
+    {
+        SaveOnce();
+        if (damage == "without a save") ChangeCopy(static part => part.saveManagerData = """[{"a":1}]""");
+        else File.WriteAllText(Copy, damage switch
+        {
+            "cut off" => File.ReadAllText(Copy)[..200],
+            "empty" => "",
+            "huge" => new string(' ', SyncProfile.LargestSave + 1),
+            _ => """{"x":""" + new string('[', 100_000),
+        });
+        var length = new FileInfo(Copy).Length;
+        home.Press("Save now");
+        home.Press("Cancel");
+        Cloud.KeepCloudData();
+        Assert.Contains("damaged", Computer.Words);
+        Assert.Equal((length, false), (new FileInfo(Copy).Length, SaveReplacement.IsUnderWay));
+
+        home.Press("Save now");
+        home.Press("Replace it");
+        Assert.Equal(CloudState.Saved, Cloud.State);
+        Assert.True(Cloud.SetDownloadedDataToLocal(File.ReadAllText(Copy)));
+    }
+
+    [Fact]
+    public void A_folder_that_is_away_is_a_failure_and_is_not_made_anew()
+    {
+        SaveOnce();
+        Directory.Move(shared, shared + "-away");
+        home.Start();
+        Assert.Contains("The sync folder is not there", Toast.Showing);
+        home.Open(AccountScreen.Name);
+        home.Press("Save now");
+        Assert.Equal((CloudState.SaveFailed, false), (Cloud.State, Directory.Exists(shared)));
+
+        Directory.Move(shared + "-away", shared);
+        home.Press("Save now");
+        Assert.Equal(CloudState.Saved, Cloud.State);
+    }
+
+    [Fact]
+    public void The_prompt_refuses_what_is_no_folder_or_no_name_and_can_be_left()
+    {
+        var host = home.Start();
+        home.UseFolder(Path.Combine(shared, "typo"));
+        Assert.Contains("not there", Computer.Words);
+        host.ChosenFolder = new FolderChoice(shared);
+        host.Click(Zevra.PopUp!.Top!.Object.FindDeep("Browse")!);
+        host.Step();
+        Assert.Equal(shared, Scenes.Find<SyncFolderPopup>()!.folderField.Text);
+        home.Fill(shared, "../up");
+        home.Press("Use this folder");
+        Assert.Contains("A profile name has", Computer.Words);
+        Assert.Empty(Directory.GetFileSystemEntries(shared));
+
+        host.Click(Zevra.PopUp.Top.Object.FindDeep("Close")!);
+        host.Run(1);
+        Assert.Contains("You have not signed in", Computer.Words);
+        Assert.True(Scenes.Find<RegisterView>()!.loginWithGoogleButton.Interactable);
+    }
+
+    [Fact]
+    public void An_email_account_moves_its_copy_into_a_folder_that_it_links()
+    {
+        home.Start();
+        home.Register();
+        var user = FirebaseManager.firebaseUser!.UserId;
+        home.UseFolder(shared);
+        home.Press("Save now");
+        Assert.True(File.Exists(Copy));
+
+        home.Press("Sign out");
+        home.UseFolder(shared);
+        Assert.Equal((user, CloudState.Saved), (FirebaseManager.firebaseUser?.UserId, Cloud.State));
+    }
+
+    [Fact]
+    public void Only_the_last_five_replaced_saves_are_kept()
+    {
+        home.Start();
+        Storage.User.WriteText(ReplacedSaves.Folder + "/mine.json", "");
+        foreach (var save in (string[])["1", "2", "3", "4", "5", "6", "6"]) ReplacedSaves.Keep("cloud", save);
+        Assert.Equal(["2", "3", "4", "5", "6", ""], Storage.User.List(ReplacedSaves.Folder).Select(name => Storage.User.ReadText($"{ReplacedSaves.Folder}/{name}")));
+    }
+
+    private void SaveOnce()
+    {
+        home.Start();
+        home.UseFolder(shared);
+        home.Press("Save now");
+    }
+
+    private void ChangeCopy(Action<CloudData> change)
+    {
+        var part = new CloudData();
+        part.Deserialize(CloudDictionary.FromJson(File.ReadAllText(Copy)).ToDictionary()["CloudData"]);
+        change(part);
+        File.WriteAllText(Copy, new CloudDictionary([part.Serialize()]).ToJson());
+    }
+}
