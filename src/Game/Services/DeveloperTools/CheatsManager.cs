@@ -11,9 +11,6 @@ public class CheatsManager : ZevraToolManager
 
     public override void Init() => BeginInit();
 
-    /// <summary>There are no cheats to apply yet.</summary>
-    public static void RedeemJSONCheats(string json, string? cheatCounter) => Engine.Log.Info("Cheats arrived: " + cheatCounter);
-
     /// <summary>Whether the device is known to the developers' server, and which cheats it has redeemed how often.</summary>
     public static bool CheckSubscribeMe(out Dictionary<string, int> cheats)
     {
@@ -23,7 +20,7 @@ public class CheatsManager : ZevraToolManager
 
     public static int GetCheatUses(string name) => 0;
 
-    public static void RedeemJSONCheats(string JSON, string cheat) => Log.Info("There are no developer tools to apply the cheat " + cheat);
+    public static void RedeemJSONCheats(string JSON, string? cheat) => Log.Info("There are no developer tools to apply the cheat " + cheat);
 
     /// <summary>Reads one row of values with commas between; answers them trimmed, and joined again without blanks.</summary>
     public static List<string>? CleanParameters(string? parameter, out string cleanParameter)
