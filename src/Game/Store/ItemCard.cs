@@ -38,25 +38,10 @@ public sealed class ItemCard : Component
         };
     }
 
-    /// <summary>Furniture and clothes show themselves, everything else its icon.</summary>
     public void Show(InventoryItemData item)
     {
         Thing.Children.RemoveAll();
-        if (DecorationItemsDatabase.GetItemByInventoryID(item.id) is { } piece)
-        {
-            Thing.Children.Add(DecorationItemDisplay.Declare(ThingSize).Part(out DecorationItemDisplay display));
-            display.LoadItemIcon(piece);
-        }
-        else if (DressDatabase.GetDressByInventoryID(item.id) is { } dress)
-        {
-            Thing.Children.Add(ClothesPreview.Declare().Part(out ClothesPreview preview));
-            preview.Object.Scale = new(1.3f);
-            preview.ApplyDressing(dress);
-        }
-        else
-        {
-            Show(item.icon);
-        }
+        Thing.Children.Add(ItemPicture.Declare(item, ThingSize));
         name.Text = NameOf(item) is { Length: > 0 } key ? Localization.Get(key) : "";
     }
 

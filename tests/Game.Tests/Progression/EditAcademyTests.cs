@@ -55,6 +55,22 @@ public sealed class EditAcademyTests : ScreenRun
     }
 
     [Fact]
+    public void An_idol_that_must_land_somewhere_leaves_its_old_place()
+    {
+        AddToScene(Game.ztTutorialController!.tutorialBlocks[TutorialKeys.NewLocation] = NewLesson());
+        Open();
+        Click(IconOf(honey));
+        Drag(pia, popup.vizevazPreview.Object);
+        Assert.Equal([null, pia], Places);
+
+        static TutorialNewLocationBlock NewLesson()
+        {
+            TutorialManager.Reset(TutorialKeys.NewLocation);
+            return new() { key = TutorialKeys.NewLocation };
+        }
+    }
+
+    [Fact]
     public void Whoever_is_busy_stays_where_it_is()
     {
         pia.SetDateBussy(NTimeManager.CurrentTime.AddHours(1));

@@ -88,4 +88,79 @@ public sealed class PassTests : PassRun
         Pass.PassLevel = 2;
         Assert.Equal(1, Pass.GetProgressionStage(Pass.passLevelDatas[0]));
     }
+
+    [Fact]
+    public void The_foot_of_the_page_ends_a_stage_only_when_all_is_collected()
+    {
+        Complete(3);
+        OpenStage();
+        var claim = Scenes.Find<ProgressPassClaim>()!;
+        foreach (var (i, milestone) in Quests.GetMilestoneActiveQuests()[..3].Index())
+        {
+            Host.Click(claim.Object);
+            Assert.Equal((0, $"{i}/3"), (Pass.PassLevel, claim.questProgress.Text));
+            Host.Click(Row(milestone.questId).ClaimButton.Object);
+        }
+        var page = Scenes.Find<ProgressQuests>()!;
+        claim.Setup(page, Pass.passLevelDatas[1], page.activeQuests[..3]);
+        Assert.False(claim.ClaimButton.Interactable);
+        page.UpdatePreviewProgress();
+        Host.Click(claim.Object);
+        Assert.Equal(1, Pass.PassLevel);
+    }
+
+    [Fact]
+    public void A_daily_quest_keeps_its_progress_when_a_stage_ends()
+    {
+        Quests.UpdateQuestProgress(Quest.PurchaseItems, 10);
+        Quests.StartCustomActiveQuests([Quest.PurchaseItems]);
+        Quests.UpdateQuestProgress(Quest.PurchaseItems, 2);
+        Pass.FinishProgressStage();
+        Assert.Equal((0, false), (Quests.GetTrackedQuest(Quest.PurchaseItems).allTimeProgress, Quests.IsRepeatableActiveQuestRedeemable(Quest.PurchaseItems)));
+        Quests.UpdateQuestProgress(Quest.PurchaseItems, 1);
+        Assert.True(Quests.IsRepeatableActiveQuestRedeemable(Quest.PurchaseItems));
+    }
+
+    [Fact]
+    public void Academies_and_complete_concert_stages_count_once_and_only_if_there_are_any()
+    {
+        Quest[] kinds = [Quest.PurchaseLocation, Quest.FinishUpgradingConcert];
+        Quests.GenerateActiveMilestoneQuests([.. kinds], null);
+        var upgrades = Game.concertManager!.concertDatas[0].ConcertSave.ConcertUpgrades;
+        upgrades.AddRange([true, false]);
+        Assert.Equal([0, 0], CountsAfterLoad());
+        upgrades[1] = true;
+        Game.vizevazManager!.VizevazSave.AddVizevaz(Harbour.id);
+        Assert.Equal([1, 1], CountsAfterLoad());
+        Assert.Equal([1, 1], CountsAfterLoad());
+
+        int[] CountsAfterLoad()
+        {
+            Pass.LoadProgressPass();
+            Host.Run(0.1f);
+            return Array.ConvertAll(kinds, kind => Quests.GetTrackedQuest(kind).allTimeProgress);
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 1), InlineData(1, 1)]
+    public void A_start_gives_back_only_what_is_missing(int before, int after)
+    {
+        var pack = InventoryDatabase.GetItemByID(800001)!;
+        pack.topAmount = 9;
+        pack.SetAmount(before);
+        Pass.PassLevel = 2;
+        AddToScene(new ProgressPassManager());
+        Assert.Equal(after, pack.GetAmount());
+    }
+
+    [Fact]
+    public void The_fast_mode_adds_what_a_daily_quest_lacks()
+    {
+        Quests.UpdateQuestProgress(Quest.CleanTrash, 50);
+        Pass.AssignFirstDailyQuests();
+        Game.SetEasyRoadToFameMode();
+        OpenStage();
+        Assert.Equal((53, true), (Quests.GetTrackedQuest(Quest.CleanTrash).allTimeProgress, Quests.IsRepeatableActiveQuestRedeemable(Quest.CleanTrash)));
+    }
 }

@@ -52,7 +52,7 @@ public sealed class TaskAlertTests : PassRun
         foreach (var kind in Pass.initialQuests[1..]) Quests.UpdateQuestProgress(kind, 3);
         Assert.False(Shown.Item3);
         Quests.UpdateQuestProgress(Pass.initialQuests[0], 3);
-        Reminder.RemoveQuestCompleted(Pass.initialQuests[0]);
+        Reminder.RemoveQuestCompleted(Pass.initialQuests[0], isMilestone: true);
         Assert.Equal(("Today's tasks", "+150", true), Shown);
         Tap();
         Assert.Equal((250, 16), (Purse.Coins, Purse.Experience));
@@ -64,5 +64,38 @@ public sealed class TaskAlertTests : PassRun
     {
         Localization.Instance.SelectLanguage("es");
         Assert.Equal("Cumple los deseos de tus idols", Reminder.description.Text);
+    }
+
+    [Fact]
+    public void Collecting_a_daily_quest_leaves_the_milestone_of_its_kind_waiting()
+    {
+        Pass.AssignFirstDailyQuests();
+        Quests.UpdateQuestProgress(Quest.FullfillRequests, 3);
+        Game.mainHudController!.OpenProgressPassPopup();
+        Host.Run(0.8f);
+        Host.Click(Scenes.FindAll<QuestDisplay>().Single(static row => !row.isMilestone && row.IsRedeemable()).ClaimButton.Object);
+        Assert.Equal(("Grant your idols' wishes", "+40", true), Shown);
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_milestone_that_is_done_when_its_stage_begins_waits_at_once(bool endsOnThePass)
+    {
+        Quests.UpdateQuestProgress(Quest.PurchaseFurniture, 2);
+        Complete(3);
+        for (var i = 0; i < 3; i++) Tap();
+        if (endsOnThePass)
+        {
+            OpenStage();
+            Host.Click(Scenes.Find<ProgressPassClaim>()!.Object);
+        }
+        else
+        {
+            Tap();
+        }
+        Host.Run(0.3f);
+        Zevra.PopUp!.CloseAll();
+        Host.Run(1.2f);
+        Assert.Equal(("Buy something for the rooms", "+50", true), Shown);
     }
 }

@@ -14,6 +14,8 @@ public sealed class StoreModifierTests : GameRun
     [InlineData(Modifier.date, 60, 60, "2023-03-01 10:00", null)]
     [InlineData(Modifier.date, 61, 61, "2023-03-01 10:00", "2023-03-01 23:59:59")]
     [InlineData(Modifier.date, 350, 5, "2023-01-03 10:00", "2023-01-05 23:59:59")]
+    [InlineData(Modifier.date, 350, 366, "2024-01-01 10:00", null)]
+    [InlineData(Modifier.date, 50, 62, "2023-02-20 10:00", "2023-03-02 23:59:59")]
     [InlineData(Modifier.year, 2024, 2026, "2026-05-04 10:00", "2026-12-31 23:59:59")]
     // Years before the last one set no end.
     [InlineData(Modifier.year, 2024, 2026, "2025-05-04 10:00", "2025-05-04 10:00")]
@@ -41,15 +43,27 @@ public sealed class StoreModifierTests : GameRun
         Assert.Equal([true, false, true, false], [IsOpen(2, 11), IsOpen(3, 11), IsOpen(4, 12), IsOpen(5, 13)]);
     }
 
-    [Fact]
-    public void A_closed_window_is_asked_again_after_the_full_hour()
+    [Theory]
+    [InlineData(Modifier.day, 6, 6), InlineData(Modifier.date, 58, 61), InlineData(Modifier.year, 2022, 2022)]
+    public void What_a_window_remembers_never_changes_its_answer(Modifier kind, int from, int to)
     {
-        var window = new NTimeModifier { lapses = { new(Modifier.hour, 11, 11) } };
-        var date = Host.LocalNow = new DateTime(2024, 5, 4, 10, 20, 0);
-        Assert.False(window.Evaluate(date));
-        Assert.False(window.Evaluate(Host.LocalNow = date.Date.AddHours(11)));
-        Assert.True(window.Evaluate(Host.LocalNow = date.Date.AddHours(11).AddSeconds(1)));
+        foreach (var hours in new NewGenericTimeInfo?[] { null, new(Modifier.hour, 22, 2) })
+        {
+            var remembering = Make();
+            // Forth over the turn of the year and the end of February, and back, as with a clock that is set.
+            foreach (var step in Enumerable.Range(0, 3200).Concat(Enumerable.Range(0, 3200).Reverse()))
+            {
+                var date = new DateTime(2022, 12, 29).AddMinutes(30 * step);
+                Assert.True(Make().Evaluate(date) == remembering.Evaluate(date), date.ToString(SaveCulture.Instance));
+            }
+
+            NTimeModifier Make() => new() { lapses = hours is null ? [new(kind, from, to)] : [new(kind, from, to), hours] };
+        }
     }
+
+    [Fact]
+    public void No_discount_pays_the_buyer() =>
+        Assert.Equal([0, 20], new NEconomyModifier { costAdditive = true, costAdditiveAmount = -30 }.GetPrices([10, 50]));
 
     [Theory]
     [InlineData(operation.equal, "100", true)]

@@ -85,7 +85,6 @@ public class ZTNotificationManager : Component
         foreach (var hours in Reminders) Note(NTimeManager.CurrentTime.AddHours(hours), NotificationType.Default, NameOf(Chance.Pick(Idols).id));
     }
 
-    /// <summary>Of those that end on the same day, the one whose station is found first.</summary>
     private static (DateTime End, int Idol)? FirstTraining()
     {
         (DateTime End, int Idol)? first = null;
@@ -96,7 +95,7 @@ public class ZTNotificationManager : Component
             {
                 if (stay is not { Timer: { isOnTimer: true } timer, RiroData: { } idol }) continue;
                 Log.Info($"Added idol {idol.id}");
-                if (first is null || timer.CurrentDuration.Date < first.Value.End.Date) first = (timer.CurrentDuration, idol.id);
+                if (first is null || timer.CurrentDuration < first.Value.End) first = (timer.CurrentDuration, idol.id);
             }
         }
         return first;

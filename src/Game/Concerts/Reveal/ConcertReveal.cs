@@ -9,6 +9,13 @@ internal static class ConcertReveal
     /// <summary>Between two idols, in world units.</summary>
     public const float Spacing = 1.35f;
 
+    /// <summary>Seconds until the first idol lights up, and until the pictures of the way there leave.</summary>
+    private const float Entrance = 2.4f, Arrival = 1.9f;
+
+    /// <summary>The way to the concert in three pictures, each with its second and its sound.</summary>
+    private static readonly (string Name, float At, string Sound)[] Vignettes =
+        [("van", 0.1f, "BFD_ConcertPanel1Van"), ("jacket", 0.65f, "BFD_ConcertPanel2JacketShine"), ("glasses", 1.2f, "BFD_ConcertPanel3GlassesShine")];
+
     public static SceneObject Declare()
     {
         var reveal = new BFD_Concert
@@ -16,7 +23,7 @@ internal static class ConcertReveal
             anim = new Animator { Controller = Movement },
             figureTemplate = new Template("Idol", BFDConcertRiro.Declare),
             idolsContainer = new SceneObject("Idols"),
-            enterDuration = 1.3f,
+            enterDuration = Entrance,
             riroInterval = 0.5f,
             exitDelay = 1.9f,
         };
@@ -39,12 +46,48 @@ internal static class ConcertReveal
                     Components = { new HallView { Idols = reveal.idolsContainer } },
                     Children = { StageScenery.Declare(Darkness(), reveal.idolsContainer) },
                 },
+                Way(),
                 Kit.Ribbon("@Concert_OnStage").At(Place.Top(70, 0, 132)),
                 RevealStage.Confetti(top: 0),
                 reveal.ButtonSkip,
             },
         };
         return new SceneObject(nameof(BFD_Concert)) { Components = { new Canvas { SortingOrder = RevealStage.InFront }, new CanvasGroup { Alpha = 0 }, reveal }, Children = { reveal.container } };
+    }
+
+    /// <summary>Side by side, or one below the other in a tall window.</summary>
+    private static SceneObject Way()
+    {
+        var way = new SceneObject("Way") { Layout = Place.Fill(), Components = { new Panel { Tint = Palette.Ink.WithAlpha(0.7f) }, new CanvasGroup() } };
+        foreach (var (i, vignette) in Vignettes.Index())
+        {
+            var picture = Kit.Image(Pictures.Load("art/ui/reveal-" + vignette.Name), 440, 440).Named(vignette.Name).With(new CanvasGroup());
+            picture.Angle = i == 1 ? -4 : 5;
+            way.Children.Add(picture.At(Place.Center(440, 440, (i - 1) * 450, i == 1 ? -30 : 20), Place.Center(480, 480, i == 1 ? 110 : -110, (1 - i) * 480)));
+        }
+        return way;
+    }
+
+    private static AnimationClip Playing()
+    {
+        var clip = new AnimationClip
+        {
+            { "", Channel.Alpha, AnimationCurve.Between(0, 1, 0.2f) },
+            { "Way", Channel.Alpha, new AnimationCurve((Arrival, 1), (Arrival + 0.25f, 0)) },
+            { "Hall", Channel.Scale, new AnimationCurve((Arrival - 0.2f, 0.8f, Easing.OutCubic), (Entrance + 0.2f, 1)) },
+            { "Ribbon", Channel.ScaleX, new AnimationCurve((Arrival + 0.2f, 0.5f, Easing.OutBack), (Entrance, 1)) },
+            { "Ribbon", Channel.Y, new AnimationCurve((Arrival + 0.1f, 320, Easing.OutCubic), (Arrival + 0.4f, 0)) },
+            { "Confetti", AnimationClip.Active(Entrance) },
+            (0, "BFD_PopupOpenPt1"),
+            (Arrival, "BFD_PopupOpenPt2"),
+        };
+        foreach (var (name, at, sound) in Vignettes)
+        {
+            clip.Add("Way/" + name, Channel.Alpha, new AnimationCurve((at, 0), (at + 0.1f, 1)));
+            clip.Add("Way/" + name, Channel.Scale, new AnimationCurve((at, 0.5f, Easing.OutBack), (at + 0.3f, 1)));
+            clip.Add((at, sound));
+        }
+        return clip;
     }
 
     /// <summary>Over the hall, behind the idols.</summary>
@@ -56,16 +99,7 @@ internal static class ConcertReveal
     private static AnimatorController Movement { get; } = new()
     {
         new AnimatorState("Dark", new AnimationClip { { "", Channel.Alpha, AnimationCurve.Constant(0) } }),
-        new AnimatorState("Playing", new AnimationClip
-        {
-            { "", Channel.Alpha, AnimationCurve.Between(0, 1, 0.2f) },
-            { "Hall", Channel.Scale, AnimationCurve.Between(0.8f, 1, 1.4f, Easing.OutCubic) },
-            { "Ribbon", Channel.ScaleX, new AnimationCurve((0.5f, 0.5f, Easing.OutBack), (0.8f, 1)) },
-            { "Ribbon", Channel.Y, new AnimationCurve((0.4f, 320, Easing.OutCubic), (0.7f, 0)) },
-            { "Confetti", AnimationClip.Active(1.3f) },
-            (0, "BFD_PopupOpenPt1"),
-            (0.5f, "BFD_PopupOpenPt2"),
-        }),
+        new AnimatorState("Playing", Playing()),
         new AnimatorState("Leaving", new AnimationClip { { "", Channel.Alpha, AnimationCurve.Between(1, 0, 0.5f, Easing.InCubic) } }),
         Transition.On("Enter", "Playing"),
         Transition.On("Skip", "Leaving"),

@@ -115,6 +115,7 @@ public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, ID
         Play(popupBase?.PlaceSFX);
         onSelectRiro?.Invoke();
         newSlot = true;
+        if (mySlot != slot && mySlot?.CurrentRiro == this) mySlot.setCurrentRiro(null);
         PutInto(slot.RiroParent);
         mySlot = slot;
         slot.setCurrentRiro(this);

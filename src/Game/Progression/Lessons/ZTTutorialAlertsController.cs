@@ -8,7 +8,7 @@ public class ZTTutorialAlertsController : Component
     public string postTutorialAlerts = SaveVariables.PostTutorialAlerts;
 
     private AlertsData? alertData;
-    private Routine? waitingForStore, waitingForIdols;
+    private Routine? waitingForStore, waitingForIdols, waitingForLineUp;
 
     public string UserAlertsData
     {
@@ -57,6 +57,7 @@ public class ZTTutorialAlertsController : Component
         }
         if (seen.concertAlert) return;
         Dock.Concert.EnableAlert(true);
+        Listen(Dock.Concert, OpenConcertPopup);
         ZTGameManager.ConcertManager.OnUseConcert += OnLaunchConcert;
         // Once is enough; it is saved with whatever comes next.
         seen.concertAlert = true;
@@ -84,8 +85,16 @@ public class ZTTutorialAlertsController : Component
         waitingForIdols = StartRoutine(WaitForIdols());
     }
 
+    public void OpenConcertPopup()
+    {
+        Dock.Concert.Button?.Clicked -= OpenConcertPopup;
+        waitingForLineUp?.Stop();
+        waitingForLineUp = StartRoutine(WaitForLineUp());
+    }
+
     public void OnLaunchConcert()
     {
+        Log.Info("Launched");
         Dock.Concert.EnableAlert(false);
         alertData!.AlertCompleted(AlertsData.AlertType.Concert);
         SaveProgress();
@@ -100,9 +109,24 @@ public class ZTTutorialAlertsController : Component
         yield return Wait.Until(static () => Scenes.Find<GatchaStore>() is not null);
         yield return Wait.NextFrame;
         if (Scenes.Find<GatchaStore>() is not { } store) yield break;
+        store.ButtonBuy?.Get<ZTButton>()?.EnableAlert(true);
         store.onBuy -= OnBuyCompleted;
         store.onBuy += OnBuyCompleted;
-        if (!alertData!.gacha3Alert) store.onGacha = static () => ZTGameManager.MainHud.CallModalPopupWithName("Store_popup");
+        if (!alertData!.gacha3Alert) store.onGacha = ReturnToStore;
+    }
+
+    /// <summary>The posters are new by then, and need their badge again.</summary>
+    private void ReturnToStore()
+    {
+        ZTGameManager.MainHud.CallModalPopupWithName("Store_popup");
+        if (!alertData!.gacha3Alert) OpenStorePopup();
+    }
+
+    private IEnumerator<Wait> WaitForLineUp()
+    {
+        yield return Wait.Until(static () => Scenes.Find<Concert_Popup>() is not null);
+        yield return Wait.NextFrame;
+        Scenes.Find<Concert_Popup>()?.AcceptButton?.Clicked += OnLaunchConcert;
     }
 
     private IEnumerator<Wait> WaitForIdols()

@@ -55,7 +55,7 @@ public partial class ProgressPassManager
         [
             Quest.PerformConcerts, Quest.RiroLevel, Quest.RoomsUnlocked, Quest.IdolsUnlocked, Quest.EvolvedIdols,
             Quest.PurchaseFurnitures, Quest.PurchaseLocation, Quest.FinishUpgradingConcert, Quest.ComplateQuest, Quest.PurchaseItems,
-        ]) Quests.OverrideQuestProgress(kind, 0);
+        ]) Quests.ResetQuestProgress(kind);
     }
 
     /// <summary>Gives the player the academy that a stage brings.</summary>
@@ -86,11 +86,12 @@ public partial class ProgressPassManager
         ZTGameManager.CurrencyController.AddTo(type, amount, middle.X, middle.Y, "OverUI");
     }
 
-    /// <summary>Gives back what was lost since a stage was finished; what can be used up grows by one with each start.</summary>
+    /// <summary>Gives back what a finished stage brought and the player lacks, unless it can be used up.</summary>
     private void RestoreRewards()
     {
         foreach (var stage in passLevelDatas.Take(PassLevel))
-            foreach (var item in StageRewards.ItemsOf(stage)) StageRewards.Add(item);
+            foreach (var item in StageRewards.ItemsOf(stage))
+                if (item is not ConsumableInventoryData && item.GetAmount() <= 0) StageRewards.Add(item);
     }
 
     private IEnumerator<Wait> CheckPreviousRewards()

@@ -73,9 +73,9 @@ public partial class ProgressPassManager : Component
         Log.Info(string.Create(SaveCulture.Instance, $"Current progress is {PassLevel}"));
         if (IsComplete) return;
         activeQuests = AssignStage();
-        StartRoutine(CountOwned(Quest.PurchaseLocation));
+        StartRoutine(CountOwned(Quest.PurchaseLocation, FurtherAcademies));
         StartRoutine(CheckUnlockIdols());
-        StartRoutine(CountOwned(Quest.FinishUpgradingConcert));
+        StartRoutine(CountOwned(Quest.FinishUpgradingConcert, CompleteStages));
         StartRoutine(CheckPreviousRewards());
         OnLoadedProgressPass?.Invoke();
     }
@@ -100,11 +100,18 @@ public partial class ProgressPassManager : Component
     }
 
     /// <summary>What these milestones ask for may have been done before their stage, and can be done only once.</summary>
-    private IEnumerator<Wait> CountOwned(Quest kind)
+    private IEnumerator<Wait> CountOwned(Quest kind, Func<int> owned)
     {
         yield return Wait.EndOfFrame;
-        if (activeQuests.Exists(quest => quest.questId == kind)) Quests.UpdateQuestProgress(kind, 1);
+        if (activeQuests.Exists(quest => quest.questId == kind) && owned() - Quests.GetTrackedQuest(kind).allTimeProgress is > 0 and var uncounted)
+            Quests.UpdateQuestProgress(kind, uncounted);
     }
+
+    private static int FurtherAcademies() =>
+        ZTGameManager.VizevazManager.AcademiesDatas.Skip(1).Count(static academy => ZTGameManager.VizevazManager.VizevazSave.VizevazUnlocked(academy.id));
+
+    private static int CompleteStages() =>
+        ZTGameManager.ConcertManager.ConcertDatas.Count(static venue => venue.ConcertSave.ConcertUpgrades is { Count: > 0 } bought && !bought.Contains(false));
 
     /// <summary>How much of the way to the end of a stage is done, from 0 to 1.</summary>
     public float GetProgressionStage(ProgressPassLevelData levelData)

@@ -8,6 +8,7 @@ public class ProgressQuests : Component
     public SceneObject questsContainer = null!;
     public Template questTemplate = null!;
     public ProgressPreviewDisplay preview = null!;
+    public ProgressPassClaim claim = null!;
     public ProgressPassPopup popup = null!;
 
     /// <summary>What is left to say when all stages are finished.</summary>
@@ -51,7 +52,7 @@ public class ProgressQuests : Component
     public void DisplayQuests()
     {
         questsContainer.Children.RemoveAll();
-        preview.Object.Active = rewards.Active = questsContainer.Active;
+        preview.Object.Active = claim.Object.Active = rewards.Active = questsContainer.Active;
         if (!questsContainer.Active) return;
         coinsReward.Text = Prices.Gain(CurrentLevelData.CoinsReward);
         gemsReward.Text = Prices.Gain(CurrentLevelData.GemsReward);
@@ -76,6 +77,7 @@ public class ProgressQuests : Component
         if (questComplate is null || questComplateDisplay is null) return;
         Show(questComplateDisplay, questComplate);
         preview.SetupLevelPreview(stageDatas[Math.Min(PassLevel, stageDatas.Count - 1)], this, questComplateDisplay.IsRedeemable());
+        claim.Setup(this, CurrentLevelData, activeQuests.FindAll(static quest => quest.questId != Quest.ComplateQuest));
     }
 
     public void FinishProgressStage()

@@ -60,6 +60,6 @@ public partial class QuestDisplay
         var redeemed = onRedem;
         onRedem = null;
         redeemed?.Invoke();
-        ZTGameManager.ProgressPassManager.TaskAlert?.RemoveQuestCompleted(kind);
+        ZTGameManager.ProgressPassManager.TaskAlert?.RemoveQuestCompleted(kind, isMilestone);
     }
 }

@@ -107,7 +107,7 @@ public partial class QuestDisplay : Component
     {
         var kind = assignedActiveQuest.questId;
         if (!ZTGameManager.EasyRoadToFameMode || assignedActiveQuest.isRedeemed || kind == Quest.ComplateQuest || kind == Quest.FameLevel || kind == Quest.IdolsUnlocked) return;
-        Quests.UpdateQuestProgress(kind, assignedActiveQuest.goal - Quests.GetTrackedQuest(kind).allTimeProgress);
+        if (assignedActiveQuest.goal - Quests.TrackedQuestsData.ProgressOf(assignedActiveQuest) is > 0 and var lacking) Quests.UpdateQuestProgress(kind, lacking);
     }
 
     private void ShowRedeemed(bool isRedeemed)

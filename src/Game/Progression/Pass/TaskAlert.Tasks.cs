@@ -60,15 +60,15 @@ public partial class TaskAlert
         }
     }
 
-    /// <summary>A reward was collected on the pass.</summary>
-    public void RemoveQuestCompleted(Quest kind)
+    /// <summary>A reward was collected on the pass. A milestone and a daily quest may be of the same kind.</summary>
+    public void RemoveQuestCompleted(Quest kind, bool isMilestone)
     {
-        if (Find(kind) is { } task)
+        if (isMilestone && Find(kind) is { } task)
         {
             HideAlert();
             Drop(task);
         }
-        else if (tasksCompleted.Exists(waiting => waiting.DailyQuest.Exists(quest => quest.questId == kind)))
+        else if (!isMilestone && tasksCompleted.Exists(waiting => waiting.DailyQuest.Exists(quest => quest.questId == kind)))
         {
             isActiveAlert = false;
             UpdateDailyQuests();
@@ -99,7 +99,8 @@ public partial class TaskAlert
         }
         yield return Wait.Seconds(1);
         yield return Wait.Until(static () => Zevra.PopUp?.IsAnyPopupOpen() != true);
-        ShowNextTask();
+        // Some of its milestones may be done already.
+        CheckQuestsCompleted();
     }
 
     private void Drop(TaskItem task)

@@ -6,7 +6,7 @@ namespace Encore.Game;
 internal static class TasksScreen
 {
     private const int DailyRows = 4;
-    private const float Gap = 12, RowHeight = 122;
+    private const float Gap = 12, RowHeight = 122, ClaimWidth = 380;
 
     private static RectLayout PagePlace => Place.Fill(20, 20, 20, 126);
 
@@ -68,10 +68,11 @@ internal static class TasksScreen
                 Kit.Scroll(new SceneObject("Road") { Components = { new RowOrColumn { Gap = 20 } }, Children = { StageCard.Declare(out stage.preview), stage.questsContainer } })
                     .At(PagePlace),
                 Kit.Row(14,
-                    Kit.Text("@Quests_AtTheEnd"),
+                    Kit.Text("@Quests_AtTheEnd").At(Place.Center(0, 0), null),
                     Kit.Icon("coin", 46), Kit.Text("", TextStyles.Strong).Part(out stage.coinsReward),
                     Kit.Icon("shard", 46), Kit.Text("", TextStyles.Strong).Part(out stage.gemsReward),
-                    Kit.Icon("fame", 46), Kit.Text("", TextStyles.Strong).Part(out stage.fameReward)).At(FootPlace).As(out stage.rewards),
+                    Kit.Icon("fame", 46), Kit.Text("", TextStyles.Strong).Part(out stage.fameReward)).At(Place.BottomStrip(10, 96, 0, ClaimWidth)).As(out stage.rewards),
+                ProgressPassClaim.Declare().At(Place.BottomRight(8, 4, ClaimWidth, 100)).Part(out stage.claim),
                 Kit.Column(24,
                     Kit.Icon("fame", 200),
                     Kit.Paragraph("@Quests_EndOfRoad", TextStyles.Heading.Centered())).At(Place.Center(760, 330, 0, 50)).As(out stage.endOfRoad),

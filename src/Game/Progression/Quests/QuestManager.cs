@@ -55,6 +55,13 @@ public partial class QuestManager : Component
         else OnRepeatableQuestProgressed?.Invoke(kind);
     }
 
+    /// <summary>Has a counter begin anew. A daily quest of its kind keeps what was done for it.</summary>
+    public void ResetQuestProgress(Quest kind)
+    {
+        Change(quests => quests.repeatableQuests.Find(quest => quest.questId == kind)?.progressOnStart -= quests.GetCounter(kind).allTimeProgress);
+        OverrideQuestProgress(kind, 0);
+    }
+
     /// <summary>Announces one quest whose reward still waits.</summary>
     public void CheckActiveQuestsStatus()
     {

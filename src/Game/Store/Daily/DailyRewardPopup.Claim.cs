@@ -36,7 +36,7 @@ public partial class DailyRewardPopup
                 GiveItems(ZTGameManager.DressingDatabaseManager.GetLeftPoolDressing(), doubleReward ? 2 : 1);
                 break;
             case DailyRewardType.Food:
-                GiveItems(ZTGameManager.ConsumablesDatabaseManager.ConsumablesStore.GetAllProducts(), amount);
+                GiveItems(ZTGameManager.ConsumablesDatabaseManager.ConsumablesStore.GetAllProducts().ToList(), amount);
                 break;
             case DailyRewardType.Ruzu:
                 GiveIdol();

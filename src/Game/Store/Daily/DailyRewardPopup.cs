@@ -123,7 +123,15 @@ public partial class DailyRewardPopup : ModalWithClosePopup
     public override void Close()
     {
         OnClaimReward();
+        AskNotificationPermission();
         base.Close();
+    }
+
+    /// <summary>Whoever likes gifts may like to hear of the next one.</summary>
+    public void AskNotificationPermission()
+    {
+        Zevra.Notifications?.RequestPermission();
+        Log.Info("Ask for permission");
     }
 
     private void SetClaimed(bool claimed)

@@ -3,13 +3,10 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>Brings one gift a day. Days that the player misses cost nothing: the calendar goes on where it stopped.</summary>
-public class DailyRewardsManager : Component
+public class DailyRewardsManager() : GiftDays(SaveVariables.DaysRewarded, SaveVariables.RewardedToday, SaveVariables.NextRewardDay)
 {
     private const float FirstGlance = 2, Poll = 0.8f, DayPoll = 10;
 
-    public string daysRewardedKey = SaveVariables.DaysRewarded;
-    public string wasRewardedTodayKey = SaveVariables.RewardedToday;
-    public string NextDayRewardKey = SaveVariables.NextRewardDay;
     public string PreRegisterRewardsClaimedKey = SaveVariables.PreRegisterRewardsClaimed;
 
     /// <summary>Waits for the moment to show today's gift.</summary>
@@ -19,34 +16,12 @@ public class DailyRewardsManager : Component
 
     public event Action? DailyRewarded;
 
-    /// <summary>Gifts so far.</summary>
-    public int DaysClaimed
-    {
-        get => SaveManager.GetPersistentVariable(daysRewardedKey, 0);
-        set => SaveManager.SetPersistentVariable(daysRewardedKey, value);
-    }
-
-    public bool WasRewardedToday
-    {
-        get => SaveManager.GetPersistentVariable(wasRewardedTodayKey, false);
-        set => SaveManager.SetPersistentVariable(wasRewardedTodayKey, value);
-    }
-
-    /// <summary>The first day of the next gift.</summary>
-    public DateTime NextDayReward
-    {
-        get => SaveManager.GetPersistentVariable(NextDayRewardKey, DateTime.MinValue);
-        set => SaveManager.SetPersistentVariable(NextDayRewardKey, value);
-    }
-
     /// <summary>Those who signed up early have had their present.</summary>
     public bool PreRegisterRewardsClaimed
     {
         get => SaveManager.GetPersistentVariable(PreRegisterRewardsClaimedKey, false);
         set => SaveManager.SetPersistentVariable(PreRegisterRewardsClaimedKey, value);
     }
-
-    private static DateTime Tomorrow => NTimeManager.Today.AddDays(1);
 
     private bool HasNewDayCome => NTimeManager.Today >= NextDayReward.Date;
 
@@ -81,13 +56,9 @@ public class DailyRewardsManager : Component
         ZTGameManager.MainHud.CallModalPopupWithName<DailyRewardPopup>(DailyRewardPopup.PopupName);
     }
 
-    /// <summary>Today's gift was taken.</summary>
-    public void Rewarded()
+    public override void Rewarded()
     {
-        Log.Info("Rewarded");
-        WasRewardedToday = true;
-        DaysClaimed++;
-        NextDayReward = Tomorrow;
+        base.Rewarded();
         DailyRewarded?.Invoke();
         CheckPreOrderRewards();
     }
@@ -113,7 +84,10 @@ public class DailyRewardsManager : Component
 
     private void LookForNewDay()
     {
-        if (HasNewDayCome && DelayToLaunch is not { IsRunning: true }) CheckDayReward();
+        if (DelayToLaunch is { IsRunning: true }) return;
+        // The clock may be set back as well.
+        if (HasNewDayCome) CheckDayReward();
+        else CheckPreOrderRewards();
     }
 
     private IEnumerator<Wait> Launch()

@@ -39,9 +39,9 @@ public class NEconomyModifier
         return Evaluate(date);
     }
 
-    /// <summary>The changed prices, in whole numbers. Mind that a factor of 0.9 is a little less than that: 100 becomes 89.</summary>
+    /// <summary>The changed prices, in whole numbers from 0 on. Mind that a factor of 0.9 is a little less than that: 100 becomes 89.</summary>
     public double[] GetPrices(double[] costs) =>
-        Array.ConvertAll(costs, cost => (double)ValueText.Cut(costAdditive ? cost + costAdditiveAmount : cost * costPriceMultiplier));
+        Array.ConvertAll(costs, cost => (double)Math.Max(0, ValueText.Cut(costAdditive ? cost + costAdditiveAmount : cost * costPriceMultiplier)));
 
     /// <summary>Place of the last one that holds, or -1.</summary>
     internal static int LastOf(List<NEconomyModifier> modifiers, DateTime date) => modifiers.FindLastIndex(modifier => modifier.Evaluate(date));

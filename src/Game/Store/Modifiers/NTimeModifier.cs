@@ -8,8 +8,9 @@ public class NTimeModifier
 {
     public List<NewGenericTimeInfo> lapses = [];
 
-    // The window is known to be open until the one, or shut until the other: shops ask for every price again and again.
-    private DateTime finishDate, retryDate;
+    // From the first date on the window is known to be open until the second, or shut before the third: shops ask for every
+    // price again and again.
+    private DateTime knownSince, finishDate, retryDate;
     private bool dateInRange;
 
     /// <summary>How the lapses of one kind stand, and for how many hours, days or years on.</summary>
@@ -28,7 +29,7 @@ public class NTimeModifier
 
     public bool Evaluate(DateTime date)
     {
-        if (date <= (dateInRange ? finishDate : retryDate)) return dateInRange;
+        if (date >= knownSince && (dateInRange ? date <= finishDate : date < retryDate)) return dateInRange;
 
         var kinds = (Span<timeDescription>)[new(), new(), new(), new()];
         foreach (var lapse in lapses)
@@ -48,9 +49,8 @@ public class NTimeModifier
         dateInRange = true;
         foreach (var kind in kinds) dateInRange &= kind.state != lapseState.excluded;
 
-        var now = NTimeManager.CurrentTime;
-        var hour = now.Date.AddHours(now.Hour);
-        finishDate = dateInRange ? EndOf(kinds, now, hour) : default;
+        var hour = knownSince = date.Date.AddHours(date.Hour);
+        finishDate = dateInRange ? EndOf(kinds, hour) : default;
         retryDate = dateInRange ? default : hour.AddHours(1);
         return dateInRange;
     }
@@ -58,7 +58,7 @@ public class NTimeModifier
     /// <summary>How long it stays open for sure.</summary>
     public TimeSpan TicksToConclude(DateTime date) => finishDate > date ? finishDate - date : TimeSpan.Zero;
 
-    public void AddLapse(NewGenericTimeInfo lapse) => lapses.Add(lapse);
+    public void AddLapse(NewGenericTimeInfo lapse) => Edit().Add(lapse);
 
     public void AddHours(int from, int to) => AddLapse(new(Modifier.hour, from, to));
 
@@ -68,9 +68,9 @@ public class NTimeModifier
 
     public void AddYears(int from, int to) => AddLapse(new(Modifier.year, from, to));
 
-    public void ChangeLapse(int index, NewGenericTimeInfo lapse) => lapses[index] = lapse;
+    public void ChangeLapse(int index, NewGenericTimeInfo lapse) => Edit()[index] = lapse;
 
-    public void RemoveLapse(int index) => lapses.RemoveAt(index);
+    public void RemoveLapse(int index) => Edit().RemoveAt(index);
 
     public bool ChangeHours(int index, int from, int to) => TryChange(index, new(Modifier.hour, from, to));
 
@@ -87,16 +87,39 @@ public class NTimeModifier
         return true;
     }
 
-    /// <summary>The last second for which the lapses answer; the earliest date if they cannot tell.</summary>
-    private static DateTime EndOf(ReadOnlySpan<timeDescription> kinds, DateTime now, DateTime hour)
+    private List<NewGenericTimeInfo> Edit()
     {
-        var (hours, days, dates, years) = (
-            kinds[(int)Modifier.hour].timeEndDistance, kinds[(int)Modifier.day].timeEndDistance,
-            kinds[(int)Modifier.date].timeEndDistance, kinds[(int)Modifier.year].timeEndDistance);
-        var next = hours != -1 ? hour.AddHours(hours + 1)
-            : days != -1 || dates != -1 ? now.Date.AddDays((days == -1 ? dates : dates == -1 ? days : Math.Min(days, dates)) + 1)
-            : years != -1 ? new DateTime(now.Year + years + 1, 1, 1)
-            : default;
-        return next == default ? next : next.AddSeconds(-1);
+        (finishDate, retryDate, dateInRange) = (default, default, false);
+        return lapses;
+    }
+
+    /// <summary>The last second before the first kind ends; the earliest date if none can tell.</summary>
+    private static DateTime EndOf(ReadOnlySpan<timeDescription> kinds, DateTime hour)
+    {
+        var next = DateTime.MaxValue;
+        for (var i = 0; i < kinds.Length; i++)
+        {
+            if (kinds[i].timeEndDistance is not (>= 0 and var distance)) continue;
+            var end = (Modifier)i switch
+            {
+                Modifier.hour => hour.AddHours(distance + 1),
+                Modifier.day => hour.Date.AddDays(distance + 1),
+                Modifier.date => AfterDates(hour.Date, distance),
+                _ => new DateTime(hour.Year + distance + 1, 1, 1),
+            };
+            if (end < next) next = end;
+        }
+        return next == DateTime.MaxValue ? default : next.AddSeconds(-1);
+    }
+
+    /// <summary>The first day that lies more than some dates ahead. Dates count a February 29 in every year.</summary>
+    private static DateTime AfterDates(DateTime day, int dates)
+    {
+        while (dates >= 0)
+        {
+            day = day.AddDays(1);
+            dates -= day is { Month: 3, Day: 1 } && !DateTime.IsLeapYear(day.Year) ? 2 : 1;
+        }
+        return day;
     }
 }

@@ -54,7 +54,7 @@ public class NewGenericTimeInfo
             case Modifier.day: return circularRange(fromLapse, toLapse, 7, (int)date.DayOfWeek, out distance);
             case Modifier.date:
                 var isAfterMissingDay = !DateTime.IsLeapYear(date.Year) && date.DayOfYear >= LeapDay;
-                return circularRange(fromLapse, toLapse, 365, date.DayOfYear + (isAfterMissingDay ? 1 : 0), out distance);
+                return circularRange(fromLapse, toLapse, 366, date.DayOfYear + (isAfterMissingDay ? 1 : 0), out distance);
             case Modifier.year:
                 // Only in its last year does the range have an end in sight.
                 var holds = fromLapse <= date.Year && date.Year <= toLapse;

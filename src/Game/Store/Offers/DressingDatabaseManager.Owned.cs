@@ -31,7 +31,7 @@ public partial class DressingDatabaseManager
     }
 
     /// <summary>Whether anything to wear is left to buy.</summary>
-    public bool HasDressToBuy() => dressingInventory.Exists(static inventory => inventory.items.Exists(static item => item.GetAmount() <= 0));
+    public bool HasDressToBuy() => GetLeftPoolDressing().Count > 0;
 
     /// <summary>What the player owns for exactly these zones, as of the last <see cref="UpdateMyInventory"/>.</summary>
     public List<DressData> GetMyDressings(int mask) => dressingDatas.ByMask(mask);

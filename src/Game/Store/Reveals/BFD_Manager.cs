@@ -42,9 +42,15 @@ public class BFD_Manager : Component
             BFD_Contract?.OpenBFD(idol, onEnd, isRiroCard: false, -1, buttonSkip: true, canGetRiroCard: true);
             return;
         }
+        BFD_RiroCard?.OpenBFD(idol, onEnd, isRiroCard: true, GivePhotoCard(idol), buttonSkip: true, canGetRiroCard: true);
+    }
+
+    /// <summary>Answers which of the idol's cards it was.</summary>
+    internal static int GivePhotoCard(RiroData idol)
+    {
         var card = Chance.Range(0, idol.Entry!.photoCards.Count);
         idol.UnlockPhotocard(card);
         ZTGameManager.UserIdolsManager.SaveProgress();
-        BFD_RiroCard?.OpenBFD(idol, onEnd, isRiroCard: true, card, buttonSkip: true, canGetRiroCard: true);
+        return card;
     }
 }

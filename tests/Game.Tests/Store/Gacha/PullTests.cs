@@ -46,6 +46,18 @@ public sealed class PullTests : AuditionRun
     }
 
     [Fact]
+    public void A_whole_set_costs_what_it_shows_whatever_one_pull_is_paid_in()
+    {
+        var set = new GachaData
+        {
+            id = "set", TitleKey = "Gacha_Welcome", type = GachaType.Coins, cost = 50, costFullSet = 30, Furnitures = 1, furnitureUnlockeables = [Piece("11_Living/Aquarium")],
+        };
+        Show(set);
+        Click(Offer(set).buttonBuy);
+        Assert.Equal((70, 1), (Purse.Cash, set.furnitureUnlockeables[0].GetAmount()));
+    }
+
+    [Fact]
     public void Enough_pulls_earn_the_idol_that_the_banner_promises()
     {
         var banner = Audition("many", "Pia");

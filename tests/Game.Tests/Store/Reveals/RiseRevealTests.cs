@@ -31,6 +31,23 @@ public sealed class RiseRevealTests : RevealRun
     }
 
     [Fact]
+    public void A_tap_sends_the_star_on_its_way_and_its_landing_ends_the_reveal()
+    {
+        var reveal = Game.BFDmanager!.BFD_LevelUp!;
+        reveal.SetLevelUp(5);
+        reveal.SetEndAction(End);
+        Host.Run(1.5f);
+        Host.Click(Host.ScreenSize / 2);
+        Host.Run(1.2f);
+        Assert.Equal(0, reveal.star.Angle);
+        Host.Click(Host.ScreenSize / 2);
+        Host.Run(1.4f);
+        Assert.Equal((0.35f, 0), (reveal.star.Scale.X, Ended));
+        Host.Run(1);
+        Assert.Equal(1, Ended);
+    }
+
+    [Fact]
     public void An_idol_that_rises_shows_what_it_earns_now_and_says_something()
     {
         var talk = new ZevraFlowchart();

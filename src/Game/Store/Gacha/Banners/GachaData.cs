@@ -40,6 +40,9 @@ public class GachaData : DataAsset
     /// <summary>What one pull brings.</summary>
     public int Contracts, Furnitures, Consumables, Mics;
 
+    /// <summary>A pull is shown thing by thing and then with its idol, instead of by the contract.</summary>
+    public bool usesPullReveal;
+
     public List<RiroInventoryItemData> idolsGarantee = [];
 
     /// <summary>Pulls that earn an idol of the guarantee; 0 for no guarantee.</summary>

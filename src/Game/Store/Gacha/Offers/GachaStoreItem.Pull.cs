@@ -71,7 +71,8 @@ public partial class GachaStoreItem
         var pull = ZTTutorialController.GachaFinished ? GachaPull.Draw(gachaData, GachaSave) : GachaPull.Lesson(gachaData);
         Finish(onEnd =>
         {
-            if (pull.Idol is { } idol) GachaPull.Introduce(idol, onEnd);
+            if (gachaData.usesPullReveal) pull.Show(onEnd);
+            else if (pull.Idol is { } idol) GachaPull.Introduce(idol, onEnd);
             else ZTGameManager.BFDManager.BFD_Items?.OpenBFD(pull.Items, onEnd, null);
         });
         ZTGameManager.QuestManager.UpdateQuestProgress(Quest.PurchaseGacha, 1);

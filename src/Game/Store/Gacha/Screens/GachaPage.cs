@@ -60,6 +60,8 @@ internal static class GachaPage
 
     private static SceneObject Offer(GachaStoreItem offer, params ReadOnlySpan<SceneObject> buttons)
     {
+        foreach (var pull in (Button[])[offer.buttonBuy, offer.buttonAd])
+            pull.Object.With(Kit.Alert().At(Place.TopRight(-10, -14, 48, 48)).Off().As(out var badge)).With(new ZTButton { alert = badge });
         offer.timerObject = Timer(out offer.textTimer);
         offer.garanteeObj = Kit.Row(12, Kit.Image(null, 60, 60).Part(out offer.riroIcon), Kit.Text("", TextStyles.Small).Part(out offer.textGarantee)).Named("Guarantee");
         return Poster(offer is GachaSetStoreItem ? "@Gacha_Inside" : "@Gacha_Odds", offer.ShowPreview, out offer.spriteCard, out offer.textTitle, buttons).With(

@@ -45,7 +45,7 @@ public class Popup_DoubleRiro : ModalWithClosePopup
     public void WatchAd(PlacementReward placement, bool value)
     {
         if (!value || riroData is not { } idol) return;
-        ZTGameManager.UserIdolsManager.UnlockRiroByData(idol, false);
+        ZTGameManager.UserIdolsManager.UnlockRiroByData(idol, save: true);
         Answer(OnAdWatched);
     }
 

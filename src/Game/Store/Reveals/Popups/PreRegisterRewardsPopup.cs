@@ -5,7 +5,7 @@ namespace Encore.Game;
 /// <summary>Thanks those who signed up before the game came out, with furniture and clothes.</summary>
 public class PreRegisterRewardsPopup : ModalWithClosePopup
 {
-    private const int FirstPiece = 14343001, Pieces = 17, FirstDress = 200020149, Dresses = 6;
+    private const int FirstPiece = 14343001, Pieces = 17, FirstDress = WardrobePlan.FirstPresent, Dresses = 6;
 
     /// <summary>So many thousands signed up.</summary>
     private const int Thousands = 150;
@@ -13,7 +13,7 @@ public class PreRegisterRewardsPopup : ModalWithClosePopup
     public List<InventoryItemData> items = [];
 
     /// <summary>Pictures that are shown after the furniture.</summary>
-    public Picture[] specialSprites = [];
+    public Picture[] specialSprites = [Pictures.Load("art/ui/reveal-founders")];
 
     protected override void OnEnable()
     {
@@ -27,8 +27,13 @@ public class PreRegisterRewardsPopup : ModalWithClosePopup
         // Given and claimed in one go: whoever leaves the game now has them, and gets them only once.
         Give();
         ZTGameManager.DailyRewardManager.PreRegisterRewardsClaimed = true;
-        _closeButton?.Clicked += OnClaimReward;
-        _acceptButton?.Clicked += OnClaimReward;
+    }
+
+    /// <summary>Whichever way it closes: by its buttons, by the veil or by the back key.</summary>
+    public override void Close()
+    {
+        base.Close();
+        OnClaimReward();
     }
 
     /// <summary>Shows the furniture. The clothes are found in the wardrobe.</summary>

@@ -19,7 +19,17 @@ public class ProgressPassBFD_Card : Component
         Object.Active = Describe(itemData, randomRiro) is var (icon, title) && title.Length > 0;
         if (!Object.Active) return;
         imgIcon.Picture = icon;
+        imgIcon.Object.Active = true;
+        if (itemData is GachaInventoryData { gachaData.idolsUnlockeables.Count: > 0 } pack) ShowIdols(pack);
         titleText.Text = title;
+    }
+
+    /// <summary>The reveal has one group of idols, which goes to the card of the pack.</summary>
+    private void ShowIdols(GachaInventoryData pack)
+    {
+        imgIcon.Object.Active = false;
+        bfdPopUp!.idolsGroup.Parent = imgIcon.Object.Parent;
+        bfdPopUp.ShowIdols(pack);
     }
 
     private (Picture? Icon, string Title) Describe(InventoryItemData item, bool randomRiro)

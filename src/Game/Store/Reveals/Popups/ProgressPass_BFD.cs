@@ -13,6 +13,7 @@ public partial class ProgressPass_BFD : ModalWithClosePopup
 
     /// <summary>Show who may come out of a pack.</summary>
     public Image[] idolsIMG = [];
+    public SceneObject idolsGroup = null!;
     public string SFX_Unlock = "SFX_Level_Up_Unlock";
 
     /// <summary>What the cards have found among the items.</summary>
@@ -36,6 +37,7 @@ public partial class ProgressPass_BFD : ModalWithClosePopup
         (vizevazToSwitch, riroUnlocked, isPreview) = (null, null, preview);
         riroUnlockCard.Object.Active = false;
         foreach (var card in cardsUnlocks) card.Object.Active = false;
+        foreach (var image in idolsIMG) image.Object.Active = false;
         for (var i = 0; i < ItemsToUnlock.Count; i++)
         {
             if (ItemsToUnlock[i] is RiroInventoryItemData idol) riroUnlockCard.SetInfo(idol, this, randomRiro);

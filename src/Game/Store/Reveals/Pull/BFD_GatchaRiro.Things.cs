@@ -6,10 +6,13 @@ namespace Encore.Game;
 // The things of the pull pass by in a strip. Each shows as a dark shape until it is its turn.
 public partial class BFD_GatchaRiro
 {
-    private const float CardPlace = 360, LongestLook = 2;
+    private const float CardPlace = 360, LongestLook = 2, GridPicture = 76;
 
     /// <summary>Moves sideways, so that the thing whose turn it is stands in the middle.</summary>
     public SceneObject itemList = null!;
+
+    /// <summary>Shows them all once more, beside the idol. Its card is there only while it holds any.</summary>
+    public SceneObject gridConsumables = null!, gridCard = null!;
 
     /// <summary>Sparks around the thing in the middle.</summary>
     public ParticleEmitter particleOpen = null!;
@@ -19,6 +22,8 @@ public partial class BFD_GatchaRiro
     private void FillStrip(List<InventoryItemData> things)
     {
         itemList.Children.RemoveAll();
+        gridConsumables.Children.RemoveAll();
+        gridCard.Active = things.Count > 0;
         cards.Clear();
         itemList.Position = new Vector3(CardPlace, 0, 0);
         foreach (var thing in things)
@@ -30,6 +35,7 @@ public partial class BFD_GatchaRiro
             card.Get<ItemCard>()!.Thing.Add(shape);
             var name = card.GetInChildren<Label>()!.Object.Off();
             cards.Add((card, shape, name));
+            gridConsumables.Children.Add(Kit.Frame("cell", ItemPicture.Declare(thing, GridPicture)));
         }
     }
 

@@ -23,12 +23,21 @@ internal static class GachaRevealScreen
             RevealStage.Middle(person, ribbon.With(reveal.newTag, reveal.stars)),
             Earnings(reveal).At(Place.Center(CardSize.X, CardSize.Y, -430, 130), Place.Center(CardSize.X, CardSize.Y, -215, -390)),
             Progress(reveal).At(Place.Center(CardSize.X, CardSize.Y, 430, 130), Place.Center(CardSize.X, CardSize.Y, 215, -390)),
+            Won(reveal).At(Place.Center(CardSize.X, 184, 430, -154), Place.Center(CardSize.X, 184, 0, -676)),
             new SceneObject("Things") { Layout = Place.Center(0, 0), Components = { new CanvasGroup() }, Children = { (reveal.itemList = new SceneObject("Strip")) } },
             RevealStage.Confetti(),
             RevealStage.Sparks(Effects.Sparkles, out reveal.particleOpen),
             RevealStage.Sparks(Effects.Sparkles, out reveal.particleShowRiro),
             reveal.ButtonSkip);
     }
+
+    private static SceneObject Won(BFD_GatchaRiro reveal) => reveal.gridCard = RevealStage.Card("Won", Pack.Start,
+        Kit.Text("@Reveal_AlsoWon", TextStyles.Quiet.Centered()).At(Place.TopStrip(0, 32)),
+        reveal.gridConsumables = new SceneObject("Grid")
+        {
+            Layout = Place.TopStrip(0, 100),
+            Components = { new Grid { CellSize = new(96, 100), Gap = new(8) } },
+        });
 
     private static SceneObject Earnings(BFD_GatchaRiro reveal) => RevealStage.Card("Earnings", Pack.Center,
         Kit.Text("", TextStyles.Heading.Centered()).Part(out reveal.textType).At(Place.TopStrip(0, 44)),
@@ -92,7 +101,7 @@ internal static class GachaRevealScreen
     {
         var waiting = Things(0, 0);
         waiting.Add("", Channel.Alpha, AnimationCurve.Between(0, 1, 0.16f));
-        var entering = RevealStage.Opening(Curtain, "Earnings", "Progress");
+        var entering = RevealStage.Opening(Curtain, "Earnings", "Progress", "Won");
         entering.Add("Things", Channel.Alpha, AnimationCurve.Constant(0));
         return new AnimatorController
         {
@@ -118,6 +127,7 @@ internal static class GachaRevealScreen
             { "Confetti", AnimationClip.Active(float.MaxValue) },
             { "Earnings", Channel.Alpha, AnimationCurve.Constant(0) },
             { "Progress", Channel.Alpha, AnimationCurve.Constant(0) },
+            { "Won", Channel.Alpha, AnimationCurve.Constant(0) },
             { "Things", Channel.Alpha, AnimationCurve.Between(from, to, 0.25f) },
         };
     }

@@ -57,7 +57,15 @@ public class BFD_LevelUp : RiseReveal
         anim.SetTrigger("Start");
     }
 
-    /// <summary>The tap of the player, or the star's landing.</summary>
+    /// <summary>The tap of the player: the star need not wait for its moment.</summary>
+    public void StarTransition()
+    {
+        if (!CanSkip || starAnimationPlaying) return;
+        anim.SetTrigger(nameof(StarTransition));
+        PlayStarAnimation();
+    }
+
+    /// <summary>The star has landed.</summary>
     public override void Close() => TryLeave(Leaving());
 
     public void ShowNewLevel()

@@ -20,7 +20,10 @@ internal static class RiseScreens
         Rises(clip, "Star", 2.1f, nameof(BFD_LevelUp.ShowNewLevel));
         // The star flies to the counters, so they stay.
         Lasts(clip, 4.2f, nameof(BFD_LevelUp.PlayStarAnimation));
-        return RevealStage.Declare(reveal, RevealStage.BehindCounters, Movement(clip), reveal.Close, reveal.Close,
+        var movement = Movement(clip);
+        movement.Add(new AnimatorState("Flying", clip.LastMoment()) { Blend = 0.12f });
+        movement.Add(Transition.On(nameof(BFD_LevelUp.StarTransition), "Flying"));
+        return RevealStage.Declare(reveal, RevealStage.BehindCounters, movement, reveal.StarTransition, reveal.StarTransition,
             RevealStage.Middle(avatar, RevealStage.Ribbon(out reveal.textName), reveal.managerShineBG1, reveal.managerShineBG2),
             RevealStage.Confetti(),
             Title("@Reveal_LevelUp").At(Place.Center(460, 240, -450, 130), Place.Center(900, 130, 0, -230)),

@@ -50,7 +50,7 @@ internal sealed class WardrobeMaker(WardrobePlan plan, InventoryData inventory)
 
         void Add(int id, List<PictureLayer> picture, int topAmount = 1) => made.items.Add(new DressingInventoryData
         {
-            id = type.ID * 100_000 + id,
+            id = plan.presents.IndexOf(id) is >= 0 and var present ? WardrobePlan.FirstPresent + present : type.ID * 100_000 + id,
             localID = id,
             dataName = $"Dress_{id}",
             name = $"Dress_{id}",

@@ -1,0 +1,40 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Keeps count of daily gifts, and of the day on which the next one is due.</summary>
+public abstract class GiftDays(string days, string today, string nextDay) : Component
+{
+    public string daysRewardedKey = days, wasRewardedTodayKey = today, NextDayRewardKey = nextDay;
+
+    /// <summary>Gifts so far.</summary>
+    public int DaysClaimed
+    {
+        get => SaveManager.GetPersistentVariable(daysRewardedKey, 0);
+        set => SaveManager.SetPersistentVariable(daysRewardedKey, value);
+    }
+
+    public virtual bool WasRewardedToday
+    {
+        get => SaveManager.GetPersistentVariable(wasRewardedTodayKey, false);
+        set => SaveManager.SetPersistentVariable(wasRewardedTodayKey, value);
+    }
+
+    /// <summary>The first day of the next gift.</summary>
+    public DateTime NextDayReward
+    {
+        get => SaveManager.GetPersistentVariable(NextDayRewardKey, DateTime.MinValue);
+        set => SaveManager.SetPersistentVariable(NextDayRewardKey, value);
+    }
+
+    protected static DateTime Tomorrow => NTimeManager.Today.AddDays(1);
+
+    /// <summary>Today's gift was taken.</summary>
+    public virtual void Rewarded()
+    {
+        Log.Info("Rewarded");
+        WasRewardedToday = true;
+        DaysClaimed++;
+        NextDayReward = Tomorrow;
+    }
+}
