@@ -11,13 +11,14 @@ internal static class Prices
     /// <summary>What is added to a counter.</summary>
     public static string Gain(int amount) => string.Create(CultureInfo.InvariantCulture, $"+{amount}");
 
-    /// <summary>Takes the price, or shakes the button if there is too little money.</summary>
+    /// <summary>Takes the price, or shakes the button and leads to the packs if there is too little money.</summary>
     public static bool TryPay(Button pressed, CurrencyController.CurrencyType currency, int price)
     {
         var purse = ZTGameManager.CurrencyController;
         if (purse.BalanceOf(currency) < price)
         {
             pressed.Refuse("SFX_Error");
+            StorePopup.LeadToPacks(currency);
             return false;
         }
         purse.SubtractFrom(currency, -price);

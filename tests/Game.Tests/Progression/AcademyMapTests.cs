@@ -35,6 +35,11 @@ public sealed class AcademyMapTests : GameRun
         card = OpenMap();
         Click(card.BuyButton);
         Assert.Equal((4999, false), (ZTGameManager.CurrencyController.Coins, Harbour.IsPurchased));
+        // By way of the packs, and back.
+        Host.Run(0.5f);
+        Click(Scenes.Find<StorePopup>()!._closeButton!);
+        Host.Run(0.5f);
+        card = Scenes.Find<MapProgressionPopup>()!.MapLocationUiItems.Single(item => item.VizevazData == Harbour);
         ZTGameManager.CurrencyController.Coins = 5001;
         Click(card.BuyButton);
         Click(card.BuyButton);

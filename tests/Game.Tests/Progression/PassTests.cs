@@ -158,7 +158,7 @@ public sealed class PassTests : PassRun
     public void The_fast_mode_adds_what_a_daily_quest_lacks()
     {
         Quests.UpdateQuestProgress(Quest.CleanTrash, 50);
-        Pass.AssignFirstDailyQuests();
+        Quests.StartCustomActiveQuests(Pass.initialQuests);
         Game.SetEasyRoadToFameMode();
         OpenStage();
         Assert.Equal((53, true), (Quests.GetTrackedQuest(Quest.CleanTrash).allTimeProgress, Quests.IsRepeatableActiveQuestRedeemable(Quest.CleanTrash)));

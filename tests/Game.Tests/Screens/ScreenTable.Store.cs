@@ -10,6 +10,7 @@ internal static partial class ScreenTable
         new("Store_popup, clothes", static _ => Hud.OpenStoreClothes()),
         new("Store_popup, food", static _ => Hud.OpenStoreFood()),
         new("Store_popup, furniture", static _ => Hud.OpenStoreFurniture()),
+        new("Store_popup, bargains", static _ => Hud.CallModalPopupWithName<StorePopup>("Store_popup")!.SwitchToBargains()),
         new("Store_popup, packs", static _ => Hud.OpenStoreIAP()),
         Preview<SetRiroPreviewPopup>(SetRiroPreviewPopup.PopupName, "Gachas/Auditions"),
         Preview<SetPreviewPopup>(SetPreviewPopup.PopupName, "Gachas/Furniture"),

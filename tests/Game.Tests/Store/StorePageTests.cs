@@ -24,12 +24,12 @@ public sealed class StorePageTests : StoreRun
         var middle = Host.ScreenSize / 2;
         Host.Drag(middle, middle + new Vector2(260, 0));
         Host.Run(1);
-        Assert.Equal(("StoreFurniture", 0.5f), (Shown, Store.scrollRect.Offset.X / Store.scrollRect.Range.X));
+        Assert.Equal(("StoreFurniture", 0.4f), (Shown, MathF.Round(Store.scrollRect.Offset.X / Store.scrollRect.Range.X, 3)));
 
         // The page stays in view when the window changes.
         Host.ScreenSize = new(height, width);
         Host.Run(0.1f);
-        Assert.Equal(("StoreFurniture", 0.5f), (Shown, Store.scrollRect.Offset.X / Store.scrollRect.Range.X));
+        Assert.Equal(("StoreFurniture", 0.4f), (Shown, MathF.Round(Store.scrollRect.Offset.X / Store.scrollRect.Range.X, 3)));
     }
 
     [Fact]
@@ -37,7 +37,7 @@ public sealed class StorePageTests : StoreRun
     {
         Roster.usePlayerAvatar = false;
         Open();
-        Assert.Equal((4, "Auditions", false), (Store.ChildCount, Shown, Store.tabs[1].button!.Object.Active));
+        Assert.Equal((5, "Auditions", false), (Store.ChildCount, Shown, Store.tabs[1].button!.Object.Active));
         Store.SwitchToTab(2);
         // One page at a time.
         Store.SwitchToTab(0);

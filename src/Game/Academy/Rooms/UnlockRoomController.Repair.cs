@@ -140,7 +140,7 @@ public partial class UnlockRoomController
         Object.Remove();
     }
 
-    public void OpenStore() => ZTGameManager.MainHud.CallModalPopupWithName<StorePopup>("Store_popup")?.SwitchToIAPs();
+    public void OpenStore() => StorePopup.LeadToPacks(CurrencyController.CurrencyType.Coins);
 
     /// <summary>As <see cref="OpenStore"/>, once the repair popup has gone.</summary>
     public void CallStore() => StartRoutine(OpenStoreAfterPopup());

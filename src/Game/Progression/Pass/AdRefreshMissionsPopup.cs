@@ -23,7 +23,7 @@ public class AdRefreshMissionsPopup : ModalWithClosePopup
         if (purse.Cash < refreshPrice)
         {
             Zevra.PopUp?.PopPresentedNavigationItem();
-            ZTGameManager.MainHud.OpenStoreIAP();
+            StorePopup.LeadToPacks(CurrencyController.CurrencyType.Cash);
             return;
         }
         purse.SubtractFrom(CurrencyController.CurrencyType.Cash, -refreshPrice);

@@ -115,15 +115,6 @@ public class GatchaStore : Component
         starterBanner.OrNone()?.Object.Remove();
     }
 
-    /// <summary>Takes the price, or tells where money comes from if there is too little.</summary>
-    internal bool Pay(Button pressed, CurrencyController.CurrencyType currency, int price)
-    {
-        if (Prices.TryPay(pressed, currency, price)) return true;
-        if (currency == CurrencyController.CurrencyType.Coins) store.SwitchToIAPs();
-        else StorePopup.TellAboutShards();
-        return false;
-    }
-
     private void GenerateGachas()
     {
         if (!Banners.GiveSecondRiroBase && ZTTutorialController.GachaFinished && Banners.SecondaGachaTutorial is { } welcome)
@@ -132,7 +123,7 @@ public class GatchaStore : Component
             return;
         }
         foreach (var banner in gachasData)
-            if (banner.type != GachaType.Ad || Zevra.Ads?.IsAdAvaible() == true) Add(PosterFor(banner), banner);
+            if (banner.type != GachaType.Ad || VideoOffers.Exist) Add(PosterFor(banner), banner);
         if (!ZTTutorialController.Finished) return;
 
         var seasons = ZTGameManager.SeasonsManager;

@@ -2,7 +2,7 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>The store's page of coins.</summary>
+/// <summary>The store's page of coins and shards.</summary>
 public class StoreIAP : Component
 {
     public List<ZTRewardData> rewardsToConfig = [];
@@ -38,7 +38,6 @@ public class StoreIAP : Component
     {
         ZTGameManager.MainHud.EnableLoadingUI(false);
         Log.Info("fail");
-        StorePopup.TellAboutShards();
     }
 
     protected virtual void Credit(CurrencyController.CurrencyType currency, int amount, SceneObject card) =>

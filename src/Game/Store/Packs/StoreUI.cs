@@ -14,6 +14,10 @@ public class StoreUI : Component
     private const int Hour = 10;
 
     public SceneObject[] specialDeals = [];
+
+    /// <summary>A dot for each deal, and the mark that lies on one of them.</summary>
+    public SceneObject[] PageCircles = [];
+    public SceneObject? PageSelector;
     public Label TimeLeftLabel = null!;
 
     /// <summary>When the next deal comes.</summary>
@@ -59,7 +63,17 @@ public class StoreUI : Component
 
     protected override void OnDisable() => TimersManager.ClearTimer(ShowTime);
 
-    public void SetDeal() => specialDeals.ShowOnly(Preferences.GetInt(DealKey));
+    public void SetDeal()
+    {
+        var deal = Preferences.GetInt(DealKey);
+        specialDeals.ShowOnly(deal);
+        UpdatePage(deal);
+    }
+
+    public void UpdatePage(int page)
+    {
+        if (PageCircles.ElementAtOrDefault(page) is { } circle) PageSelector?.Parent = circle;
+    }
 
     /// <summary>Counts the first pack that a player takes.</summary>
     public void PurchaseCompleted(ZTRewardData pack)

@@ -12,10 +12,11 @@ public sealed class ZTRewardData
     public PackButton button = null!;
 }
 
-/// <summary>Sells a pack for shards and tells how that went.</summary>
+/// <summary>Sells a pack for the other money, and tells how that went.</summary>
 public sealed class PackButton : Component
 {
     public int price;
+    public CurrencyController.CurrencyType currency = CurrencyController.CurrencyType.Cash;
     public Button button = null!;
 
     public event Action? Taken, Failed;
@@ -24,7 +25,7 @@ public sealed class PackButton : Component
 
     private void Buy()
     {
-        if (Prices.TryPay(button, CurrencyController.CurrencyType.Cash, price)) Taken?.Invoke();
+        if (Prices.TryPay(button, currency, price)) Taken?.Invoke();
         else Failed?.Invoke();
     }
 }

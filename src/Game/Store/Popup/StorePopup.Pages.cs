@@ -8,7 +8,7 @@ public partial class StorePopup
 {
     private const float SwitchDelay = 0.1f, ChosenScale = 1.3f;
 
-    /// <summary>Packs, clothes, food, furniture, wherever they lie.</summary>
+    /// <summary>Packs, clothes, food, furniture, idols, bargains, wherever they lie.</summary>
     public List<StoreTab> tabs = [];
 
     /// <summary>The page that is shown, or the nearest one.</summary>
@@ -28,22 +28,26 @@ public partial class StorePopup
 
     public void SwitchToTab(SceneObject page) => turner.SlideTo(PlaceOf(page));
 
-    /// <summary>Whoever is short of money can buy coins, and learns where else money comes from.</summary>
-    public override void SwitchToIAPs()
-    {
-        Open(tabs[0]);
-        ZTGameManager.MainHud.PopUpInfo.Tell("Store_EarnMore", PopUpInfoController.TypeInfo.Coin, NoteSeconds);
-    }
+    public override void SwitchToIAPs() => Open(tabs[0]);
 
-    /// <summary>There are none for sale.</summary>
-    internal static void TellAboutShards() =>
-        ZTGameManager.MainHud.PopUpInfo.Tell("Store_EarnShards", PopUpInfoController.TypeInfo.Shard, NoteSeconds);
+    /// <summary>Shows the packs, over whatever is open, to somebody who is short of money, and tells how else it is earned.</summary>
+    internal static void LeadToPacks(CurrencyController.CurrencyType lacking)
+    {
+        var hud = ZTGameManager.MainHud;
+        (Scenes.Find<StorePopup>() ?? hud.CallModalPopupWithName<StorePopup>("Store_popup"))?.SwitchToIAPs();
+        // A note about the other money would keep this one away.
+        hud.PopUpInfo.HidePopup();
+        if (lacking == CurrencyController.CurrencyType.Coins) hud.PopUpInfo.Tell("Store_EarnMore", PopUpInfoController.TypeInfo.Coin, NoteSeconds);
+        else hud.PopUpInfo.Tell("Store_EarnShards", PopUpInfoController.TypeInfo.Shard, NoteSeconds);
+    }
 
     public void SwitchToClothes() => Open(tabs[1]);
 
     public void SwitchToFood() => Open(tabs[2]);
 
     public void SwitchToFurniture() => Open(tabs[3]);
+
+    public void SwitchToBargains() => Open(tabs[5]);
 
     protected override void OnStart()
     {

@@ -33,6 +33,12 @@ internal static partial class StoreScreen
         return card.With(badge);
     }
 
+    private static SceneObject BargainCard(int place)
+    {
+        var bargain = new NItemStoreController();
+        return Card(bargain, Colors[place % Colors.Length], bargain.itemImage);
+    }
+
     private static SceneObject Card(StoreCard card, Color color, SceneObject thing)
     {
         var face = Kit.Row(10,
@@ -42,7 +48,8 @@ internal static partial class StoreScreen
         card.soldTag.Get<Button>()!.Interactable = false;
         return Plate(color, thing, Kit.Text("").Part(out card.title),
             Kit.Pressable(Looks.Pink, face, label: card.price).Named("Buy").At(ButtonPlace).Part(out card.buyButton),
-            card.soldTag).With(card);
+            card.soldTag,
+            card.saleBadge = Kit.SaleBadge("").At(Place.BottomLeft(-2, -2, 92, 92)).Off()).With(card);
     }
 
     private static SceneObject Gift(StoreTab tab, SceneObject thing) => Plate(Palette.Mint, thing, Kit.Text("@Store_Gift"),

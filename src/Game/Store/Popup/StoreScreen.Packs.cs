@@ -3,13 +3,16 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-// The page of coins: packs that are always there, and first a special deal that changes every week.
+// The page of money: a special deal that changes every week, coins for a video, and packs that are always there.
 internal static partial class StoreScreen
 {
     private static readonly (int Coins, int Price)[] Packs = [(150, 3), (300, 5), (700, 10), (1600, 20), (4500, 50)];
 
     /// <summary>Packs at seven tenths of their price, one for each week.</summary>
     private static readonly (int Coins, int Price)[] Deals = [(700, 7), (1600, 14), (4500, 35)];
+
+    /// <summary>Dearer than any pack of coins pays for a shard, so that changing back and forth only loses.</summary>
+    private static readonly (int Shards, int Price) ShardPack = (5, 1000);
 
     /// <summary>Where the coins of a heap lie, the hindmost first.</summary>
     private static readonly Vector2[] Heap = [new(-26, 34), new(26, 34), new(0, 8), new(-24, -24), new(24, -24)];
@@ -24,7 +27,11 @@ internal static partial class StoreScreen
             deal.Children.Add(card);
             return card;
         })];
+        deal.Children.Add(DealDots(weekly));
         var cards = Shelf().With(deal);
+        if (VideoOffers.Exist) cards.Children.Add(VideoCoins());
+        cards.Children.Add(PackCard(
+            store, weekly, new() { currencyType = CurrencyController.CurrencyType.Cash, rewardAmountShards = ShardPack.Shards }, ShardPack.Price, Kit.Icon("shard", 110), Palette.Sky));
         for (var i = 0; i < Packs.Length; i++) cards.Children.Add(PackCard(store, weekly, Packs[i], i + 1, Colors[i + 1]));
         return new SceneObject("Packs")
         {
@@ -38,15 +45,39 @@ internal static partial class StoreScreen
         };
     }
 
-    private static SceneObject PackCard(StoreIAP store, StoreUI weekly, (int Coins, int Price) pack, int coins, Color color)
+    private static SceneObject PackCard(StoreIAP store, StoreUI weekly, (int Coins, int Price) pack, int coins, Color color) =>
+        PackCard(store, weekly, new() { rewardAmountCoins = pack.Coins }, pack.Price, CoinHeap(coins), color);
+
+    /// <summary>Each kind of money is paid for with the other.</summary>
+    private static SceneObject PackCard(StoreIAP store, StoreUI weekly, ZTRewardData reward, int cost, SceneObject thing, Color color)
     {
-        var (label, sale) = (new StoreIAPItemController(), new PackButton { price = pack.Price });
-        var face = Kit.Row(10, Kit.Icon("shard", 50), Kit.Text(Prices.Text(pack.Price), TextStyles.OnPink).Part(out Label price)).At(Place.Fill(20, 6, 20, 14));
-        var reward = new ZTRewardData { rewardAmountCoins = pack.Coins, controller = label, button = sale };
+        var holdsCoins = reward.currencyType == CurrencyController.CurrencyType.Coins;
+        var label = reward.controller = new StoreIAPItemController();
+        var sale = reward.button = new PackButton { price = cost, currency = holdsCoins ? CurrencyController.CurrencyType.Cash : CurrencyController.CurrencyType.Coins };
+        var face = Kit.Row(10, Kit.Icon(holdsCoins ? "shard" : "coin", 50), Kit.Text(Prices.Text(cost), TextStyles.OnPink).Part(out Label price)).At(Place.Fill(20, 6, 20, 14));
         store.rewardsToConfig.Add(reward);
         sale.Taken += () => weekly.PurchaseCompleted(reward);
-        return Plate(color, CoinHeap(coins), Kit.Text("").Part(out label.amountText),
+        return Plate(color, thing, Kit.Text("").Part(out label.amountText),
             Kit.Pressable(Looks.Pink, face, label: price).Named("Buy").At(ButtonPlace).Part(out sale.button)).With(label, sale);
+    }
+
+    private static SceneObject DealDots(StoreUI weekly)
+    {
+        weekly.PageCircles = [.. Deals.Select(static _ => Kit.Frame("dot-off"))];
+        weekly.PageCircles[0].Children.Add(weekly.PageSelector = Kit.Frame("dot-on").At(Place.Fill()));
+        return Kit.Row(12, weekly.PageCircles).Named("Dots").At(Place.Bottom(-8, 140, 28));
+    }
+
+    private static SceneObject VideoCoins()
+    {
+        var offer = new AdCoinsStore();
+        var resting = Kit.Button(Looks.Cream, "0:00:00", icon: "clock", textSize: 30).Named("Rest").At(ButtonPlace).Part(out offer.countDownButton);
+        offer.countDownButton.Interactable = false;
+        offer.countDown = offer.countDownButton.Label!;
+        return Plate(Palette.Mint, CoinHeap(2), Kit.Text("").Part(out offer.adCoins),
+            Kit.Mint("@Button_Watch", icon: "video").At(ButtonPlace).Part(out offer.adButton),
+            resting,
+            Kit.Count("").Part(out offer.usesText).At(Place.TopLeft(10, 8, 0, 44))).Named("VideoCoins").With(offer);
     }
 
     internal static SceneObject CoinHeap(int coins)

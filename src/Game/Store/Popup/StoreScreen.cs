@@ -21,28 +21,29 @@ internal static partial class StoreScreen
         var banners = new GatchaStore { store = popup };
         var auditions = GachaPage.Declare(banners);
 
-        var packs = PacksPage();
+        var (bargains, packs) = (BargainsPage(popup), PacksPage());
 
-        popup.contentPanel = new SceneObject("Pages") { Children = { auditions, popup.dressingStore, pieces, foods, packs } };
+        popup.contentPanel = new SceneObject("Pages") { Children = { auditions, popup.dressingStore, pieces, foods, bargains, packs } };
         popup.contentTutorial = new SceneObject("Lesson") { Layout = Place.Fill(20, 26, 20, 122), Children = { banners.parentTutorial } };
         var row = new SceneObject("Tabs") { Components = { new Row { Gap = 4 } } };
         var auditionsTab = Tab(row, "microphone", "@Button_Idols", auditions);
         var clothesTab = Tab(row, "dress", "@Store_Clothes", popup.dressingStore);
         var furnitureTab = Tab(row, "decorate", "@Store_Furniture", pieces);
         var foodTab = Tab(row, "food-noodles", "@Store_Food", foods);
-        popup.tabs = [Tab(row, "coin", "@Store_Coins", packs), clothesTab, foodTab, furnitureTab, auditionsTab];
+        var bargainsTab = Tab(row, "offers", "@Store_Bargains", bargains);
+        popup.tabs = [Tab(row, "coin", "@Store_Packs", packs), clothesTab, foodTab, furnitureTab, auditionsTab, bargainsTab];
 
         var card = Kit.Card("@Hud_Store", 1320, 836,
             Kit.Close().Part(out Button close),
             Kit.Inset().At(Place.Fill(40, 166, 40, 122)),
-            row.At(Place.TopStrip(82, 96, 72, 72), Place.TopStrip(82, 96, 48, 48)),
+            row.At(Place.TopStrip(82, 96, 56, 56), Place.TopStrip(82, 96, 48, 48)),
             new SceneObject("View")
             {
                 Layout = Place.Fill(40, 166, 40, 20),
                 Components = { (popup.scrollRect = new ScrollView { Horizontal = true, Vertical = false, Pages = true, Overhang = new(0, 30, 0, 0) }) },
                 Children = { popup.contentPanel, popup.contentTutorial },
             },
-            popup.SpendEffect(Effects.Coins), popup.SpendEffect(Effects.Shards)).Tall(1232);
+            popup.SpendEffect(Effects.Coins), popup.SpendEffect(Effects.Shards)).Tall(1400);
         popup._closeButton = close;
         return PopupFrame.Declare("Store_popup", popup, card)
             .With(popup.fadeBackground = Kit.Overlay().Named("Fade").Off()).With(food, furniture, banners);
@@ -50,12 +51,12 @@ internal static partial class StoreScreen
 
     private static StorePopup.StoreTab Tab(SceneObject row, string icon, string text, SceneObject page)
     {
-        var selector = Kit.Icon(icon, 46);
+        var selector = Kit.Icon(icon, 36).At(Place.Left(14, 36, 36, 2), Place.Top(16, 34, 34));
         var face = new SceneObject("Face")
         {
-            Layout = Place.Fill(6, 4, 6, 4),
-            Components = { new Row { Gap = 8, Pack = Pack.Center } },
-            Children = { selector, Kit.Text(text, TextStyles.Strong.Centered()).Part(out Label label) },
+            Layout = Place.Fill(),
+            // In a tall window six tabs have room only for the name below the icon.
+            Children = { selector, Kit.Text(text, TextStyles.Strong.Centered() with { Size = 26 }).At(Place.Fill(62, 4, 10, 4), Place.BottomStrip(4, 32, 10, 10)).Part(out Label label) },
         };
         row.Children.Add(Kit.Pressable(Looks.TabOff, face, label: label).Named(icon).At(Place.Fill()).Part(out Button button));
         return new StorePopup.StoreTab { tabContent = page, tabSelector = selector, button = button };
@@ -63,11 +64,8 @@ internal static partial class StoreScreen
 
     private static SceneObject Page(StoreTab tab, Func<Color, SceneObject> card, SceneObject gift)
     {
-        tab.contentItems = Shelf();
+        tab.contentItems = Shelf().With(tab.giftCard = Gift(tab, gift));
         foreach (var color in Colors) tab.contentItems.Children.Add(card(color));
-        tab.giftPlace = tab.contentItems.Children[^1];
-        tab.giftCard = Gift(tab, gift);
-        tab.contentItems.Children.Add(tab.giftCard);
         return new SceneObject(tab.GetType().Name)
         {
             Children =
@@ -82,10 +80,23 @@ internal static partial class StoreScreen
         };
     }
 
-    /// <summary>Three cards side by side, or two in a tall window.</summary>
+    private static SceneObject BargainsPage(StorePopup popup)
+    {
+        var store = Assets.Load<NStoreObject>("Stores/Bargains");
+        var grid = new Grid { CellSize = new(420, 236), Gap = new(20), Columns = 2, Stretches = true };
+        var cards = new SceneObject("Cards") { Components = { grid, new ByWindow { Changed = tall => grid.Columns = tall ? 1 : 2 } } };
+        var foot = Kit.Row(14, Kit.Icon("clock", 46), Kit.Text("@Store_NewBargains"), Kit.Text("", TextStyles.Strong).Part(out Label time)).At(Place.BottomStrip(0, 96));
+        return new SceneObject("Bargains")
+        {
+            Components = { new NStoreController { store = store, storeName = store.idStore, itemsHolder = cards, Popup = popup, Countdown = time, Card = BargainCard } },
+            Children = { new SceneObject("Shelf") { Layout = Place.Fill(0, 0, 0, 102), Children = { Kit.Scroll(cards) } }, foot },
+        };
+    }
+
+    /// <summary>Three cards side by side, with a third row peeping in; or two in a tall window.</summary>
     private static SceneObject Shelf()
     {
-        var grid = new Grid { CellSize = new(340, 237), Gap = new(20), Stretches = true };
-        return new SceneObject("Cards") { Components = { grid, new ByWindow { Changed = tall => grid.CellSize = new(340, tall ? 285 : 237) } } };
+        var grid = new Grid { CellSize = new(340, 222), Gap = new(20), Stretches = true };
+        return new SceneObject("Cards") { Components = { grid, new ByWindow { Changed = tall => grid.CellSize = new(340, tall ? 250 : 222) } } };
     }
 }

@@ -42,7 +42,8 @@ public class BFD_Manager : Component
             BFD_Contract?.OpenBFD(idol, onEnd, isRiroCard: false, -1, buttonSkip: true, canGetRiroCard: true);
             return;
         }
-        BFD_RiroCard?.OpenBFD(idol, onEnd, isRiroCard: true, GivePhotoCard(idol), buttonSkip: true, canGetRiroCard: true);
+        var card = GivePhotoCard(idol);
+        BFD_RiroCard?.OpenBFD(idol, onEnd, isRiroCard: true, card, buttonSkip: true, canGetRiroCard: true);
     }
 
     /// <summary>Answers which of the idol's cards it was.</summary>

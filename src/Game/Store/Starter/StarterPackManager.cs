@@ -60,7 +60,6 @@ public class StarterPackManager : Component
     {
         if (StarterPackClaimed) return;
         if (Prices.TryPay(pressed, CurrencyController.CurrencyType.Cash, gachaData.costFullSet)) TryFullBuy();
-        else ZTGameManager.MainHud.PopUpInfo.Tell("StarterPack_Save", PopUpInfoController.TypeInfo.Shard);
     }
 
     /// <summary>Gives the pack to the player.</summary>

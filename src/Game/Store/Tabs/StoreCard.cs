@@ -16,16 +16,33 @@ public abstract class StoreCard : Component
     /// <summary>Takes the button's place when the product is sold.</summary>
     public SceneObject soldTag = null!;
     public Button buyButton = null!;
+
+    /// <summary>Says by how much the price is cut, while it is.</summary>
+    public SceneObject? saleBadge;
     public StoreTab? storeTab;
     public ProductObject? product;
     public bool isSold;
+
+    /// <summary>Whose price is shown; none while the card has one of its own.</summary>
+    private NStoreObject? seller;
+    private (int Cost, bool IsOffered) shown = (0, true);
+
+    protected virtual PagedStore Popup => storeTab!.StorePopup;
 
     protected override void OnCreate() => buyButton.Clicked += Purchase;
 
     /// <summary>The button's press.</summary>
     public abstract void Purchase();
 
-    protected void Show(StoreTab tab, ProductObject product, NStoreObject store, bool purchased)
+    /// <summary>Follows a price that changes while the card is seen. Answers whether it did.</summary>
+    public bool UpdatePrice()
+    {
+        if (seller is null || OfferOf(seller) == shown) return false;
+        ShowPrice(seller);
+        return true;
+    }
+
+    protected void Show(StoreTab? tab, ProductObject product, NStoreObject store, bool purchased)
     {
         (storeTab, this.product) = (tab, product);
         title.Text = "@" + product.nameKey;
@@ -34,27 +51,33 @@ public abstract class StoreCard : Component
     }
 
     /// <summary>What the store will ask for at this moment.</summary>
-    protected void ShowPrice(NStoreObject store) => ShowPrice(ValueText.Cut(store.GetPrice(product!, NTimeManager.CurrentTime)[0]));
+    protected void ShowPrice(NStoreObject store)
+    {
+        seller = store;
+        ShowOffer(OfferOf(store));
+    }
 
     protected void ShowPrice(int cost)
     {
-        price.Text = Prices.Text(cost);
-        CurrencyCoins.Active = cost > 0 && product!.defaultCurrency;
-        CurrencyShards.Active = cost > 0 && !product!.defaultCurrency;
+        seller = null;
+        ShowOffer((cost, true));
     }
 
-    /// <summary>Buys one, unless the player has all of them. Whoever is short of money is led to where it comes from.</summary>
-    protected bool TryBuy(NStoreObject store)
+    protected bool TryBuy(NStoreObject store) => TryBuy(() => store.buyProduct(product!, 1));
+
+    /// <summary>Buys one at the price that is shown, unless the player has all of them. Whoever is short of money is led to where it comes from.</summary>
+    protected bool TryBuy(Func<bool> buy)
     {
-        var isComplete = product!.GetInventoryItem() is { IsComplete: true };
-        if (!isComplete && store.buyProduct(product, 1)) return true;
-        buyButton.Refuse(RefusalSound);
-        if (isComplete)
+        if (UpdatePrice() || !shown.IsOffered)
         {
-            ZTGameManager.MainHud.PopUpInfo.Tell(storeTab!.TopAmountKey, PopUpInfoController.TypeInfo.Shop);
+            buyButton.Refuse(RefusalSound);
             return false;
         }
-        storeTab!.StorePopup.SwitchToIAPs();
+        var isComplete = product!.GetInventoryItem() is { IsComplete: true };
+        if (!isComplete && buy()) return true;
+        buyButton.Refuse(RefusalSound);
+        if (isComplete) ZTGameManager.MainHud.PopUpInfo.Tell(storeTab?.TopAmountKey ?? "Store_AllYours", PopUpInfoController.TypeInfo.Shop);
+        else StorePopup.LeadToPacks(product.defaultCurrency ? CurrencyController.CurrencyType.Coins : CurrencyController.CurrencyType.Cash);
         return false;
     }
 
@@ -67,11 +90,33 @@ public abstract class StoreCard : Component
     /// <summary>What follows a purchase that was paid.</summary>
     protected void Report(Quest quest, string type, string set)
     {
-        var place = buyButton.Object.WorldPosition;
-        storeTab!.StorePopup.ShowSpending(inCoins: true, place.AsVector2());
+        CountPurchase(quest);
+        ZTAnalytics.Send("Item_Purchased", new() { ["Name"] = product!.name, ["Type"] = type, ["Cost"] = shown.Cost, ["Set"] = set });
+    }
+
+    protected void CountPurchase(Quest quest)
+    {
+        Popup.ShowSpending(inCoins: true, buyButton.Object.WorldPosition.AsVector2());
         ZTGameManager.QuestManager.UpdateQuestProgress(quest, 1);
         ZTGameManager.QuestManager.UpdateQuestProgress(Quest.PurchaseItems, 1);
-        ZTAnalytics.Send("Item_Purchased", new() { ["Name"] = product!.name, ["Type"] = type, ["Cost"] = product.costAmmount, ["Set"] = set });
+    }
+
+    private (int Cost, bool IsOffered) OfferOf(NStoreObject store) =>
+        (ValueText.Cut(store.GetPrice(product!, NTimeManager.CurrentTime)[0]), store.IsAvailable(product!, NTimeManager.CurrentTime));
+
+    private void ShowOffer((int Cost, bool IsOffered) offer)
+    {
+        if (offer.IsOffered != shown.IsOffered) buyButton.Interactable = offer.IsOffered;
+        shown = offer;
+        var hasPrice = offer is { Cost: > 0, IsOffered: true };
+        price.Text = offer.IsOffered ? Prices.Text(offer.Cost) : "@Store_Sold";
+        CurrencyCoins.Active = hasPrice && product!.defaultCurrency;
+        CurrencyShards.Active = hasPrice && !product!.defaultCurrency;
+        if (saleBadge is null) return;
+        saleBadge.Active = hasPrice && offer.Cost < product!.costAmmount;
+        // In steps of five, and never more than is true: whole prices make odd shares.
+        if (saleBadge.Active)
+            saleBadge.GetInChildren<Label>()!.Text = string.Create(SaveCulture.Instance, $"-{20 * (product!.costAmmount - offer.Cost) / product.costAmmount * 5}%");
     }
 
     protected virtual void SetSold(bool sold)

@@ -63,7 +63,7 @@ public abstract partial class StoreTab
         set => SaveManager.SetPersistentVariable(storeItemsDataVar, value);
     }
 
-    private List<StoreCard> Cards => ContentItems.GetAllInChildren<StoreCard>(includeInactive: true);
+    private List<StoreCard> Cards => field ??= ContentItems.GetAllInChildren<StoreCard>(includeInactive: true);
 
     public virtual void LoadConsumablesData()
     {
@@ -75,7 +75,7 @@ public abstract partial class StoreTab
     public virtual void SetupDeals()
     {
         var cards = Cards;
-        var drawn = DrawDeals(cards.Count, itemsData.items.ConvertAll(static deal => deal.productId));
+        var drawn = DrawDeals(cards.Count, itemsData.items.ConvertAll(static deal => deal.productId)).FindAll(IsOffered);
         itemsData.items = drawn.Take(cards.Count).Select(static product => new ItemData(product.inventoryId)).ToList();
         for (var i = 0; i < cards.Count; i++) Show(cards[i], drawn.ElementAtOrDefault(i), isSold: false);
         SaveProgress();
@@ -126,6 +126,8 @@ public abstract partial class StoreTab
         card.Object.Active = product is not null;
         if (product is not null) ShowDeal(card, product, isSold);
     }
+
+    private bool IsOffered(ProductObject product) => Source.IsAvailable(product, NTimeManager.CurrentTime);
 
     private ProductObject? Find(int item) => Source.GetAllProducts().Find(product => product.inventoryId == item);
 

@@ -15,9 +15,6 @@ public abstract partial class StoreTab
     public float timeToResetClaimAd = 24;
 
     public SceneObject giftCard = null!;
-
-    /// <summary>The card that makes room for the gift's, if one has to.</summary>
-    public SceneObject? giftPlace;
     public Label timerFreeItemText = null!;
     public Button adButton = null!;
 
@@ -42,7 +39,8 @@ public abstract partial class StoreTab
     public virtual void SetUpFreeItem()
     {
         var last = itemsData.adOffer?.productId;
-        var pool = Gifts().FindAll(product => product.inventoryId != last && !itemsData.items.Exists(deal => deal.productId == product.inventoryId));
+        var pool = Gifts().FindAll(product =>
+            IsOffered(product) && product.inventoryId != last && !itemsData.items.Exists(deal => deal.productId == product.inventoryId));
         SetGift(pool.Count > 0 ? Chance.Pick(pool) : null);
         itemsData.SetAdOffer(adProduct?.inventoryId ?? -1);
         SaveProgress();
@@ -82,11 +80,11 @@ public abstract partial class StoreTab
     protected virtual void ShowGift()
     {
         var isResting = itemsData.isAdOnCooldown;
-        giftCard.Active = HasVideos && adProduct is not null;
-        giftPlace?.Active = !giftCard.Active;
+        giftCard.Active = VideoOffers.Exist && adProduct is not null;
         timerFreeItemText.Object.Active = isResting;
         if (isResting) timerFreeItemText.Text = TimeText(FreeItemTime);
         adButton.Object.Active = !isResting;
+        adButton.Interactable = VideoOffers.IsReady;
     }
 
     private void ClaimFreeItem(bool completed)

@@ -42,8 +42,6 @@ public abstract partial class StoreTab : Component
         set => SaveManager.SetPersistentVariable(reloadItemsDateVar, value);
     }
 
-    private static bool HasVideos => Zevra.Ads?.IsAdAvaible() == true;
-
     /// <summary>Its countdowns run. They stand while a lesson shows something else in its place.</summary>
     protected virtual bool KeepsTime => ZTTutorialController.GachaFinished;
 
@@ -106,6 +104,7 @@ public abstract partial class StoreTab : Component
         {
             itemsData.SetTimesAd(0);
         }
+        foreach (var card in Cards) card.UpdatePrice();
         ShowTimes();
     }
 
@@ -121,12 +120,13 @@ public abstract partial class StoreTab : Component
     private void ShowTimes()
     {
         timerRefreshText.Text = TimeText(ReloadTime);
-        refreshButton.Object.Active = HasVideos;
+        refreshButton.Object.Active = VideoOffers.Exist;
+        refreshButton.Interactable = VideoOffers.IsReady;
         ShowGift();
     }
 
     /// <summary>"05:03", or "3:05:03" from an hour on.</summary>
-    private static string TimeText(DateTime end)
+    internal static string TimeText(DateTime end)
     {
         var left = TimeUtils.TimeUntil(end) + Ahead;
         if (left < TimeSpan.Zero) left = TimeSpan.Zero;

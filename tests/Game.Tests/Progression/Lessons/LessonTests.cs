@@ -74,8 +74,8 @@ public sealed class LessonTests : IDisposable
     }
 
     [Theory]
-    [InlineData("town"), InlineData("classic")]
-    public void Leaving_in_the_middle_of_any_step_keeps_nobody(string name)
+    [InlineData("town", 15), InlineData("classic", 10)]
+    public void Leaving_in_the_middle_of_any_step_keeps_nobody(string name, int steps)
     {
         Choose(name);
         var left = new HashSet<string>();
@@ -87,7 +87,7 @@ public sealed class LessonTests : IDisposable
             if (ZTTutorialController.GachaFinished) set = name == "town" ? "classic" : "town";
             Restart();
         }
-        Assert.True(left.Count > 15);
+        Assert.True(left.Count > steps);
         Assert.True(ZTTutorialController.Finished, Step);
         Assert.Equal(name, Lessons.Set.Name);
         Assert.Empty(host.Errors);

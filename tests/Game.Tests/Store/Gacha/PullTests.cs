@@ -50,7 +50,13 @@ public sealed class PullTests : AuditionRun
     {
         var set = new GachaData
         {
-            id = "set", TitleKey = "Gacha_Welcome", type = GachaType.Coins, cost = 50, costFullSet = 30, Furnitures = 1, furnitureUnlockeables = [Piece("11_Living/Aquarium")],
+            id = "set",
+            TitleKey = "Gacha_Welcome",
+            type = GachaType.Coins,
+            cost = 50,
+            costFullSet = 30,
+            Furnitures = 1,
+            furnitureUnlockeables = [Piece("11_Living/Aquarium")],
         };
         Show(set);
         Click(Offer(set).buttonBuy);

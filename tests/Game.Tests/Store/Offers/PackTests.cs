@@ -13,7 +13,7 @@ public sealed class PackTests : StoreRun
     private void OpenPacks() => Open(Game.mainHudController!.OpenStoreIAP);
 
     private void Buy(int coins) =>
-        Click(Packs.rewardsToConfig.First(pack => pack.rewardAmountCoins == coins && pack.button.Object.ActiveInHierarchy).button.button);
+        Packs.rewardsToConfig.First(pack => pack.rewardAmountCoins == coins && pack.button.Object.ActiveInHierarchy).button.button.Click();
 
     [Fact]
     public void Coins_are_bought_with_shards()
@@ -23,7 +23,44 @@ public sealed class PackTests : StoreRun
         Buy(300);
         Assert.Equal((1300, 1), (Purse.Coins, Purse.Cash));
         Buy(150);
-        Assert.Equal((1300, 1, "@Store_EarnMore"), (Purse.Coins, Purse.Cash, Note.Text));
+        Assert.Equal((1300, 1, "@Store_EarnShards"), (Purse.Coins, Purse.Cash, Note.Text));
+    }
+
+    [Fact]
+    public void Shards_are_bought_with_coins_and_no_round_trip_gains()
+    {
+        Purse.Cash = 0;
+        OpenPacks();
+        var shards = Packs.rewardsToConfig.Single(static pack => pack.rewardAmountShards > 0);
+        Click(shards.button.button);
+        Click(shards.button.button);
+        Assert.Equal((0, 5, "@Store_EarnMore"), (Purse.Coins, Purse.Cash, Note.Text));
+        Assert.All(Packs.rewardsToConfig, pack => Assert.True(pack.rewardAmountCoins / pack.button.price * shards.rewardAmountShards < shards.button.price));
+    }
+
+    [Fact]
+    public void Three_videos_bring_coins_and_then_the_card_rests()
+    {
+        Videos.Exist = true;
+        OpenPacks();
+        var offer = Scenes.Find<AdCoinsStore>()!;
+        Videos.AreSeenToTheEnd = false;
+        Click(offer.adButton);
+        Videos.AreSeenToTheEnd = true;
+        for (var i = 0; i < 2; i++) Click(offer.adButton);
+        Assert.Equal((1120, "2/3"), (Purse.Coins, offer.usesText.Text));
+        for (var i = 0; i < 2; i++) Host.Click(ScreenPoints.MiddleOf(offer.countDownButton.Object));
+        Assert.Equal((1180, 0), (Purse.Coins, offer.Uses));
+
+        Close();
+        Host.LocalNow = offer.LastTime.AddMinutes(-90);
+        OpenPacks();
+        offer = Scenes.Find<AdCoinsStore>()!;
+        Assert.StartsWith("1:29:", offer.countDown.Text);
+        offer.Uses = -1;
+        Host.LocalNow = offer.LastTime;
+        Host.Run(1);
+        Assert.Equal(("0/3", true), (offer.usesText.Text, offer.adButton.Object.Active));
     }
 
     [Fact]
@@ -53,6 +90,7 @@ public sealed class PackTests : StoreRun
         Host.LocalNow = StoreUI.NextDealTime.AddDays(14).AddSeconds(1);
         Host.Run(1);
         Assert.Contains(Deal, new[] { 1, 2 });
+        Assert.Same(Weekly.PageCircles[Deal], Weekly.PageSelector!.Parent);
         Assert.Equal(DateTime.Parse(change, CultureInfo.InvariantCulture).AddDays(21), StoreUI.NextDealTime);
     }
 

@@ -13,7 +13,6 @@ public sealed class RevealJourneyTests : GameRun
     }
 
     private static int Foods => ZTGameManager.ConsumablesDatabaseManager.ConsumablesInventory.Items.Sum(static food => food.GetAmount());
-    void Shot(string n) { var s = Host.ScreenSize; Host.Capture($"/tmp/store/s/{n}-w.png"); Host.ScreenSize = new(1080, 1920); Host.Step(); Host.Step(); Host.Capture($"/tmp/store/s/{n}-t.png"); Host.ScreenSize = s; Host.Step(); } // SHOT
 
     [Fact]
     public void The_studios_audition_has_its_own_reveal_and_the_copy_for_a_video_is_saved()
@@ -31,7 +30,6 @@ public sealed class RevealJourneyTests : GameRun
         Host.Run(1);
         var reveal = ZTGameManager.BFDManager.BFD_GatchaRiro!;
         Assert.Equal((true, 2, foods + 2, 1), (reveal.container.Active, reveal.gridConsumables.Children.Count, Foods, pia.photocardsUnlocked.Count));
-        Host.Run(9); Shot("pull"); // SHOT
 
         Host.RunUntil(static () => Scenes.Find<Popup_DoubleRiro>() is { animating: false }, 30);
         Host.Click(Scenes.Find<Popup_DoubleRiro>()!.AdButton.Object);
@@ -49,12 +47,10 @@ public sealed class RevealJourneyTests : GameRun
         Host.Press(Key.Escape);
         Host.Run(1);
         Assert.True(ZTGameManager.BFDManager.BFD_Items!.IsPlaying);
-        Host.Run(7); Shot("presents"); // SHOT
         Assert.Equal(17, presents.Count(static piece => piece.GetAmount() == 1));
         var clothes = Enumerable.Range(WardrobePlan.FirstPresent, 6).Select(static id => DressDatabase.GetDressByInventoryID(id)!.inventoryItemData!).ToList();
         Assert.All(clothes, static dress => Assert.Equal(1, dress.GetAmount()));
         Assert.Empty(TradingManager.tradingObject!.Products.Select(static product => product.GetInventoryItem()).Intersect(presents.Concat(clothes)));
-        ZTGameManager.BFDManager.BFD_Items!.OpenBFD(clothes, null, null); Host.Run(6); Shot("clothes"); // SHOT
         Assert.Empty(Host.Errors);
     }
 
@@ -62,16 +58,13 @@ public sealed class RevealJourneyTests : GameRun
     public void A_stage_that_brings_a_pack_shows_its_idols_and_puts_up_its_banner()
     {
         var pass = ZTGameManager.ProgressPassManager;
-        ZTGameManager.MainHud.OpenProgressPassRoadToFamePopup(); Host.Run(1); Shot("stage"); // SHOT
         pass.PassLevel = pass.passLevelDatas.FindIndex(static stage => StageRewards.ItemsOf(stage).Any(static item => item is GachaInventoryData));
         var banner = StageRewards.ItemsOf(pass.CurrentLevelData).OfType<GachaInventoryData>().Single().gachaData!;
         pass.FinishProgressStage();
         Host.Run(1.5f);
-        Shot("pack"); // SHOT
         Assert.Equal(
             banner.idolsUnlockeables.Select(static idol => idol.bodyImage),
             Scenes.Find<ProgressPass_BFD>()!.idolsIMG.Where(static image => image.Object.ActiveInHierarchy).Select(static image => image.Picture));
         Assert.Contains(banner, ZTGameManager.GachalDatabaseManager.CurrentGachas);
-        ZTGameManager.BFDManager.BFD_Concert!.OpenBFD([.. ZTGameManager.UserIdolsManager.MyIdols], null); Host.Run(1.65f); Shot("way"); Host.Run(1.2f); Shot("way2"); // SHOT
     }
 }

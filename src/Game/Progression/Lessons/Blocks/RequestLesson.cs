@@ -68,7 +68,7 @@ public abstract class RequestLesson : ZTTutorialBlock
                 : new Hint(food.Object, Hand: ZTTutorialController.HandsType.Select, Goal: idol.Object);
         }
         // Only the talk with the idol opens a store in which the food is free.
-        if (Scenes.Find<StoreConsumables>() is { onBuy: not null } shop && shop.ContentItems.GetInChildren<Button>() is { } buy) return new Hint(buy.Object);
+        if (Scenes.Find<StoreConsumables>() is { onBuy: not null } shop && shop.ContentItems.GetInChildren<StoreCard>() is { } card) return new Hint(card.buyButton.Object);
         if (IsAnyPopupOpen) return WayOut();
         if (!Hud.IsFree) return null;
         LookAt(idol);

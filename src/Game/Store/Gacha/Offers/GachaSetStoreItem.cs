@@ -27,7 +27,7 @@ public class GachaSetStoreItem : GachaStoreItem
 
     public virtual void TryFullBuy()
     {
-        if (!gachaStore.Pay(buttonBuy, CurrencyController.CurrencyType.Cash, gachaData.costFullSet)) return;
+        if (!Prices.TryPay(buttonBuy, CurrencyController.CurrencyType.Cash, gachaData.costFullSet)) return;
         Report(GachaSave?.CountUses ?? 0, isFullSet: true);
         gachaStore.Store.ClosePopUp();
         var pull = new GachaPull();

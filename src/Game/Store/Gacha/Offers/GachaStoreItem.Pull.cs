@@ -48,9 +48,9 @@ public partial class GachaStoreItem
         switch (gachaData.type)
         {
             case GachaType.Shards:
-                return gachaStore.Pay(PullButton, CurrencyController.CurrencyType.Cash, gachaData.cost);
+                return Prices.TryPay(PullButton, CurrencyController.CurrencyType.Cash, gachaData.cost);
             case GachaType.Coins:
-                return gachaStore.Pay(PullButton, CurrencyController.CurrencyType.Coins, gachaData.cost);
+                return Prices.TryPay(PullButton, CurrencyController.CurrencyType.Coins, gachaData.cost);
             default:
                 if (GachaSave is null) FindEntry();
                 GachaSave?.FreeUse = 1;

@@ -74,7 +74,7 @@ public partial class GachaStoreItem : GachaCard
     protected virtual void ShowButtons()
     {
         var isForVideos = gachaData.pullBlocker ? GachaSave?.FreeUse > 0 : gachaData.type == GachaType.Ad;
-        var canWatch = isForVideos && !IsUsedUp && Zevra.Ads?.IsAdAvaible() == true;
+        var canWatch = isForVideos && !IsUsedUp && VideoOffers.Exist;
         buttonBuy.Object.Active = !isForVideos;
         buttonAd.Object.Active = canWatch;
         disableAdButton?.Active = isForVideos && !canWatch;

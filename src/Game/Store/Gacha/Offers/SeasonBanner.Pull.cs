@@ -35,7 +35,7 @@ public partial class SeasonBanner
     /// <summary>Takes the pack for its price.</summary>
     public void BuyPack()
     {
-        if (gachaStore.Pay(packButtons[gachaData.product], CurrencyController.CurrencyType.Cash, gachaData.costFullSet)) BuyFullSet();
+        if (Prices.TryPay(packButtons[gachaData.product], CurrencyController.CurrencyType.Cash, gachaData.costFullSet)) BuyFullSet();
     }
 
     /// <summary>Gives everything on the banner to the player, and then introduces it: the things together, the idols one by one.</summary>

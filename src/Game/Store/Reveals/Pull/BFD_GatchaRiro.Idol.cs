@@ -59,7 +59,8 @@ public partial class BFD_GatchaRiro
 
     private void ShowProgress(RiroData idol)
     {
-        dupesCount.Text = Numbers.OutOf(idol.duplicates, idol.GetDupesRequired());
+        // The first level asks for no copies.
+        dupesCount.Text = idol.GetDupesRequired() > 0 ? Numbers.OutOf(idol.duplicates, idol.GetDupesRequired()) : Numbers.Plain(idol.duplicates);
         traingCount.Text = Numbers.OutOf(idol.trainingLevel, idol.GetTrainingPointsRequired());
         fillTraining.Value = Share(idol.trainingLevel, idol.GetTrainingPointsRequired());
     }
