@@ -13,7 +13,7 @@ internal sealed class IdolPortrait : Component
         var frame = Kit.Portrait("common", "", Kit.RarityLight(Rarity.Common), Kit.Image(null, 176, 176).At(Place.Top(4, 176, 176)).Part(out Image face));
         frame.Scale = new(scale);
         portrait = new IdolPortrait { Face = face, Caption = frame.Find("Name")!.Get<Label>()! };
-        return frame.With(new PortraitFrame(), new CanvasGroup(), portrait);
+        return frame.With(new PortraitFrame(), portrait);
     }
 
     public void Show(RiroInventoryItemData idol)

@@ -54,13 +54,13 @@ internal static class BonusScreen
     /// <summary>The hall's. Its meter and its banner have places of their own in the HUD.</summary>
     public static SceneObject Declare(BonusTimeLoveUI bonus)
     {
-        var frame = Frame(bonus.overlay = new BonusOverlay());
+        var frame = Frame(bonus.overlay = new BonusOverlay(), secondsBelow: 52);
         var burst = Kit.Frame("bonus-burst", Kit.Text("", TextStyles.Reveal with { Size = 88, LineHeight = 100 }).At(Place.Fill(60, 60, 60, 74)).Part(out Label multiplier));
         burst.Angle = 3;
         bonus.overlay.textMultiplier = multiplier;
         // In the lesson the upgrade button stays, and the heat lies above it.
         var heat = HeatBar(bonus.overlay).At(Place.Bottom(ZTTutorialController.Finished ? 56 : 164, 620, 72), Place.Bottom(206, 620, 72));
-        frame.With(burst.At(Burst(132), Burst(284)), Hands(bonus.overlay), heat);
+        frame.With(burst.With(new BurstPlace()), Hands(bonus.overlay), heat);
         return new SceneObject("BonusTime") { Layout = Place.Fill(), Components = { bonus }, Children = { frame } };
     }
 
@@ -68,12 +68,14 @@ internal static class BonusScreen
     public static SceneObject DeclareClockRain(out BonusTimeLoveUI bonus)
     {
         bonus = new BonusTimeLoveUI { overlay = new BonusOverlay(), timeTapper = DropLook.Clock() };
-        return new SceneObject("ClockRain") { Layout = Place.Fill(), Components = { bonus, new DropSweeper() }, Children = { Frame(bonus.overlay) } };
+        return new SceneObject("ClockRain") { Layout = Place.Fill(), Components = { bonus, new DropSweeper() }, Children = { Frame(bonus.overlay, secondsBelow: 150) } };
     }
 
-    private static RectLayout Burst(float middle) => new() { Anchor = new(0.5f, 1), Size = new(440, 248), Position = new(0, -middle) };
+    /// <summary>Has the large pictures painted ahead, so that the first bonus time does not wait for them.</summary>
+    public static void Prepare() =>
+        _ = Pictures.Prepare([.. Fireworks.Pictures, "art/ui/kit/bonus-banner", "art/ui/kit/bonus-frame", "art/ui/kit/bonus-burst", "art/ui/kit/heart-meter-full"]);
 
-    private static SceneObject Frame(BonusOverlay overlay) => new SceneObject("Overlay") { Active = false, Layout = Place.Fill() }
+    private static SceneObject Frame(BonusOverlay overlay, float secondsBelow) => new SceneObject("Overlay") { Active = false, Layout = Place.Fill() }
         .With(new CanvasGroup { BlocksPointer = false }, overlay)
         .With(
             Celebration(overlay, Fireworks).At(Place.Center(0, 0, -620, 130), Place.Center(0, 0, -250, 520)),
@@ -84,7 +86,7 @@ internal static class BonusScreen
             Kit.Effect(Ripple, playsAtOnce: false).Named("Ripple").Part(out overlay.normalTap),
             Kit.Frame("hall-clock",
                 Kit.Icon("clock", 60).At(Place.Left(18, 60, 60, 2)),
-                Kit.Text("", TextStyles.Number with { Size = 38 }).At(Place.Fill(76, 14, 28, 22)).Part(out overlay.textDuration)).Named("Seconds").At(Place.TopRight(64, 52, 260, 84)));
+                Kit.Text("", TextStyles.Number with { Size = 38 }).At(Place.Fill(76, 14, 28, 22)).Part(out overlay.textDuration)).Named("Seconds").At(Place.TopRight(64, secondsBelow, 260, 84)));
 
     private static SceneObject Celebration(BonusOverlay overlay, ParticleStyle style)
     {
@@ -127,4 +129,19 @@ internal static class BonusScreen
             { "Right/Hand", Channel.Y, new AnimationCurve((0, 20, Easing.OutQuad), (0.11f, 40), (0.25f, 40, Easing.InQuad), (0.37f, 0, Easing.InQuad), (0.5f, 20)) },
         }) { Next = "Tap" },
     };
+
+    /// <summary>In the middle where that is clear of the counters; else beside them, and in a tall window below.</summary>
+    private sealed class BurstPlace : Component
+    {
+        private const float LeastFromLeft = 890;
+
+        protected override void OnEnable() => OnResize();
+
+        protected override void OnResize() => Object.Layout = new RectLayout
+        {
+            Anchor = new(0.5f, 1),
+            Size = new(440, 248),
+            Position = ByWindow.IsTall ? new(0, -284) : new(Math.Max(0, LeastFromLeft - Canvas.WindowSize.X / 2), -132),
+        };
+    }
 }

@@ -12,7 +12,10 @@ internal static class DropLook
     public const float ClockSize = 1.4f;
 
     /// <summary>A little more than is drawn: sweeping should feel generous.</summary>
-    private const float Reach = 0.6f;
+    private const float Reach = 0.54f;
+
+    /// <summary>Larger than the bubbles of the fans between which they lie.</summary>
+    private const float Size = 1.15f;
 
     private static AnimatorController Bobbing { get; } = new()
     {
@@ -70,6 +73,7 @@ internal static class DropLook
             {
                 new SceneObject("Body")
                 {
+                    Scale = new(Size),
                     // In the academy a press on this layer moves neither camera nor idols.
                     Layer = Layers.Find(WorldLayers.UI),
                     Components = { drop.area, drop.tapParticles, drop.completeParticles, drop.spawnParticle },

@@ -14,7 +14,7 @@ public partial class RiroSelectorViewItem : IPointerDown, IPointerUp, IDragBegin
     /// <summary>Out of the tray the card is drawn smaller and beside the pointer, so that the place under it can be seen.</summary>
     private const float CarriedSize = 0.62f;
 
-    private static readonly Vector3 CarriedAside = new(-66, 58, 0);
+    private static readonly Vector3 CarriedAside = new(-98, 56, 0);
 
     /// <summary>From the floor of a place: cards are let go on its disc as well as on whoever stands there.</summary>
     public static readonly Vector2 PlaceMiddle = new(0, 0.4f);

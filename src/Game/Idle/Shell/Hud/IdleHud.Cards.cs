@@ -8,6 +8,7 @@ internal static partial class IdleHud
     private static void AddCards(MainHudController hud, ZTGameManager game)
     {
         var bonus = game.bonusTimeLoveUI = new BonusTimeLoveUI { rectButton = game.storesManager!.mainButton!.Object };
+        BonusScreen.Prepare();
         // Beside the groups that come and go: a bonus time must not end with one of them.
         hud.canvasGroup.Object.Children.Add(BonusScreen.Declare(bonus));
         hud.Bonus.MoveToFront();

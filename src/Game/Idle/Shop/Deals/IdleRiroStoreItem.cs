@@ -6,8 +6,6 @@ namespace Encore.Game.DadaZererazo;
 /// <summary>An idol's card on sale. It can be bought again and again, until it has reached its highest level.</summary>
 public class IdleRiroStoreItem : StoreCard
 {
-    private const float SoldAlpha = 0.45f;
-
     /// <summary>It costs nothing, once.</summary>
     public bool forceFree;
 
@@ -62,6 +60,5 @@ public class IdleRiroStoreItem : StoreCard
     {
         isSold = soldTag.Active = sold;
         buyButton.Interactable = !sold;
-        portrait.Get<CanvasGroup>()!.Alpha = sold ? SoldAlpha : 1;
     }
 }

@@ -22,7 +22,9 @@ internal static partial class ShopScreen
             {
                 page.contentItems,
                 new SceneObject("Renewal") { Layout = Place.BottomLeft(24, 12, 370, 60), Components = { new Row { Gap = 8 } } }.With(
-                    Kit.Icon("clock", 44), Kit.Text("@Store_NewDeals", TextStyles.Small), Kit.Text("", TextStyles.Strong with { Size = 26 }).Part(out page.timerRefreshText)),
+                    Kit.Icon("clock", 44),
+                    Kit.Text("@Store_NewDeals", TextStyles.Small).At(Place.Center(0, 0), tall: null),
+                    Kit.Text("", TextStyles.Strong with { Size = 26 }).Part(out page.timerRefreshText)),
                 Kit.Button(Looks.Cream, "@HallShop_Refresh", icon: "video", textSize: 30).Named("Refresh").At(Place.BottomRight(24, -22, 280, 104)).Part(out page.refreshButton),
             },
         };
@@ -31,8 +33,10 @@ internal static partial class ShopScreen
     private static SceneObject Deal()
     {
         var deal = new IdleRiroStoreItem();
-        deal.soldTag = Kit.Frame("tag-sold", Kit.Text("@HallShop_Sold", TextStyles.Number with { Size = 36 }).At(Place.Fill(36, 4, 36, 14))).At(Place.Top(140, 260, 76));
-        deal.soldTag.Angle = 12;
+        var tag = Kit.Frame("tag-sold", Kit.Text("@HallShop_Sold", TextStyles.Number with { Size = 36 }).At(Place.Fill(36, 4, 36, 14))).At(Place.Top(136, 260, 76));
+        tag.Angle = 12;
+        // What lies under it pales.
+        deal.soldTag = new SceneObject("Sold") { Layout = Place.Top(4, 256, 350), Components = { new Panel { Tint = Color.White.WithAlpha(0.55f), CornerRadius = 30 } }, Children = { tag } };
         var card = Kit.Plate(
             IdolPortrait.Declare(out deal.portrait, PortraitScale).At(PortraitPlace),
             CardProgress.Declare(out deal.progress).At(ProgressPlace),
@@ -51,6 +55,6 @@ internal static partial class ShopScreen
         IdolPortrait.Declare(out page.giftPortrait, PortraitScale).At(PortraitPlace),
         CardProgress.Declare(out page.giftProgress).At(ProgressPlace),
         Kit.Mint("@Button_Free", icon: "video").Named("Watch").At(ButtonPlace).Part(out page.adButton),
-        Kit.Text("", TextStyles.Heading.Centered()).At(ButtonPlace).Part(out page.timerFreeItemText),
+        Kit.Text("", TextStyles.Heading.Centered() with { Size = 44 }).At(Place.TopStrip(360, 64)).Part(out page.timerFreeItemText),
         Kit.SaleBadge("@Button_Free").With(new ScallingAnim()).At(Place.TopLeft(-20, -14, 112, 112))).Named("Gift").Off();
 }
