@@ -5,6 +5,9 @@ public partial class ConcertManager
 {
     private const double TestingSeconds = 10;
 
+    /// <summary>How long the line-up is seen before the cover closes over it, just in time for the stage.</summary>
+    private const float BannerSeconds = 1.45f;
+
     private DadaZererazo.BFD_RiroConcertEvent? riroBFD;
 
     /// <summary>Takes the line-up of <see cref="RiroOrders"/> to a venue's stage, if it is large enough.</summary>
@@ -28,14 +31,13 @@ public partial class ConcertManager
         concert.ConcertSave.currentPersonality = -1;
         SetCooldownResetTime(concert);
         SaveConcertDatas();
-        Travel();
+        Travel(coverAfter: BannerSeconds);
         ShowLineUp();
         Report("Concert_Start", concert, count, "Concert");
         RaiseUse();
         HudButton?.EnableAlert(false);
     }
 
-    /// <summary>The banner passes while the screen is covered, and is gone before the stage comes.</summary>
     private void ShowLineUp()
     {
         if (riroBFD is null) Object.Children.Add(DadaZererazo.BFD_RiroConcertEvent.Declare(out riroBFD));

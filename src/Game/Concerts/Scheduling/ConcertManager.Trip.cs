@@ -18,11 +18,15 @@ public partial class ConcertManager
     public void ReturnToVizevaz() => isOnConcert = false;
 
     /// <summary>Covers the academy and leaves for the stage.</summary>
-    internal void Travel()
+    /// <param name="coverAfter">Seconds for which something else is still to be seen; the trip takes no longer for it.</param>
+    internal void Travel(float coverAfter = 0)
     {
         isOnConcert = true;
         ZTGameManager.Instance!.adTappersManager?.ForceStop();
-        Hud.DoTransition(false);
+        // Nothing opens by itself from now on.
+        Hud.Transition.isTransitioning = true;
+        if (coverAfter > 0) Delay(static () => Hud.DoTransition(false), coverAfter);
+        else Hud.DoTransition(false);
         Hud.HideAllButtons();
         ZTGameManager.ProgressPassManager.taskAlert?.HideAlert();
         Zevra.AudioManager?.StopMusic();

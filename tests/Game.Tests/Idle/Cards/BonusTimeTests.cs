@@ -120,6 +120,24 @@ public sealed class BonusTimeTests : HallRun
     }
 
     [Fact]
+    public void The_line_up_is_seen_on_a_banner_before_the_cover_closes_on_the_way_to_the_stage()
+    {
+        var lineUp = HallTrip.LineUp(2);
+        TheAcademy.Concerts.RiroOrders = [lineUp[0].Entry, null, lineUp[1].Entry];
+
+        TheAcademy.Concerts.LoadShow(TheAcademy.Concerts.ConcertDatas.Single(static venue => venue.ID == "Hall"));
+        Host.Run(1);
+        var shown = Scenes.Find<BFD_RiroConcertEvent>()!.spritesIdols.Where(static idol => idol.Object.Active);
+        Assert.Equal(lineUp.Select(static idol => idol.Entry!.bodyImage), shown.Select(static idol => idol.Picture));
+        Assert.False(TheAcademy.Hud.Transition.animator!.Object.Active);
+
+        Host.Run(0.95f);
+        Assert.True(TheAcademy.Hud.Transition.animator.Object.Active);
+        HallTrip.Arrive(Host);
+        Assert.Null(Scenes.Find<BFD_RiroConcertEvent>());
+    }
+
+    [Fact]
     public void Clocks_rain_in_the_academy_once_however_often_they_are_asked_for_and_go_with_their_end()
     {
         Scenes.Current.Add(BonusScreen.DeclareClockRain(out var rain).With(new Canvas()));

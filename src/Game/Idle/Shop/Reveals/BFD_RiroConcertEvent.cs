@@ -2,10 +2,9 @@ using Encore.Engine;
 
 namespace Encore.Game.DadaZererazo;
 
-/// <summary>Shows a line-up on its way to the stage, over the cover between the scenes.</summary>
-public class BFD_RiroConcertEvent : IdolBanner
+/// <summary>Shows a line-up on its way to the stage. Neither pointer nor back key reach the academy behind it.</summary>
+public class BFD_RiroConcertEvent : IdolBanner, IOwnsBackKey
 {
-    private const int OverTheCover = 310;
     private const float Width = 320, Height = 480;
 
     public readonly List<Image> spritesIdols = [];
@@ -21,7 +20,7 @@ public class BFD_RiroConcertEvent : IdolBanner
             banner.spritesIdols.Add(idol);
         }
         return Declare(banner, row, Title("@LineUp_Title").At(Place.Center(900, 120, 0, -176)))
-            .With(new Canvas { SortingLayer = SortingLayers.UI, SortingOrder = OverTheCover });
+            .With(new Canvas { SortingLayer = SortingLayers.UI, SortingOrder = RevealStage.InFront }, new Panel { Tint = Color.Clear, CatchesPointer = true });
     }
 
     /// <summary>Shows as many as there are places for.</summary>
