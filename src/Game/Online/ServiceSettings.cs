@@ -24,6 +24,9 @@ public partial class ServiceSettings : DataAsset
 
     /// <summary>Whether adults get the consent form at their first start.</summary>
     public bool asksConsent;
+
+    /// <summary>Switches the second attribution service on; the first one's key is part of <see cref="BasicSetupData"/>.</summary>
+    public string attributionKey = "";
 }
 
 public class TimeServer

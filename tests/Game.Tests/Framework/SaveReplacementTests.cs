@@ -11,6 +11,7 @@ public sealed class SaveReplacementTests : GameRun
     [InlineData("in the academy")]
     [InlineData("under a popup")]
     [InlineData("in the rhythm game")]
+    [InlineData("in the hall")]
     public void The_restored_academy_stands_at_once_and_the_old_one_writes_nothing(string where)
     {
         ScreenTable.EnterAcademy(Host);
@@ -23,6 +24,7 @@ public sealed class SaveReplacementTests : GameRun
         Assert.Equal(3, Idols.Count);
         if (where == "under a popup") ZTGameManager.MainHud.OpenStorePopup();
         if (where == "in the rhythm game") ZTGameManager.MainHud.GoToMinigame();
+        if (where == "in the hall") HallTrip.Enter(Host);
         Host.Run(4);
 
         Assert.True(SaveReplacement.Replace(backup));
@@ -36,9 +38,31 @@ public sealed class SaveReplacementTests : GameRun
         Assert.NotEmpty(ZTGameManager.DecorationManager.RoomsInHouse);
         Assert.Single(Scenes.FindAll<MainHudController>(includeInactive: true));
         Assert.False(ZTGameManager.MainHud.Transition.IsTransitioning);
+        Assert.False(ConcertManager.isOnConcert || DadaZererazo.ZTGameManager.IsAllDataLoaded);
         Assert.True(PopupNavigationController.AllowBackButton);
         Assert.Equal(30, SaveManager.GetPersistentVariable(SaveVariables.PlayerAge, 0));
         Assert.Equal(["Restore"], Host.Errors);
+    }
+
+    [Fact]
+    public void A_save_from_within_the_lessons_takes_them_up_and_a_finished_one_ends_them()
+    {
+        ScreenTable.EnterAcademy(Host);
+        SaveManager.Serialize();
+        var finished = SaveManager.MakeBackup();
+        var begun = SaveText.Write([
+            new UserVariableBase(SaveVariables.IsShownAround, "True"),
+            new UserVariableBase(TutorialManager.Blocks[TutorialKeys.Start].triggeredState.guid, "True")]);
+
+        foreach (var (save, isFinished) in ((string, bool)[])[(begun, false), (finished, true)])
+        {
+            SaveReplacement.Replace(save);
+            Host.Run(5);
+            Assert.Equal((isFinished, !isFinished), (AdvancedPreferences.GetBool("TutorialFinished"), TutorialManager.AnyTriggered()));
+            Assert.Equal(isFinished, PopupNavigationController.AllowBackButton);
+        }
+        Assert.Equal(2, ZTGameManager.UserIdolsManager.userIdolsGameObjects.Count);
+        Assert.Equal(["Restore", "Restore"], Host.Errors);
     }
 
     [Theory]

@@ -10,7 +10,7 @@ public static class AttributionService
     /// <param name="tracks">False stops all tracking, true resumes it.</param>
     public static void Start(bool tracks)
     {
-        IsTracking = tracks && AttributionKeys.KeysFile.Token_Android.Length > 0;
+        IsTracking = tracks && ServiceSettings.Current.attributionKey.Length > 0;
         Send("start");
     }
 
