@@ -170,6 +170,31 @@ public sealed class BackendTests : IDisposable
     }
 
     [Fact]
+    public void Watching_for_a_record_and_an_inbox_that_are_not_there_allocates_nothing()
+    {
+        home.Start().Run(3);
+        var (database, messaging) = ((LocalDatabase)FirebaseManager.Backend.Database, (LocalMessaging)FirebaseManager.Backend.Messaging);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        database.Look();
+        messaging.Look();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
+    public void A_refusal_without_words_of_its_own_is_counted_and_leaves_the_message_as_it_was()
+    {
+        var host = home.Start();
+        var client = FirebaseManager.Instance;
+        var heard = new List<string>();
+        FirebaseErrorHandler.OnDeleteError += heard.Add;
+        client.AuthOnSignInFailure += (_, _) => heard.Add("failed");
+        client.FirebaseErrorHandler.HandleServerCommunicationErrors(BackendTask.Refused(AuthError.WeakPassword, AuthError.TooManyRequests), "Try", "");
+        host.Run(2);
+        Assert.Equal(["WeakPassword", "TooManyRequests", "failed"], heard);
+        Assert.Equal((Localization.Get("on_weak_password"), "CloudException"), (FirebaseErrorHandler.errorMessage, Events[^1]));
+    }
+
+    [Fact]
     public void With_its_key_the_first_attribution_service_connects_and_again_after_each_pause()
     {
         var host = home.Start(prepare: static () => BasicSetupData.Current!.androidTenjinSDKKey = "key");

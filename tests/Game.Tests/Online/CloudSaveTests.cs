@@ -113,7 +113,7 @@ public sealed class CloudSaveTests : IDisposable
     {
         SaveOnce();
         if (damage == "without a save") ChangeCopy(static part => part.saveManagerData = """[{"a":1}]""");
-        else File.WriteAllText(Copy, damage switch
+        else Overwrite(damage switch
         {
             "cut off" => File.ReadAllText(Copy)[..200],
             "empty" => "",
@@ -194,6 +194,8 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal(["2", "3", "4", "5", "6", ""], Storage.User.List(ReplacedSaves.Folder).Select(name => Storage.User.ReadText($"{ReplacedSaves.Folder}/{name}")));
     }
 
+    private void Overwrite(string copy) => new Storage(Path.GetDirectoryName(Copy)!).WriteText(PlayGamesManager.SavedGameName, copy);
+
     private void SaveOnce()
     {
         home.Start();
@@ -206,6 +208,6 @@ public sealed class CloudSaveTests : IDisposable
         var part = new CloudData();
         part.Deserialize(CloudDictionary.FromJson(File.ReadAllText(Copy)).ToDictionary()["CloudData"]);
         change(part);
-        File.WriteAllText(Copy, new CloudDictionary([part.Serialize()]).ToJson());
+        Overwrite(new CloudDictionary([part.Serialize()]).ToJson());
     }
 }

@@ -20,7 +20,7 @@ public class SettingsPopup : ModalWithClosePopup
 
     public void OpenCodesPopup() => Zevra.PopUp?.PresentPopup<ModalWithClosePopup>("Codes_Popup");
 
-    public static void OpenPrivacy() => Zevra.PopUp?.PresentPopup<ModalWithClosePopup>(PrivacyScreen.Name);
+    public static void OpenPrivacy() => Zevra.PopUp?.PushPopup<ModalWithClosePopup>(PrivacyScreen.Name);
 
     public static void GoPrivacyPolicy() => PrivacyPolicy.Open();
 

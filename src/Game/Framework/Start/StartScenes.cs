@@ -22,7 +22,7 @@ internal static class StartScenes
     private static SceneObject Logo(bool isShort)
     {
         var night = new Panel { Tint = Palette.Ink };
-        var hall = Hall().With(Bar(out var bar)).With(new CanvasGroup().As(out var picture)).Off();
+        var hall = Hall().With(SplashScene.DeclareLogo(), Bar(out var bar)).With(new CanvasGroup().As(out var picture)).Off();
         var loader = new SplashSceneLoader { colorScreen = night, gameSplashImage = isShort ? null : picture, progressBar = bar, sceneToLoad = BehindLogo };
         return new SceneObject("Maker")
         {

@@ -78,6 +78,15 @@ public sealed partial class PopupNavigationController : ZevraToolManager
         PresentNavigationItem(popup);
     }
 
+    /// <summary>Shows a popup in place of the present one, which comes back when it is closed: for pages as large as what leads to them.</summary>
+    public void PushPopup<T>(string name) where T : ModalWithClosePopup
+    {
+        if (GetPopup<T>(name) is not { } popup) return;
+        popup.SetOnAccept(PopNavigationItem);
+        popup.SetonClose(PopNavigationItem);
+        PushNavigationItem(popup);
+    }
+
     /// <summary>Closes the front screen, unless it is still moving, and shows the one below again.</summary>
     public void PopNavigationItem()
     {

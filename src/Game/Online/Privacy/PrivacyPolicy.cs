@@ -12,7 +12,7 @@ internal static class PrivacyPolicy
     public static void Open()
     {
         if (Address.Length > 0) GoToWebsite.Leave(Address);
-        else Zevra.PopUp?.PresentPopup<ModalWithClosePopup>(PopupName);
+        else Zevra.PopUp?.PushPopup<ModalWithClosePopup>(PopupName);
     }
 
     public static SceneObject Declare()

@@ -68,7 +68,7 @@ internal static partial class AccountScreen
     private static void Open()
     {
         if (FirebaseManager.firebaseAuth is null) Question.Tell("@Settings_Account", "@Account_NextStart");
-        else Zevra.PopUp?.PresentPopup<ModalWithClosePopup>(Name);
+        else Zevra.PopUp?.PushPopup<ModalWithClosePopup>(Name);
     }
 
     private sealed class AccountDoor : Component

@@ -41,7 +41,7 @@ public sealed class CloudDataView : Component
 
     public void UpdateInfo()
     {
-        if (FirebaseManager.firebaseUser is not { } user) return;
+        if (!this.IsAlive() || FirebaseManager.firebaseUser is not { } user) return;
         var (hasEmail, hasFolder) = (user.Provider(ProviderIds.Password) is not null, user.Provider(ProviderIds.Google) is not null);
         portrait.Picture = Kit.IconPicture(user.IsAnonymous ? "guest" : "account");
         userID.Text = user.IsAnonymous ? "@Account_GuestName" : OutsideText.Plain(hasEmail ? user.Email : user.DisplayName, 48);

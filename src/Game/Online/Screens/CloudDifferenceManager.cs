@@ -62,7 +62,7 @@ public sealed class CloudDifferenceManager : ModalWithClosePopup
 
     private void Choose(Action keep)
     {
-        controller?.PopPresentedNavigationItem();
+        controller?.PopNavigationItem();
         if (Cloud.State != CloudState.Conflict) return;
         keep();
         OnUpdateSave?.Invoke();

@@ -30,7 +30,7 @@ internal sealed class CloudNews : Component
     private static IEnumerator<Wait> ShowConflict()
     {
         while (!IsAccountScreenInFront && !IsAcademyFree) yield return Wait.RealSeconds(0.1f);
-        if (IsAccountScreenInFront) Zevra.PopUp!.PresentPopup<CloudDifferenceManager>(CloudDifferenceManager.PopupName);
+        if (IsAccountScreenInFront) Zevra.PopUp!.PushPopup<CloudDifferenceManager>(CloudDifferenceManager.PopupName);
         else ZTGameManager.MainHud.CallModalPopupWithName<CloudDifferenceManager>(CloudDifferenceManager.PopupName);
     }
 
