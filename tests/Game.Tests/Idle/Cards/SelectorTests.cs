@@ -84,13 +84,15 @@ public sealed class SelectorTests : HallRun
     {
         idols[1].SetDateBussy(NTimeManager.CurrentTime.AddHours(1));
         idols[2].level = Venue.MaxLevelRequired + 1;
+        idols[3].MoveAtStation(true);
         Open(1);
 
-        foreach (var (idol, reason) in idols.Zip(["Info_RiroInConcert", "Info_HasRequest", "Info_ConcertRequirements"]))
+        foreach (var (idol, reason) in idols.Zip(["Info_RiroInConcert", "Info_HasRequest", "Info_ConcertRequirements", "Info_HasRequest"]))
         {
             Tap(idol);
             Assert.Equal("@" + reason, Hud.InfoNoteController.tmpro!.Text);
         }
+        Assert.True(Host.MiddleOf(Hud.InfoNoteController.Object).Y > 500, "The note covers the cards.");
         Assert.Single(Places, static place => place.IsInUse);
     }
 

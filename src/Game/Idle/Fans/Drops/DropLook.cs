@@ -32,7 +32,7 @@ internal static class DropLook
 
     public static Template Coin() => Of(RewardType.Coins, Palette.Sun, "SFX_Drop_Coin", (0, "drop_coin"), (60, "drop_coin_stack"), (180, "drop_coin_bag"));
 
-    public static Template Heart() => Of(RewardType.Love, Palette.RoseWhite, "SFX_HeartParticle1", (0, "drop_heart_small"), (5, "drop_heart_large"));
+    public static Template Heart() => Of(RewardType.Love, Palette.Pink, "SFX_HeartParticle1", (0, "drop_heart_small"), (5, "drop_heart_large"));
 
     public static Template Gem() => Of(RewardType.Shards, Palette.Sky, "SFX_Drop_Gem", (0, "drop_gem"));
 

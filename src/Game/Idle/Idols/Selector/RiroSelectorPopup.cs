@@ -8,6 +8,9 @@ public class RiroSelectorPopup : ModalWithClosePopup
 {
     public const string PopupName = "RiroSelector_popup_Incremental";
 
+    /// <summary>How far the HUD's note is raised, so that it covers no card.</summary>
+    private const float NoteAboveTray = 280;
+
     public string enterSFX = "SFX_Pop1", exitSFX = "SFX_Pop3", placeSFX = "SFX_Item_Place", dragSFX = "SFX_Drag", dropSFX = "SFX_Drop", jumpSFX = "SFX_Jump";
     public SceneObject idolsContainer = null!;
     public ScrollView scrollRect = null!;
@@ -114,6 +117,7 @@ public class RiroSelectorPopup : ModalWithClosePopup
     {
         var hud = ZTGameManager.MainHudController;
         hud.MakeRoomForTray(!shown);
+        hud.InfoNoteController.Object.Position = new(0, shown ? 0 : NoteAboveTray, 0);
         hud.BackBtn.Active = shown && ZTTutorialController.Finished;
     }
 

@@ -52,7 +52,8 @@ public partial class RiroSelectorViewItem : Component
     {
         var wishes = ZiraReduvazo.ZTGameManager.RequestManager;
         if (wishes.RiroRequestCount(idol.id, getAll: false) > 0) return (RiroLockType.Request, wishes.GetRequests(idol.id).FirstOrDefault()?.requestSprte);
-        if (idol.DateBussy > NTimeManager.CurrentTime) return (RiroLockType.Bussy, wishes.TimeIcon);
+        // Whoever left a station with the stay over but not collected would lose its pay.
+        if (idol.isAtStation || idol.DateBussy > NTimeManager.CurrentTime) return (RiroLockType.Bussy, wishes.TimeIcon);
         if (!RiroSelectorPopup.Stage.ConcertData.Admits(idol)) return (RiroLockType.Level, wishes.EnvolveIcon);
         return idol.isInConcert ? (RiroLockType.Concert, wishes.ConcertIcon) : null;
     }

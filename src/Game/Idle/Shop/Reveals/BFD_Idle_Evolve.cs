@@ -18,6 +18,8 @@ public class BFD_Idle_Evolve : ModalWithClosePopup
     {
         var stage = RiseScreens.Evolution(maxEvolve, static () => Kit.Icon("evolution-star-empty", 116).With(Kit.Icon("evolution-star", 116)))
             .At(Place.Fill()).Part(out BFDRiroEnvolve show);
+        // Out of the popups' canvas, and so in front of the counters.
+        stage.Get<Canvas>()!.SortingLayer = SortingLayers.UI;
         return new SceneObject(PopupName)
         {
             Active = false,
