@@ -48,7 +48,7 @@ internal static class HallEffects
     {
         particlesPool =
         [
-            Effect(Alert, Ripples, OverPopups),
+            Effect(Alert, Ripples),
             Effect("VFX_x2Coins", CoinRain),
             Effect(Tap, Effects.Stars),
             Effect("UpgradeCoin", Effects.Sparkles),

@@ -10,7 +10,7 @@ public class ZTSplashScreenController : Component, IOwnsBackKey
 
     protected override void OnStart() => StartRoutine(Load());
 
-    public void SendToLink(string url) => GoToWebsite.Go_to_website(url);
+    public void SendToLink(string url) => GoToWebsite.Leave(url);
 
     private IEnumerator<Wait> Load()
     {

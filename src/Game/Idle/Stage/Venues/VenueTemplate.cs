@@ -14,8 +14,8 @@ internal static class VenueTemplate
     /// <summary>Behind the stands on either side, where nobody who wants something passes.</summary>
     private static readonly Vector2[][] Strolls =
     [
-        [new(-8.4f, -1.2f), new(-6.6f, -0.1f), new(-5, 1.9f), new(-6.4f, -0.3f)],
-        [new(5, 1.9f), new(6.4f, -0.3f), new(8.4f, -1.2f), new(6.6f, -0.1f)],
+        [new(-7.9f, -0.9f), new(-6.6f, -0.1f), new(-5, 1.9f), new(-6.4f, -0.3f)],
+        [new(5, 1.9f), new(6.4f, -0.3f), new(7.9f, -0.9f), new(6.6f, -0.1f)],
     ];
 
     public static void DeclareAll()

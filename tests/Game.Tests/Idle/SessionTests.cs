@@ -1,0 +1,101 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests.Idle;
+
+using Encore.Game.DadaZererazo;
+
+using Effect = DadaZererazo.ConcertManager.DropMultiply.EffectType;
+using Target = DadaZererazo.ConcertManager.DropMultiply.TargetType;
+
+/// <summary>How many fans come, and what their drops are worth.</summary>
+public sealed class SessionTests : HallRun
+{
+    private static SessionManager Session => ZTGameManager.SessionManager;
+
+    private static FanSlotController[] Places => Stage.StageController.Fans;
+
+    [Fact]
+    public void Demand_rises_after_the_first_minute_and_sinks_with_one_note_when_the_session_is_over()
+    {
+        Enter(idols: 0);
+        Assert.Equal(30, Session.RequestPerMinute);
+        Skip(1);
+        Assert.Equal(40, Session.RequestPerMinute);
+        Assert.False(Hud.InfoNoteController.isEnabled);
+
+        Skip(10);
+        Host.Run(2.5f);
+        Assert.Equal((20, true), (Session.RequestPerMinute, Hud.InfoNoteController.isEnabled));
+        Host.Run(6);
+        Assert.False(Hud.InfoNoteController.isEnabled);
+
+        Stage.SetCrowConcert(5);
+        Assert.Equal(40, Session.RequestPerMinute);
+    }
+
+    [Fact]
+    public void After_a_pause_the_session_begins_anew_and_fans_keep_coming()
+    {
+        Enter("Dome", level: 12);
+        Skip(4);
+        Host.Paused = true;
+        Host.Paused = false;
+        Assert.Equal(71, Session.RequestPerMinute);
+
+        Host.Run(100, frame: 0.1f);
+        Assert.Equal(95, Session.RequestPerMinute);
+        Assert.Contains(Places, static place => place.HasRequest);
+    }
+
+    [Theory]
+    [InlineData(0, 100)]
+    [InlineData(0.25, 60)]
+    [InlineData(0.5, 20)]
+    [InlineData(75.5, 20)]
+    public void The_chance_of_coins_swings_within_each_minute(double minute, int chance) =>
+        Assert.Equal(chance, StageSettings.Current.concertCurves.coinsCurve.At(minute));
+
+    [Fact]
+    public void Multipliers_add_and_one_of_the_same_name_replaces_the_other()
+    {
+        Enter();
+        var (coins, love) = (Stage.CoinsRewardBrut, Stage.LoveRewarBrut);
+        Stage.SetMutliplier("a", Target.Coins, Effect.Reward, 2);
+        Stage.SetMutliplier("b", Target.Coins, Effect.Reward, 5);
+        Stage.SetMutliplier("b", Target.Love, Effect.Reward, 2);
+        Stage.SetMutliplier("b", Target.Coins, Effect.Time, 3);
+        Stage.SetMutliplier("c", Target.BonusTime, Effect.Time, 4);
+        Assert.Equal((3 * coins, love, 3f), (Stage.CoinsReward, Stage.LoveReward, Stage.ExtraTimeTappers));
+        Assert.Equal(4, Stage.ExtraTimeBonusTime);
+
+        Stage.RemoveMultiplier("b", Effect.Reward);
+        Assert.Equal((2 * coins, 3f), (Stage.CoinsReward, Stage.ExtraTimeTappers));
+
+        Stage.SetBaseChance(RewardType.Coins, 30);
+        Stage.SetMinChance(RewardType.Coins, 30);
+        Stage.SetMutliplier("d", Target.Coins, Effect.Chance, 1.5f);
+        Assert.Equal(52, Stage.CurrentCoinsChace);
+    }
+
+    [Fact]
+    public void A_crowd_fills_every_place_for_its_time_and_queues_none_twice()
+    {
+        Enter();
+        var open = Places.Count(static place => place.IsActive);
+        Host.Run(2);
+        Stage.SetCrowConcert(10);
+        Host.Run(1);
+        Stage.SetCrowConcert(10);
+        Assert.All(Places, static place => Assert.True(place.IsActive && place.HasRequest));
+
+        for (var second = 0; Stage.IsInCrowEffect; second++)
+        {
+            Assert.Equal(second < 20, Stage.CrowActive || second == 19);
+            var queued = Scenes.FindAll<StoreController>().SelectMany(static stand => stand.Fans).ToList();
+            Assert.Equivalent(Places.Where(static place => place.HasRequest).Select(static place => place.Object.Id), queued.Select(static place => place.Object.Id), strict: true);
+            Assert.InRange(second, 0, 101);
+            Host.Run(1, frame: 0.05f);
+        }
+        Assert.Equal(open, Places.Count(static place => place.IsActive));
+    }
+}

@@ -1,0 +1,98 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests.Idle;
+
+using Encore.Game.DadaZererazo;
+
+/// <summary>From one venue to the next, by the map.</summary>
+public sealed class TourTests : HallRun
+{
+    private static MapPopup Map => Scenes.Find<MapPopup>()!;
+
+    private static bool HasBadge => Hud.Map.Get<ZTButton>()!.alert!.Active;
+
+    private static ConcertData Named(string id) => Tour.Venues.Single(venue => venue.ID == id);
+
+    private void OpenMap()
+    {
+        Host.Click(Hud.Map.Object);
+        Host.Run(1.5f);
+    }
+
+    private void Tap(string id)
+    {
+        Host.Click(Map.Items.Single(item => item.Venue.ID == id).Object.Find("Touch")!);
+        Host.Run(0.6f);
+    }
+
+    [Fact]
+    public void A_full_check_list_opens_the_next_venue_and_the_concert_that_is_left_runs_on()
+    {
+        Enter();
+        var hall = Venue;
+        var end = hall.ConcertSave.ConcertDate;
+        Assert.False(HasBadge);
+        Purse.Coins = 1e6;
+        foreach (var entry in Stage.StageController.CheckListController!.UpgradeItems.Skip(1)) entry.Purchase();
+        Assert.Equal((true, true, false), (HasBadge, Named("Park").IsUnlocked, Named("Deck").IsUnlocked));
+        Assert.False(Stage.IsOver);
+
+        OpenMap();
+        Assert.Same(Named("Park"), Map.NextStage!.Venue);
+        Tap("Park");
+        var left = hall.ConcertSave.LastConcertDate;
+        HallTrip.Arrive(Host);
+
+        Assert.Equal(("Park", 12, false, false), (Venue.ID, Stage.StageController.Fans.Length, Stage.ConcertEnabled, HasBadge));
+        Assert.InRange(left, end.AddMinutes(-5), NTimeManager.CurrentTime);
+        Assert.Equal((end, 2), (hall.ConcertSave.ConcertDate, ZiraReduvazo.ConcertManager.OnStage(hall).Count));
+        Assert.False(Hud.Transition.IsTransitioning);
+
+        // A venue rests after a start, but its running concert can be joined.
+        TheAcademy.Concerts.SetCooldownResetTime(hall);
+        OpenMap();
+        Tap("Hall");
+        HallTrip.Arrive(Host);
+        Assert.Equal(("Hall", true), (Venue.ID, Stage.ConcertEnabled));
+        HallTrip.GoHome(Host);
+        Assert.Empty(Host.Errors);
+    }
+
+    [Theory]
+    [InlineData("Hall", false)]
+    [InlineData("Park", false)]
+    [InlineData("Park", true)]
+    public void The_present_venue_a_locked_and_a_resting_one_cannot_be_tapped(string id, bool rests)
+    {
+        if (rests)
+        {
+            Named(id).SetUnlocked();
+            TheAcademy.Concerts.SetCooldownResetTime(Named(id));
+        }
+        Enter();
+        OpenMap();
+        Tap(id);
+
+        Assert.False(Stage.IsTornDown);
+        Assert.Same(Map, Zevra.PopUp!.Top);
+    }
+
+    [Theory]
+    [InlineData("Hall", 3, 8, 3, 16)]
+    [InlineData("Park", 3, 12, 3, 20)]
+    [InlineData("Deck", 4, 16, 4, 24)]
+    [InlineData("Dome", 5, 20, 4, 28)]
+    public void A_venue_whose_list_is_bought_shows_all_that_was_drawn_for_it(string id, int idols, int fans, int stands, int entries)
+    {
+        Named(id).ConcertUpgrades.AddRange(Enumerable.Repeat(true, entries));
+        Enter(id);
+        foreach (var box in Scenes.FindAll<UpgradeBoxController>()) box.GetTap();
+        Host.Run(2);
+
+        var stage = Stage.StageController;
+        Assert.Equal((idols, fans, stands, entries), (Venue.MaxIdols, stage.Fans.Length, Scenes.FindAll<StoreController>().Count, Venue.UpgradesList.Count));
+        var art = HallArt.Current.Venues[Venue.tourSite];
+        var shown = stage.Object.GetAllInChildren<SpriteRenderer>().Select(static sprite => sprite.Picture?.Name).ToList();
+        Assert.All(art.Behind.Concat(art.Decorations).GroupBy(static piece => piece.Picture), kind => Assert.Equal(kind.Count(), shown.Count(name => name == kind.Key)));
+    }
+}
