@@ -23,6 +23,7 @@ internal static class Budgets
         new("The club at full heat allocates little", "bytes a frame", 160, () => Club.Value.Bytes),
         new("The club at full heat, update and recording", "ms", 4, () => Club.Value.Milliseconds),
         new("The academy without a window", "times real time", 20, () => HeadlessSpeed.Measure(Household.Game, Household.MoveIn), AtLeast: true),
+        .. FullHall.Budgets,
         .. Openings.Budgets,
         new("Start to first picture, against a bare window", "times as long", 2, StartTime.OfFirstPicture),
         new("Start to playable academy", "s", 2, StartTime.OfAcademy),

@@ -7,8 +7,12 @@ namespace Encore.Benchmarks;
 /// <summary>What one frame of a screen costs the main thread: updating it and recording what is to be drawn.</summary>
 internal sealed record FrameCost(double Milliseconds, double Bytes)
 {
+    private const int Rounds = 10;
     private const int Width = 1920;
     private const int Height = 1080;
+
+    /// <summary>Over all rounds, where <see cref="Bytes"/> is of the best: for screens on which something always happens.</summary>
+    public double MeanBytes { get; private init; }
 
     public static FrameCost Of(GameDefinition game) => Of(game, static host => host.Start());
 
@@ -26,13 +30,15 @@ internal sealed record FrameCost(double Milliseconds, double Bytes)
         while (warm.ElapsedMilliseconds < 1500) Record(100);
 
         var best = new FrameCost(double.MaxValue, double.MaxValue);
-        for (var round = 0; round < 10; round++)
+        var mean = 0.0;
+        for (var round = 0; round < Rounds; round++)
         {
             var cost = Record(100);
+            mean += cost.Bytes / Rounds;
             // Neighbours on the machine only ever add to a measurement.
             best = new FrameCost(Math.Min(best.Milliseconds, cost.Milliseconds), Math.Min(best.Bytes, cost.Bytes));
         }
-        return best;
+        return best with { MeanBytes = mean };
 
         FrameCost Record(int frames)
         {

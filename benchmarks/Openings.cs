@@ -4,6 +4,8 @@ using Encore.Engine;
 using Encore.Game;
 using Encore.Game.ZiraReduvazo;
 using SkiaSharp;
+using Hall = Encore.Game.DadaZererazo.ZTGameManager;
+using Idle = Encore.Game.DadaZererazo;
 
 namespace Encore.Benchmarks;
 
@@ -24,10 +26,24 @@ internal static class Openings
         ("the album", static hud => hud.CallModalPopupWithName<AlbumPopup>(AlbumPopup.PopupName)),
     ];
 
+    /// <summary>In this order, in the Dome.</summary>
+    private static readonly (string Name, Action Open)[] InHall =
+    [
+        ("the hall to a crowd of fans", static () => Hall.ConcertManager.SetCrowConcert(1)),
+        ("the hall's upgrades", static () => Hall.MainHudController.OpenChecklist()),
+        ("the hall's shop", static () => Hall.MainHudController.OpenRiroStore()),
+        ("the hall's map", static () => Hall.MainHudController.OpenMap()),
+        ("the hall's tray of idols", static () => Hall.ConcertManager.StageController.RiroSlots[0].SelectRiro()),
+        ("the hall's return reward", static () => Hall.MainHudController.CallModalPopupWithName<Idle.ReturnRewardPopup>(Idle.ReturnRewardPopup.PopupName)!.SetData(Scenes.Find<Idle.ReturnRewardController>()!)),
+        ("the hall's end of a concert", static () => Hall.MainHudController.CallModalPopupWithName<Idle.ComplateStage_Popup>(Idle.ComplateStage_Popup.PopupName)!.SetData()),
+        ("the hall's bonus time", static () => Hall.BonusTimeLoveUI.AddLove(Hall.ConcertManager.LoveRequired, default, "OverUI")),
+    ];
+
     private static readonly Lazy<double[]?> Measured = new(static () => NewProcess.Measure("", "open"));
 
     public static IEnumerable<Budget> Budgets =>
-        Screens.Select(static (screen, i) => new Budget($"Opening {screen.Name} for the first time", "ms", 50, () => Measured.Value?[i]));
+        Screens.Select(static screen => screen.Name).Concat(InHall.Select(static screen => screen.Name))
+            .Select(static (name, i) => new Budget($"Opening {name} for the first time", "ms", 50, () => Measured.Value?[i]));
 
     /// <summary>Prints the longest frame of each opening, in milliseconds.</summary>
     public static int Run()
@@ -43,13 +59,20 @@ internal static class Openings
             Console.WriteLine(Watch(() => open(ZTGameManager.MainHud)).ToString(CultureInfo.InvariantCulture));
             Household.CloseAll(() => Watch());
         }
+        FullHall.Travel("Dome", idols: 5);
+        Watch(frames: 300);
+        foreach (var (_, open) in InHall)
+        {
+            // Fans take their time to walk in, and bonus time to begin.
+            Console.WriteLine(Watch(open, frames: 240).ToString(CultureInfo.InvariantCulture));
+            Household.CloseAll(() => Watch());
+        }
         return 0;
 
-        double Watch(Action? first = null)
+        double Watch(Action? first = null, int frames = 60)
         {
-            const int Frames = 60;
             var longest = 0.0;
-            for (var frame = 0; frame < Frames; frame++)
+            for (var frame = 0; frame < frames; frame++)
             {
                 var start = Stopwatch.GetTimestamp();
                 if (frame == 0) first?.Invoke();

@@ -111,6 +111,10 @@ public class ParticlesManager : Component
     /// <summary>Counts on the reveal itself, so that one which went early is not sent away by its old time when it is used again.</summary>
     private sealed class ShortLife : Component
     {
-        public void Begin(float seconds) => Delay(() => Object.Active = false, seconds);
+        private double endsAt;
+
+        public void Begin(float seconds) => endsAt = Time.Now + seconds;
+
+        protected override void OnUpdate() => Object.Active = Time.Now < endsAt;
     }
 }

@@ -27,6 +27,7 @@ public class Label : Renderer, IMeasured
     private bool wraps;
     private int revealed = int.MaxValue;
     private TextBlock? block, trial;
+    private LooseLetters? looseLetters;
     private Vector2 blockRoom;
     private float measuredWidth = float.NaN;
     private Vector2 measured;
@@ -71,6 +72,7 @@ public class Label : Renderer, IMeasured
         {
             if (style == value) return;
             style = value;
+            looseLetters = null;
             Changed();
         }
     }
@@ -86,6 +88,9 @@ public class Label : Renderer, IMeasured
             Changed();
         }
     }
+
+    /// <summary>For a bare number that changes in every frame: it is put together from digits that are shaped only once.</summary>
+    public bool Counts { get; set; }
 
     public VerticalAlign VerticalAlign { get; set; } = VerticalAlign.Middle;
 
@@ -113,6 +118,7 @@ public class Label : Renderer, IMeasured
 
     public Vector2 Measure(float width)
     {
+        if (Counts) return Vector2.Round(Digits.SizeOf(text), MidpointRounding.ToPositiveInfinity);
         if (!wraps) width = 0;
         if (measuredWidth == width) return measured;
         trial?.Dispose();
@@ -142,7 +148,10 @@ public class Label : Renderer, IMeasured
 
     protected internal override void Draw(Painter painter)
     {
-        if (text.Length > 0) painter.Draw(Block, TopLeft, Tint);
+        if (text.Length == 0) return;
+        // A number that is too wide shrinks like any other text.
+        if (Counts && Digits.SizeOf(text) is var size && size.X <= Object.Size.X) Digits.Draw(painter, text, TopLeftOf(size), Tint);
+        else painter.Draw(Block, TopLeft, Tint);
     }
 
     protected internal override void OnDestroy() => Forget();
@@ -161,26 +170,27 @@ public class Label : Renderer, IMeasured
         }
     }
 
-    private Vector2 TopLeft
+    private LooseLetters Digits => looseLetters ??= LooseLetters.Of(style);
+
+    private Vector2 TopLeft => TopLeftOf(Block.Size);
+
+    private Vector2 TopLeftOf(Vector2 size)
     {
-        get
+        var area = Object.LocalRect;
+        var spare = area.Size - size;
+        var x = Align switch
         {
-            var area = Object.LocalRect;
-            var spare = area.Size - Block.Size;
-            var x = Align switch
-            {
-                TextAlign.Left => 0,
-                TextAlign.Center => spare.X / 2,
-                _ => spare.X,
-            };
-            var y = VerticalAlign switch
-            {
-                VerticalAlign.Top => 0,
-                VerticalAlign.Middle => spare.Y / 2,
-                _ => spare.Y,
-            };
-            return new Vector2(area.Left + x, area.Top - y);
-        }
+            TextAlign.Left => 0,
+            TextAlign.Center => spare.X / 2,
+            _ => spare.X,
+        };
+        var y = VerticalAlign switch
+        {
+            VerticalAlign.Top => 0,
+            VerticalAlign.Middle => spare.Y / 2,
+            _ => spare.Y,
+        };
+        return new Vector2(area.Left + x, area.Top - y);
     }
 
     private TextBlock Build(Vector2 room)

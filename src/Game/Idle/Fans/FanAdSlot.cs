@@ -6,7 +6,7 @@ namespace Encore.Game.DadaZererazo;
 /// <summary>Brings on, once in a visit, a fan in gold who strolls up and down with a video offer in a bubble.</summary>
 public class FanAdSlot : Component
 {
-    private const float Pause = 5, Near = 0.5f, BubbleHeight = 1.6f;
+    private const float Pause = 5, CheckPause = 0.25f, Near = 0.5f, BubbleHeight = 1.6f;
 
     /// <summary>The bubble is a little larger than it is drawn, so that its words can be read in a tall window.</summary>
     private const float BubbleScale = 1.25f / HallArt.PixelsPerUnit;
@@ -14,6 +14,7 @@ public class FanAdSlot : Component
     private IdleFanController? currentFan;
     private Action? currentAction;
     private bool hasCalled;
+    private double nextCheck;
 
     /// <summary>What it offers, when, and on which path from the object's position.</summary>
     public required BoostData.OfferFan Offer { get; init; }
@@ -82,7 +83,8 @@ public class FanAdSlot : Component
 
     protected override void OnUpdate()
     {
-        if (hasCalled && !HasFan) return;
+        if (hasCalled && !HasFan || Time.Now < nextCheck) return;
+        nextCheck = Time.Now + CheckPause;
         var minutes = ZTGameManager.SessionManager.SessionMinutes;
         if (minutes < Offer.minuteToAppear) return;
         var isWanted = minutes < Offer.minuteDesapear && !ZTGameManager.ConcertManager.IsOver && ZTTutorialController.Finished && HallVideos.IsAvailable;

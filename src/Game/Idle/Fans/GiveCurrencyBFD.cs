@@ -8,6 +8,9 @@ public class GiveCurrencyBFD : WorldReveal
 {
     public const string Tag = "GiveCurrency_BFD";
 
+    /// <summary>Numbers on the way to the sum; the eye follows no more, and many count at once.</summary>
+    private const int Steps = 8;
+
     private static readonly Picture Coin = Kit.IconPicture(HallMoney.CoinIcon), Gem = Kit.IconPicture(HallMoney.GemIcon),
         Heart = Kit.IconPicture("heart"), Fans = Kit.IconPicture("fans");
 
@@ -21,6 +24,7 @@ public class GiveCurrencyBFD : WorldReveal
         var row = Kit.Row(8,
             Kit.Text("", TextStyles.Reveal with { Size = 64 }).Part(out Label text),
             Kit.Image(Coin, 68, 68).Part(out Image icon)).At(Place.Center(600, 90));
+        text.Counts = true;
         return Around(Tag, new GiveCurrencyBFD { TextCurrency = text, IconCurrency = icon, Stay = 0.9f }, row);
     }
 
@@ -71,7 +75,7 @@ public class GiveCurrencyBFD : WorldReveal
 
     private void ShowShare(int _, float share)
     {
-        var number = share < 1 ? Math.Truncate(targetCurrency * share) : targetCurrency;
+        var number = share < 1 ? Math.Truncate(targetCurrency * Math.Floor(share * Steps) / Steps) : targetCurrency;
         if (number == shown) return;
         shown = number;
         TextCurrency.Text = "+" + HallMoney.Short(number);

@@ -9,6 +9,9 @@ internal sealed class CountingLabel
     private const float FlightTime = 0.55f;
     private const float CountTime = 0.55f;
 
+    /// <summary>Numbers on the way; the eye follows no more.</summary>
+    private const int Steps = 16;
+
     private readonly Component owner;
     private readonly Label label;
     private readonly Func<double, string> write;
@@ -22,6 +25,7 @@ internal sealed class CountingLabel
         this.label = label;
         this.write = write;
         target = shown = amount;
+        label.Counts = true;
         label.Text = write(amount);
     }
 
@@ -44,7 +48,7 @@ internal sealed class CountingLabel
         }
         for (var t = Time.Delta; t < CountTime; t += Time.Delta)
         {
-            Show(before + Math.Truncate((after - before) * (t / CountTime)));
+            Show(before + Math.Truncate((after - before) * Math.Ceiling(t / CountTime * Steps) / Steps));
             yield return Wait.NextFrame;
         }
         Show(after);

@@ -73,6 +73,7 @@ internal sealed class BonusOverlay : Component
         if (textMultiplier is null || hundredths == shownHundredths) return;
         if (hundredths > shownHundredths) textMultiplier.Object.Parent!.PunchScale(0.2f, 0.5f);
         shownHundredths = hundredths;
+        textMultiplier.Counts = true;
         textMultiplier.Text = string.Create(CultureInfo.InvariantCulture, $"x{hundredths / 100f:F2}");
     }
 

@@ -30,6 +30,7 @@ public class TransitionController : Component
     {
         yield return Wait.Until(static () => ZTGameManager.IsAllDataLoaded && Scenes.Find<ZTSplashScreenController>() is null);
         ZTGameManager.MainHudController.DoTransition(true);
+        MapScreen.Prepare();
     }
 
     /// <summary>The HUD's back button.</summary>
@@ -47,7 +48,10 @@ public class TransitionController : Component
         OnReturnToVizevaz?.Invoke();
         ZTGameManager.MainHudController.DoTransition(false);
         StartRoutine(Return());
-        if (!ZiraReduvazo.ZTTutorialController.DecorateFinished) TutorialManager.Finish(TutorialKeys.Concert);
+        if (ZiraReduvazo.ZTTutorialController.DecorateFinished) return;
+        // The first concert is being left, however far its lesson has come.
+        if (Scenes.Find<ConcertLesson>() is not null) ConcertLesson.ForceReturnIdols();
+        TutorialManager.Finish(TutorialKeys.Concert);
     }
 
     /// <summary>Loads the hall anew for another venue, once the stage has been torn down.</summary>

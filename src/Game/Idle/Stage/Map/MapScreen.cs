@@ -9,6 +9,10 @@ internal static class MapScreen
 {
     private const string Map = "map_tour";
 
+    /// <summary>The map's pictures are large: a worker paints them before anybody asks.</summary>
+    public static void Prepare() =>
+        Pictures.Prepare(HallArt.Current.Notes.Keys.Where(static name => name.StartsWith("map_", StringComparison.Ordinal)).Select(static name => HallArt.PictureOf(name).Path));
+
     public static SceneObject Declare()
     {
         var popup = new MapPopup();
