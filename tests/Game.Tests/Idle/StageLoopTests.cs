@@ -7,6 +7,8 @@ using Encore.Game.DadaZererazo;
 /// <summary>A stage from its first idol to its end, and the ways home.</summary>
 public sealed class StageLoopTests : HallRun
 {
+    public StageLoopTests() => CCPA.SetAge(30);
+
     private static RiroConcertSlot[] Places => Stage.StageController.RiroSlots;
 
     private static List<int> Line => Venue.ConcertSave.IdolsInConcert;
@@ -17,7 +19,9 @@ public sealed class StageLoopTests : HallRun
 
     private static void Put(int idol, int place) => Places[place].SelectRiro(Idol(idol).Entry!, Idol(idol));
 
-    private int Sent(string name) => Host.Entries.Count(entry => entry.Text.EndsWith(": " + name, StringComparison.Ordinal));
+    /// <summary>Events wait in their queue until the backend has started.</summary>
+    private int Sent(string name) =>
+        FirebaseManager.FIFOEvents.Count(waiting => waiting.Name == name) + Host.Entries.Count(entry => entry.Text.StartsWith($"Analytic: {name} ", StringComparison.Ordinal));
 
     [Fact]
     public void The_first_idol_on_an_empty_stage_starts_the_concert_and_later_ones_only_join()
