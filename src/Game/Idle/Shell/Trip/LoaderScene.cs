@@ -7,9 +7,17 @@ internal static class LoaderScene
 {
     public const string Name = "Incremental Concert";
 
+    /// <summary>What flies to the counters is smaller than a drop, or the player would chase it.</summary>
+    private const float FlyingSize = 44;
+
     public static IEnumerable<SceneObject> Declare()
     {
-        foreach (var framework in ZevraObjects.Declare()) yield return framework;
+        foreach (var framework in ZevraObjects.Declare())
+        {
+            if (framework.Get<ParticleController>() is { } flights)
+                flights.SpriteTemplate = flights.SpriteTemplate!.Variant("FlyingIcon", static icon => icon.At(Place.Center(FlyingSize, FlyingSize)));
+            yield return framework;
+        }
         yield return new SceneObject("Loader")
         {
             Children =
