@@ -7,6 +7,7 @@ internal static class Budgets
     private static readonly Lazy<FrameCost> Academy = new(() => FrameCost.Of(Household.Game, Household.MoveIn));
     private static readonly Lazy<FrameCost> Decorating = new(() => FrameCost.Of(Household.Game, Household.With(static hud => hud.OpenDecorationPopup())));
     private static readonly Lazy<FrameCost> Dressing = new(() => FrameCost.Of(Household.Game, Household.With(static hud => hud.OpenDressingPopUp())));
+    private static readonly Lazy<FrameCost> Commercial = new(() => FrameCost.Of(Household.Game, Household.With(CommercialBreak.Begin)));
     private static readonly Lazy<FrameCost> Club = new(() => FrameCost.Of(Household.Game, HotClub.Enter));
 
     public static IEnumerable<Budget> All =>
@@ -20,6 +21,8 @@ internal static class Budgets
         new("The decoration menu, update and recording", "ms", 4, () => Decorating.Value.Milliseconds),
         new("The dressing room allocates next to nothing", "bytes a frame", 64, () => Dressing.Value.Bytes),
         new("The dressing room, update and recording", "ms", 4, () => Dressing.Value.Milliseconds),
+        new("A commercial allocates next to nothing", "bytes a frame", 128, () => Commercial.Value.Bytes),
+        new("A commercial over the academy, update and recording", "ms", 4, () => Commercial.Value.Milliseconds),
         new("The club at full heat allocates little", "bytes a frame", 160, () => Club.Value.Bytes),
         new("The club at full heat, update and recording", "ms", 4, () => Club.Value.Milliseconds),
         new("The academy without a window", "times real time", 20, () => HeadlessSpeed.Measure(Household.Game, Household.MoveIn), AtLeast: true),

@@ -33,23 +33,37 @@ public sealed class Pixels
         }
     }
 
-    /// <summary>Reads PNG or JPEG data; null if it is damaged or something else.</summary>
-    public static unsafe Pixels? Decode(ReadOnlyMemory<byte> data)
+    /// <summary>Reads PNG or JPEG data; null if it is damaged, too large or something else.</summary>
+    public static unsafe Pixels? Decode(ReadOnlyMemory<byte> data, int longestSide = 8192)
     {
         using var copy = SKData.CreateCopy(data.Span);
         using var codec = SKCodec.Create(copy);
-        if (codec is null || codec.Info.Width > 8192 || codec.Info.Height > 8192) return null;
+        if (codec is null || codec.Info.Width > longestSide || codec.Info.Height > longestSide) return null;
         var pixels = new Pixels(codec.Info.Width, codec.Info.Height);
         fixed (byte* target = pixels.rgba) return codec.GetPixels(pixels.Info, (nint)target) == SKCodecResult.Success ? pixels : null;
     }
 
+    /// <summary>Paints drawings from back to front, on any thread.</summary>
+    public static Pixels Paint(int width, int height, IReadOnlyList<PictureLayer> layers)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        using var source = new LayeredSource(layers) { Group = "" };
+        source.Paint(surface.Canvas);
+        return Read(surface);
+    }
+
     /// <summary>Writes alpha only where something shows through.</summary>
-    public unsafe byte[] ToPng()
+    public byte[] ToPng() => Encode(SKEncodedImageFormat.Png, 100);
+
+    /// <summary>Much quicker and smaller than PNG, but without alpha.</summary>
+    public byte[] ToJpeg() => Encode(SKEncodedImageFormat.Jpeg, 92);
+
+    private unsafe byte[] Encode(SKEncodedImageFormat format, int quality)
     {
         fixed (byte* source = rgba)
         {
             using var map = new SKPixmap(Info.WithAlphaType(IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Unpremul), (nint)source);
-            using var data = map.Encode(SKEncodedImageFormat.Png, 100) ?? throw new InvalidOperationException("The image cannot be written as PNG.");
+            using var data = map.Encode(format, quality) ?? throw new InvalidOperationException($"The image cannot be written as {format}.");
             return data.ToArray();
         }
     }

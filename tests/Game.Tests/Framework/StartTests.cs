@@ -88,9 +88,22 @@ public sealed class StartTests : IDisposable
         Assert.True(host.RunUntil(static () => Scenes.Find<GDPRPopUp>()?.IsGDPROn() == true));
         host.Run(2);
         host.Click(Scenes.Find<GDPRPopUp>()!.Object.GetAllInChildren<Button>()[^1].Object);
-        Assert.True(host.RunUntil(static () => Scenes.Find<AgeGateNumpad>() is not null));
-        host.Run(0.2f);
-        foreach (var key in (Key[])[Key.D9, Key.D9, Key.Enter]) host.Press(key);
+        if (choice == StartScene.Academy)
+        {
+            Assert.True(host.RunUntil(static () => Scenes.Find<Encore.Game.ZiraReduvazo.AgeGate>() is { SliderHand.Active: true }));
+            var gate = Scenes.Find<Encore.Game.ZiraReduvazo.AgeGate>()!;
+            Assert.False(gate.okButton!.Active);
+            host.Drag(host.MiddleOf(gate.ageSlider!.Object), host.ScreenSize);
+            host.Run(1.1f);
+            Assert.Equal(("65+", false, true), (gate.ageTxt!.Text, gate.SliderHand.Active, gate.okHand.Active));
+            host.Click(gate.okButton);
+        }
+        else
+        {
+            Assert.True(host.RunUntil(static () => Scenes.Find<AgeGateNumpad>() is not null));
+            host.Run(0.2f);
+            foreach (var key in (Key[])[Key.D6, Key.D5, Key.Enter]) host.Press(key);
+        }
         Assert.True(host.RunUntil(static () => Scenes.Find(nameof(ConsentForm)) is not null));
         host.Run(0.2f);
         Assert.Null(Scenes.Find("Game"));
@@ -98,7 +111,7 @@ public sealed class StartTests : IDisposable
         host.Click(Scenes.Find(nameof(ConsentForm))!.GetAllInChildren<Button>()[^1].Object);
         host.Run(3);
 
-        Assert.Equal(("main", 99, ConsentStatus.Obtained), (Scenes.Current.Name, Preferences.GetInt(CCPA.AgeKey), ConsentForm.Status));
+        Assert.Equal(("main", 65, ConsentStatus.Obtained), (Scenes.Current.Name, Preferences.GetInt(CCPA.AgeKey), ConsentForm.Status));
         Assert.Null(Scenes.Find("Splash"));
         Assert.Equal(choice == StartScene.Logo, Preferences.Has(SplashSceneLoader.ageDesignationPref));
         Assert.True(FirebaseManager.AnalyticsInitialized);
@@ -123,10 +136,31 @@ public sealed class StartTests : IDisposable
     {
         Preferences.SetInt("HasShownGDPR", 1);
         Preferences.SetInt(CCPA.AgeKey, 21);
-        Preferences.SetInt("MySessions", 3);
+        Preferences.SetInt("MySessions", 4);
         Preferences.SetInt("TutorialFinished", 1);
         host.Start();
         host.Run(0.2f);
+        Assert.NotNull(Scenes.Find("Game"));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData(LoopbackServer.Dead)]
+    public void Every_third_start_shows_a_poster_if_its_server_answers(string server)
+    {
+        Preferences.SetInt("HasShownGDPR", 1);
+        Preferences.SetInt(CCPA.AgeKey, 12);
+        Preferences.SetInt("MySessions", 3);
+        Preferences.SetInt("TutorialFinished", 1);
+        host.Start();
+        ServiceSettings.Current.crossPromoServer = server;
+        host.Run(2);
+        if (server.Length == 0)
+        {
+            Assert.Null(Scenes.Find("Game"));
+            host.Click(Scenes.Find<CrossPromoItem>()!.Object.Find("Card/Close")!);
+            host.Run(0.6f);
+        }
         Assert.NotNull(Scenes.Find("Game"));
     }
 

@@ -15,7 +15,28 @@ internal static partial class ScreenTable
         new("Commercial, end card", static host => Video(host, 6)),
         new("Commercial, test suite", static _ => MonetisationStart.Mediation!.LaunchTestSuite()),
         new("Visitor", static host => host.Run(67, frame: 0.25f)),
+        new(MoreGamesPopup.PopupName, static host => MoreGames(host)),
+        new("Poster, of the older list", static _ => SettingsPopup.OpenMoreGames()),
+        new("Poster, full screen", static host =>
+        {
+            MoreGames(host);
+            CrossPromoExample.ShowFullscreen();
+        }),
+        new(HouseOfferwall.PopupName, static _ => Zevra.Ads!.ShowOfferwall(null)),
+        new(RateUsPopup.PopupName, static _ => Zevra.RateMe!.AskForReviewNow()),
+        Plain(ContactScreen.Name),
+        new("OutAppMessage", static _ => OutAppMessage.Ask(static () => { })),
+        new("Share card", static _ => Zevra.Share!.ShareIdol(Idol)),
     ];
+
+    /// <summary>Opens the page of other games, past the poster that greets the first visit.</summary>
+    public static MoreGamesPopup MoreGames(HeadlessHost host)
+    {
+        SettingsPopup.OpenMoreGames();
+        host.Run(0.8f);
+        if (Scenes.Find<FrontScreen>() is not null) host.Press(Key.Escape);
+        return Find<MoreGamesPopup>();
+    }
 
     private static void Video(HeadlessHost host, float seconds)
     {

@@ -34,6 +34,7 @@ public class ZTSplashScreenController : Component
         loading.AllowActivation = false;
         yield return StartRoutine(AskForConsent());
         yield return StartRoutine(AskForAge());
+        MonetisationStart.Begin();
         if (StartRoutine(ConsentForm.Ask()) is { IsRunning: true } form) yield return form;
         AttributionService.Start(tracks: !CCPA.isMinor());
         eventSystem?.Remove();

@@ -14,6 +14,7 @@ internal static partial class AcademyHud
     public static SceneObject Declare(out MainHudController hud)
     {
         var main = hud = new MainHudController();
+        var speedUp = AdAccelerateTime.Declare(out var speedUpButton);
         var screen = new SceneObject("Hud")
         {
             Components = { new Canvas(), hud },
@@ -30,7 +31,7 @@ internal static partial class AcademyHud
                         {
                             Layout = Place.Fill(),
                             Components = { new AlertAcademiesButton() },
-                            Children = { Dock(main), Corner(main), Counters(main), RewardBar.Declare(out hud.loveFill).Off() },
+                            Children = { Dock(main), Corner(main), speedUpButton.At(Place.TopRight(36, 170, 96, 104)), Counters(main), RewardBar.Declare(out hud.loveFill).Off() },
                         }.As(out var container),
                     },
                 },
@@ -45,6 +46,7 @@ internal static partial class AcademyHud
                         NoteScreen.Declare(hud.popUpInfoTutorial = new PopUpInfoTutorialController()),
                     },
                 },
+                speedUp,
                 PhotoModeScreen.Declare(hud.photos = new PictureCameraController { hud = hud }, PhotosOrder),
                 Loading().As(out var loading),
                 TransitionScreen.Declare(hud.transition = new TransitionUIController(), CoverOrder),

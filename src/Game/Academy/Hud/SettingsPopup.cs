@@ -7,13 +7,10 @@ public class SettingsPopup : ModalWithClosePopup
 {
     public Label? version;
 
-    /// <summary>Who answers letters.</summary>
-    public string support = "";
-
     protected override void OnEnable()
     {
         base.OnEnable();
-        version?.Text = Assets.Find<string>("GameVersion")?.Trim() ?? "";
+        version?.Text = AppInfo.VersionText;
     }
 
     public void OpenLanguagePopup() => Zevra.PopUp?.PresentPopup<ModalWithClosePopup>("LanguagePopup");
@@ -24,7 +21,12 @@ public class SettingsPopup : ModalWithClosePopup
 
     public static void GoPrivacyPolicy() => PrivacyPolicy.Open();
 
-    /// <summary>Support also learns whether the device's clock was set back.</summary>
-    public void WriteToUs() =>
-        GoToWebsite.Leave($"mailto:{support}?subject={Uri.EscapeDataString($"Encore Academy - {version?.Text}{TimeTravelerController.Mark}")}");
+    public static void OpenMoreGames()
+    {
+        if (Zevra.PopUp is not { } popups || popups.GetPopup<MoreGamesPopup>(MoreGamesPopup.PopupName) is not { } games) return;
+        games.SetonClose(popups.PopNavigationItem);
+        popups.PushNavigationItem(games);
+    }
+
+    public static void WriteToUs() => Zevra.PopUp?.PresentPopup<ModalWithClosePopup>(ContactScreen.Name);
 }

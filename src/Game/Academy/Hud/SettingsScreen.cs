@@ -6,7 +6,7 @@ internal static class SettingsScreen
 {
     public static SceneObject Declare()
     {
-        var popup = new SettingsPopup { support = BasicSetupData.Current?.support ?? "" };
+        var popup = new SettingsPopup();
         var card = Kit.ColumnCard("@Hud_Settings", 1320, 12,
             Kit.Close(popup.OnCloseButton),
             Kit.Grid(new(500, 156), 14,
@@ -18,15 +18,20 @@ internal static class SettingsScreen
             Kit.Grid(new(380, 112), 14,
                 Button("language", "@Settings_Language", popup.OpenLanguagePopup),
                 Button("code", "@Settings_GiftCode", popup.OpenCodesPopup),
+                Button("games", "@Games_Title", SettingsPopup.OpenMoreGames),
                 Button("privacy", "@Settings_Privacy", SettingsPopup.OpenPrivacy),
-                Button("mail", "@Settings_Mail", popup.WriteToUs)).Wide().Named("Menu"),
-            Kit.Row(14, Kit.Text("", TextStyles.Quiet).Named("Version").Part(out Label version)).Named("Footer").At(Place.TopStrip(0, 48)));
+                Button("mail", "@Settings_Mail", SettingsPopup.WriteToUs),
+                Rate()).Wide().Named("Menu"),
+            Kit.Row(14, Kit.Text("", TextStyles.Quiet).Named("Version").Part(out Label version), ContactScreen.SupportId()).Named("Footer").At(Place.TopStrip(0, 48)));
         card.Get<Column>()!.Padding = new(56, 92, 56, 50);
         popup.version = version;
         return PopupFrame.Declare("SettingsPopup", popup, card, "Volumes", "Notifications", "AccountRow", "Menu", "Footer");
     }
 
     private static SceneObject Button(string icon, string text, Action clicked) => Kit.MenuButton(icon, text, clicked, textSize: 30);
+
+    private static SceneObject Rate() => Kit.MenuButton("star-full", "@Rate_Button", textSize: 30).Named("Rate").Part(out Button tapped)
+        .With(new CCPARateMe { localButton = tapped, realButton = new Button { Clicked = static () => Zevra.RateMe?.AskForReviewNow() } });
 
     private static SceneObject Volume(string icon, string name, ACollectionGroup track, string sample) => Kit.Plate(
         Kit.Icon(icon, 72).At(Place.TopLeft(22, 60, 72, 72)).Part(out Image sign),

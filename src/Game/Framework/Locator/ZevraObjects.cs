@@ -16,6 +16,7 @@ public static class ZevraObjects
         var transitions = new TransitionController { FadeMaterial = wipe };
         var clock = new NTimeManager();
         var ads = new ToolAdsManager { loaderObject = VideoLoader.Declare() };
+        ads.onOfferwallCreditAvaible += ToolAdsManager.PayShards;
         var cheats = new CheatsManager();
         var notifications = new NotificationManager();
         var rateMe = new RateMeManager();

@@ -5,7 +5,7 @@ namespace Encore.Game.Settings;
 /// <summary>Asks for the player's age with a slider.</summary>
 public class AgeGate : Component
 {
-    private const int Oldest = 65;
+    protected const int Oldest = 65;
 
     public Label? ageTxt;
     public Slider? ageSlider;
@@ -14,7 +14,7 @@ public class AgeGate : Component
     /// <summary>A notice about the terms, for the language that needs one.</summary>
     public SceneObject? tos;
 
-    private int ageInt;
+    protected int ageInt;
 
     protected override void OnStart()
     {
@@ -29,7 +29,7 @@ public class AgeGate : Component
     }
 
     /// <summary>Remembers the age, and counts it if the player is old enough to be counted.</summary>
-    public void SetAge()
+    public virtual void SetAge()
     {
         var age = Math.Clamp(ageInt, 1, Oldest);
         CCPA.SetAge(age);

@@ -34,9 +34,6 @@ public class BasicSetupData : DataAsset
     /// <summary>Where the privacy policy can be read. While it is empty, a card says what is kept where.</summary>
     public string privacyPolicy = "";
 
-    /// <summary>Who answers letters from players.</summary>
-    public string support = "";
-
     /// <summary>The question about the player's data.</summary>
     public Template? GDPR;
 

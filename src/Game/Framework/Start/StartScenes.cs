@@ -39,7 +39,7 @@ internal static class StartScenes
     private static IEnumerable<SceneObject> Academy()
     {
         var consent = RegionScreen.Declare();
-        var age = AgeScreen.Declare();
+        var age = ZiraReduvazo.AgeGate.Declare();
         var hall = Hall().With(SplashScene.DeclarePicture(), SplashScene.DeclareLogo(), Bar(out var bar)).With(new CanvasGroup().As(out var picture));
         yield return new SceneObject("SplashEventSystem") { Components = { new PointerEvents() } }.As(out var events);
         yield return new SceneObject("Splash")

@@ -78,6 +78,7 @@ public partial class ToolAdsManager : ZevraToolManager
     protected override void OnDisable()
     {
         LevelPlayAds.OnLevelPlayInitialized -= LoadLevelPlayEvents;
+        StopListeningToOfferwall();
         if (!itsSubscribed || Videos is not { } videos || Interstitials is not { } interstitials) return;
         videos.onAdAvaible -= AnnounceVideo;
         videos.onVideoAdHasEnded -= OnVideoHasFinished;

@@ -26,6 +26,8 @@ internal sealed class RewardServer : ILocalService
     public const string Name = "rewards";
     public const string ClaimPath = "/api/claimV2/", LegacyPath = "/api/claim-reward";
 
+    private const string UnknownWord = "Word_Unknown";
+
     private readonly CodeTable table = Assets.Load<CodeTable>("Ads/Codes");
     private readonly string game = ZevraFramework.KeysFile.ProjectName;
 
@@ -43,6 +45,7 @@ internal sealed class RewardServer : ILocalService
         ("POST", ClaimPath) => LocalReply.Json(Find(table.codes, Uri.UnescapeDataString(request["reward"])) is { } known
             ? new RewardResponse { success = 1, game = game, reply = replies[known.reply], bundles = known.bundles }
             : new RewardResponse { message = "Unknown code" }),
+        ("POST", LegacyPath) => LocalReply.Json(new Reward { game = request["gameName"], reply = replies[Find(table.secretWords, request["reward"])?.reply ?? UnknownWord] }),
         _ => LocalReply.NotFound,
     };
 
@@ -50,5 +53,6 @@ internal sealed class RewardServer : ILocalService
         entries.Find(entry => entry.code.Equals(code.Trim(), StringComparison.OrdinalIgnoreCase));
 
     private void Translate() =>
-        replies = table.codes.Concat(table.secretWords).Select(static entry => entry.reply).Distinct().ToDictionary(static key => key, static key => Localization.Get(key));
+        replies = table.codes.Concat(table.secretWords).Select(static entry => entry.reply).Append(UnknownWord).Distinct()
+            .ToDictionary(static key => key, static key => Localization.Get(key));
 }

@@ -18,6 +18,7 @@ public static class GoToWebsite
     public static void Leave(Action go)
     {
         if (!CCPA.isMinor()) go();
+        else if (Scenes.Find<FrontScreen>() is not null) OutAppMessage.Ask(go);
         // The start picture has no popups, and lies over those of the academy.
         else if (Zevra.PopUp is not { } popups || Scenes.Find<SplashScreenController>() is not null) OutOfAppPopup.Find().Show(go);
         else popups.PresentPopup<WarningExitPopup>("WarningExitPopup", warning => warning.SetCallback(go));

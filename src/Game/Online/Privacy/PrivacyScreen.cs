@@ -16,12 +16,14 @@ internal static class PrivacyScreen
             Kit.Switch(true, SetCounts).At(Place.Right(32, 128, 72, 4)).Part(out Toggle toggle)).Named("Counts").At(Place.TopStrip(0, 160));
         var notice = Kit.Paragraph("", TextStyles.Quiet.Centered()).Part(out Label label);
         var doNotSell = Button("lock", "@Privacy_DoNotSell", ShowCCPAOrUMP.OpenDoNotSellMyDataSettings).Named("DoNotSell");
-        var options = Button("settings", "@Privacy_Options", ShowCCPAOrUMP.OpenPrivacyOptionsSettings).Named("Options");
+        var options = Button("settings", "@Privacy_Options", ConsentSettings.OpenConsentSettings).Named("Options");
+        var rights = Kit.Link("@Privacy_UsRights", ShowOnlyUSAndQA.OnClickCCPA).Named("UsRights").Off();
         var card = Kit.ColumnCard("@Settings_Privacy", 1000, 16,
             Kit.Close().Part(out Button close),
             Button("privacy", PrivacyPolicy.Address.Length > 0 ? "@Privacy_Policy" : "@Privacy_Kept", SettingsPopup.GoPrivacyPolicy).Named("Policy"),
-            counts, doNotSell, options, notice);
+            counts, doNotSell, options, notice, rights);
         card.With(new ShowCCPAOrUMP { _doNotSellMyDataButton = doNotSell, _privacyOptionsButton = options }, new State { Counts = toggle, Notice = label });
+        card.With(new ConsentSettings { button = options }, new ShowOnlyUSAndQA { objectsToShow = [rights] });
         return PopupFrame.Declare(Name, new ModalWithClosePopup { _closeButton = close }, card);
     }
 

@@ -34,8 +34,11 @@ public sealed class LocalServer : HttpMessageHandler
     {
         if (setting.Trim() is { Length: > 0 } address) return address.TrimEnd('/');
         Instance.services.GetOrAdd(server, static name => Declared[name]());
-        return $"http://{Host}/{server}";
+        return StandInAddress(server);
     }
+
+    /// <summary>For stand-ins whose answers hold addresses of their own.</summary>
+    internal static string StandInAddress(string server) => $"http://{Host}/{server}";
 
     internal static bool Serves(Uri address) => address.Host == Host;
 

@@ -42,6 +42,7 @@ internal static partial class IdolScreen
         popup.realName = portrait.Find("Name")!.Get<Label>()!;
         popup.realName.Style = TextStyles.Heading.Centered();
         popup.bodyImages = [body];
+        portrait.With(Kit.Round("share", () => Zevra.Share?.ShareIdol(popup.userRiroData!)).Named("Share").At(Place.TopRight(14, 18, 88, 96)));
         return portrait.With(popup.portrait = new PortraitFrame());
     }
 

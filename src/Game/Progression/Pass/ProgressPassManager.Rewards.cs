@@ -107,6 +107,6 @@ public partial class ProgressPassManager
         yield return Wait.Until(static () => Zevra.PopUp?.IsAnyPopupOpen() != true);
         yield return Wait.Seconds(0.3f);
         yield return Wait.Until(static () => ZTGameManager.BFDManager.BFD_Contract?.Get<CanvasGroup>() is not { Alpha: > 0 });
-        Zevra.RateMe?.AskForReviewNow();
+        Zevra.RateMe?.AskForNextReview();
     }
 }

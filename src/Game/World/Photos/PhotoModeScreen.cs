@@ -24,6 +24,8 @@ internal static class PhotoModeScreen
                 Kit.Round("plus", () => size.Resize(SizeStep)).Named("Larger").At(Place.Bottom(86, 96, 104, 579), Place.Bottom(86, 96, 104, 290)),
                 Kit.Round("minus", () => size.Resize(-SizeStep)).Named("Smaller").At(Place.Bottom(86, 96, 104, 699), Place.Bottom(86, 96, 104, 410)),
                 photos.backButtonCamera,
+                Share("share", "@Share_Frame", () => Zevra.Share?.ShareView(photos.pictureArea, photos.mainContainer, photos.album)).At(Place.TopRight(190, 28, 96, 104)),
+                Share("computer", "@Share_Window", () => Zevra.Share?.ShareView(null, photos.mainContainer, photos.album)).At(Place.TopRight(40, 28, 96, 104)),
             },
         };
         photos.album = Kit.Round("photo-card", photos.OpenAlbum).Named("Album").At(Place.Bottom(86, 96, 104, -580), Place.Bottom(86, 96, 104, -350)).With(
@@ -45,6 +47,9 @@ internal static class PhotoModeScreen
             Children = { photos.stage },
         };
     }
+
+    private static SceneObject Share(string icon, string text, Action clicked) =>
+        Kit.Round(icon, clicked).Named(text[1..]).With(Kit.Text(text, TextStyles.Number).At(Place.Bottom(-36, 146, 34)));
 
     private static SceneObject Frame() => new("Frame")
     {

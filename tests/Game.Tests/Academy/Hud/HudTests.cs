@@ -59,11 +59,14 @@ public sealed class HudTests : AcademyRun
         Preferences.SetInt(CCPA.AgeKey, 9);
         Host.Click(hud.TopLayoutController.Options.Object);
         Host.Run(0.5f);
-        Scenes.Find<SettingsPopup>()!.WriteToUs();
+        ServiceSettings.Current.supportAddressForMinors = "parents@example.org";
+        SettingsPopup.WriteToUs();
+        Host.Run(0.5f);
+        Scenes.Find<ContactHelp>()!.SendEmail();
         Host.Run(0.5f);
         Assert.Empty(Host.OpenedUrls);
-        Host.Click(Scenes.Find<WarningExitPopup>()!._acceptButton!.Object);
-        Assert.StartsWith("mailto:", Assert.Single(Host.OpenedUrls), StringComparison.Ordinal);
+        Host.Click(Scenes.Find<OutAppMessage>()!.acceptButton.Object);
+        Assert.StartsWith("mailto:parents@example.org?", Assert.Single(Host.OpenedUrls), StringComparison.Ordinal);
     }
 
     [Fact]

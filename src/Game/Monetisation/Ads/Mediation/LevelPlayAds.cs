@@ -124,6 +124,13 @@ public class LevelPlayAds : Component
     private static void OnImpression(AdImpression? impression)
     {
         if (impression is null) return;
+        QXAnalyticsAdapter.TrackAdImpressionEvent(impression.Network, impression.Placement, impression.AdUnit, impression.Revenue, impression.InstanceName);
+        AttributionService.Send("ad_revenue",
+        [
+            new("ad_platform", HouseMediation.Network), new("currency", "USD"), new("revenue", impression.Revenue), new("ad_unit_id", impression.InstanceId),
+            new("ad_unit_name", impression.InstanceName), new("impression_id", impression.AuctionId), new("network_name", impression.Network),
+            new("placement_name", impression.Placement), new("ad_type", impression.AdUnit),
+        ]);
         SKANValueUpdater.AdWatched();
     }
 

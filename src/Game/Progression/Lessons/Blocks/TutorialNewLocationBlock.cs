@@ -46,7 +46,7 @@ public sealed class TutorialNewLocationBlock : ZTTutorialBlock
         yield return StartRoutine(Tell(2));
         Hud.TopLayoutController.Location.EnableAlert(true);
         yield return Wait.Seconds(1);
-        Zevra.RateMe?.AskForReviewNow();
+        Zevra.RateMe?.AskForNextReview();
     }
 
     /// <summary>The idols' own conversation knows what somebody says who moves to a new academy.</summary>

@@ -1,0 +1,103 @@
+using Encore.Engine;
+using AdDirection = Encore.Game.CrossPromoManager.AdDirection;
+
+namespace Encore.Game;
+
+/// <summary>The view of one placement: shows a title's picture, reports that, and leads to the title's page.</summary>
+public class CrossPromoItem : Component
+{
+    public const string Exit = "Exit";
+    public const float ExitSeconds = 0.15f;
+
+    public required Image promoImage;
+
+    private CrossPromoPromotedApplication? app;
+    private AdDirection _showDirection;
+    private bool isShowing;
+
+    /// <summary>A view that came without an animation was closed.</summary>
+    public static event Action? OnCloseCrossPromo;
+
+    /// <summary>False for a file that is missing or no picture; such a one is deleted, to be fetched anew.</summary>
+    public bool SetData(CrossPromoPromotedApplication app, CrossPromoMedia media)
+    {
+        var file = CrossPromoManager.FileOf(app.id, media.filename);
+        try
+        {
+            if (OutsideData.Picture(Storage.User.Read(file)) is { } pixels)
+            {
+                ReleasePicture();
+                (this.app, promoImage.Picture) = (app, Pictures.FromPixels(pixels, file));
+                return true;
+            }
+            Log.Warning("[CrossPromo] failed to load texture from " + file);
+            Storage.User.Delete(file);
+        }
+        catch (IOException error)
+        {
+            Log.Error("[CrossPromo] Exception: " + error.Message);
+        }
+        return false;
+    }
+
+    public void ShowItem(AdDirection direction, SceneObject? newParent)
+    {
+        if (app is null) return;
+        if (newParent is null) Object.MoveToFront();
+        else Object.Parent = newParent;
+        CancelDelayed();
+        (Object.Active, isShowing, _showDirection) = (true, true, direction);
+        Get<Animator>()?.Play(direction.ToString());
+
+        if (!HttpRequestCore.IsWebAddress(app.impressionUrl)) return;
+        var name = app.id;
+        HttpRequestCore.Instance.HTTPGET(app.impressionUrl!, request =>
+        {
+            if (request.Succeeded) Log.Info($"[CrossPromo] Impression tracking Received: {OutsideText.Line(request.Text)} for app: {name}");
+            else Log.Error($"[CrossPromo] Impression tracking {(request.Result == RequestResult.ProtocolError ? "HTTP " : "")}Error: {request.Error} for app: {name}");
+        });
+    }
+
+    public void HideItem() => HideItem(_showDirection);
+
+    public void HideItem(AdDirection direction)
+    {
+        if (isShowing && direction != AdDirection.None && Object.ActiveInHierarchy)
+        {
+            Get<Animator>()?.Play(Exit);
+            Delay(Vanish, ExitSeconds);
+            return;
+        }
+        if (isShowing) OnCloseCrossPromo?.Invoke();
+        Vanish();
+    }
+
+    public void GoToGame()
+    {
+        if (app is null) return;
+        Log.Info("[CrossPromo] open url: " + app.GetStoreURL());
+        StorePages.Visit(app.GetStoreURL());
+    }
+
+    protected override void OnDestroy() => ReleasePicture();
+
+    private void Vanish() => Object.Active = isShowing = false;
+
+    private void ReleasePicture()
+    {
+        if (promoImage.Picture is { } picture) Pictures.Release(picture);
+    }
+}
+
+/// <summary>Makes artwork as large as the window's longer side.</summary>
+public class CrossPromoScaler : Component
+{
+    public System.Numerics.Vector2 originalSize = new(1024, 768);
+
+    protected override void OnStart()
+    {
+        var factor = Math.Max(Canvas.WindowSize.X, Canvas.WindowSize.Y) / originalSize.X;
+        Object.Scale = new(factor);
+        Object.Position *= factor;
+    }
+}

@@ -1,0 +1,25 @@
+using System.Text.Json;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Reads what servers send, where whatever is wrong means that there is nothing to show.</summary>
+internal static class OutsideData
+{
+    private const int LongestSide = 4096;
+
+    public static T? Read<T>(string text) where T : class
+    {
+        try
+        {
+            return GeneralJson.Read<T>(text);
+        }
+        catch (JsonException error)
+        {
+            Log.Warning($"A reply is no {typeof(T).Name}: {error.Message}");
+            return null;
+        }
+    }
+
+    public static Pixels? Picture(byte[]? bytes) => bytes is { Length: > 0 } ? Pixels.Decode(bytes, LongestSide) : null;
+}

@@ -1,0 +1,74 @@
+using Encore.Game.Tests.Screens;
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+public sealed class SpeedUpTests : GameRun
+{
+    private readonly AdAccelerateTime offer;
+
+    public SpeedUpTests()
+    {
+        ScreenTable.EnterAcademy(Host);
+        offer = Scenes.Find<AdAccelerateTime>()!;
+        Assert.False(offer.adButton!.Active);
+        Work(0);
+    }
+
+    private static InteractionTimer Stay => Scenes.FindAll<InteractionTimer>().Find(static timer => timer.isOnTimer)!;
+
+    private void Work(int idol)
+    {
+        Assert.True(Scenes.FindAll<RiroInteractionController>()[idol].OptionsController!.GoToStation(StationType.Work));
+        Assert.True(Host.RunUntil(static () => Stay is not null));
+        Stay.currentDuration = NTimeManager.CurrentTime.AddHours(1);
+        Host.Run(1);
+    }
+
+    private void Pass(float seconds) => Host.Run(seconds, frame: 0.25f);
+
+    [Fact]
+    public void It_runs_for_its_time_waits_under_a_popup_and_offers_itself_again()
+    {
+        Host.Click(offer.adButton!);
+        Host.WatchCommercial();
+        Pass(10);
+        Assert.Equal((true, false), (offer.bonusTime!.isDoingEffect, offer.adButton!.Active));
+
+        ZTGameManager.MainHud.CallModalPopupWithName("SettingsPopup");
+        Pass(20);
+        Assert.False(offer.bonusTime.isDoingEffect);
+        Host.Press(Key.Escape);
+        Pass(14);
+        Assert.True(offer.IsOnTappers && offer.bonusTime.isDoingEffect);
+        Pass(2.5f);
+        Assert.Equal((false, 0, true), (offer.IsOnTappers, offer.SavedDuration, offer.adButton.Active));
+        Assert.Empty(Host.Errors);
+    }
+
+    [Fact]
+    public void It_goes_on_when_the_academy_is_loaded_anew()
+    {
+        Host.Click(offer.adButton!);
+        Host.WatchCommercial();
+        Pass(5);
+        SaveReplacement.Reload();
+        Assert.True(Host.RunUntil(() => Scenes.Find<AdAccelerateTime>() is { IsOnTappers: true } next && next != offer));
+        Assert.InRange(Scenes.Find<AdAccelerateTime>()!.SavedDuration, 18, 21);
+    }
+
+    [Fact]
+    public void A_stay_that_ends_during_the_video_leaves_the_time_to_the_next_one()
+    {
+        var (stay, now) = (Stay, NTimeManager.CurrentTime);
+        Host.Click(offer.adButton!);
+        stay.FinishedTimer();
+        Host.WatchCommercial();
+        Pass(2);
+        Assert.Equal((false, 25), (offer.IsOnTappers, offer.SavedDuration));
+
+        stay.StartTimer(now.AddHours(1), now, StationType.Work, null);
+        Pass(1);
+        Assert.True(offer.IsOnTappers);
+    }
+}
