@@ -181,6 +181,26 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void After_the_lessons_a_badge_leads_to_the_pull_button_twice()
+    {
+        PlayOnAfterTheLessons();
+        ZTGameManager.CurrencyController.Cash = 100;
+        var alerts = ZTGameManager.ZTTutorialController.AlertsController!;
+        host.Click(ZTGameManager.MainHud.BottomLayoutController.Shop.Object);
+        for (var pull = 0; pull < 2; pull++)
+        {
+            host.Run(1);
+            var buy = Scenes.Find<GatchaStore>()!.ButtonBuy!;
+            Assert.True(buy.Get<ZTButton>()!.alert!.Active);
+            buy.Click();
+            host.Run(1);
+            for (var i = 0; i < 30 && Scenes.Find<GatchaStore>() is null; i++, host.Run(1)) host.Press(Key.Escape);
+        }
+        host.Run(1);
+        Assert.Equal((true, false), (alerts.AlertData!.Gacha3Alert, Scenes.Find<GatchaStore>()!.ButtonBuy!.Get<ZTButton>()!.alert!.Active));
+    }
+
+    [Fact]
     public void Who_came_before_the_lessons_keeps_them_finished()
     {
         SaveManager.SetPersistentVariable(SaveVariables.IsShownAround, false);

@@ -92,4 +92,28 @@ public sealed class DailyRewardTests : StoreRun
     }
 
     private int CountFurniture() => Game.furnitureDatabaseManager!.FurnitureInventory.Sum(static set => set.items.Where(static piece => !piece.hasUnlimitedAmount).Sum(static piece => piece.GetAmount()));
+
+    [Fact]
+    public void A_gift_of_food_leaves_the_stores_list_in_order()
+    {
+        var store = Game.consumablesDatabaseManager!.ConsumablesStore;
+        Show(Day(DailyRewardType.Food, 3));
+        Take();
+        Assert.Equal(store.itemIds, store.GetAllProducts().Select(static food => food.index));
+    }
+
+    [Fact]
+    public void The_older_count_lets_a_day_pass_between_two_gifts()
+    {
+        var older = new DailyRewardManager();
+        AddToScene(older);
+        older.Rewarded();
+        var taken = Enumerable.Range(0, 3).Select(day =>
+        {
+            if (day > 0) Host.LocalNow = Host.LocalNow.AddDays(1);
+            return older.WasRewardedToday;
+        });
+        Assert.Equal([true, true, false], taken);
+        Assert.Equal((1, 0), (older.DaysClaimed, gifts.DaysClaimed));
+    }
 }
