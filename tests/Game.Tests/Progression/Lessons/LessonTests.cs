@@ -93,6 +93,21 @@ public sealed class LessonTests : IDisposable
         Assert.Empty(host.Errors);
     }
 
+    [Theory]
+    [InlineData("town", "T_OkAvatar T_CloseInfoNote T_TapOnGacha T_FirstTapDialogGacha T_EndGacha T_RepairDialogsEnd T_DropRiro T_EndConcert T_DecoDialogs "
+        + "T_FirstDrag T_FirstDrop T_LastDrag T_LastDrop T_DecoDialogsEnd T_StartBlockRequest T_OpenOptions T_MoveToWorkStation T_TapEndDialogs")]
+    [InlineData("classic", "FirstTapDialog TapEndDialog T_TapOnGacha T_TapOnRepair TapOnConertBtn T_TapOnLaunchConcert T_FirstDrag T_LastDrop "
+        + "T_StartBlockRequest AfterfoodDialog EndTraninig T_TapEndDialogs")]
+    public void Each_stretch_of_the_way_is_reported_once_and_in_its_order(string name, string events)
+    {
+        Choose(name);
+        CCPA.SetAge(30);
+        for (var i = 0; i < 250 && !ZTTutorialController.Finished; i++) Act();
+        var wanted = events.Split(' ');
+        var sent = host.Entries.Select(static entry => entry.Text.Split(' ')).Where(static words => words[0] == "Analytic:").Select(static words => words[1]);
+        Assert.Equal(wanted, sent.Where(wanted.Contains));
+    }
+
     [Fact]
     public void Who_began_before_saves_named_a_set_goes_on_in_town()
     {
