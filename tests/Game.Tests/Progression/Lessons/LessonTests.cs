@@ -313,6 +313,8 @@ public sealed class LessonTests : IDisposable
             else host.Click(ScreenPoints.MiddleOf(target));
         }
         else if (Scenes.Find<TutorialDressingPopUp>() is { } look) host.Click(look._acceptButton!.Object);
+        // A blind tap may have hit a visitor, who wants an answer; the last one leads out.
+        else if (Scenes.Find<MenuDialog>()?.Object.GetAllInChildren<MenuDialogButton>() is [.., var answer]) host.Click(answer.Object);
         else host.Click(host.ScreenSize * new Vector2(0.5f, 0.15f));
         host.Run(0.7f);
     }
