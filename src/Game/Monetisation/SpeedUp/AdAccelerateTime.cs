@@ -98,7 +98,7 @@ public class AdAccelerateTime : Component
     {
         var offer = new AdAccelerateTime();
         button = offer.adButton = Kit.Round("speed-up", offer.PressedButton, Looks.RoundMint).Named("SpeedUp").Off().With(
-            Kit.Frame("visitor-badge").At(Place.TopLeft(-24, -14, 54, 57)),
+            Kit.Frame("visitor-badge").At(Place.TopLeft(-32, -22, 54, 57)),
             Kit.Text("@SpeedUp_Button", TextStyles.Number).At(Place.Bottom(-30, 140, 34)));
         offer.canvasTappers = new SceneObject("Tappers") { Active = false, Layout = Place.Fill() }
             .With(new Canvas { SortingLayer = SortingLayers.UI, SortingOrder = Order }).With(BonusScreen.DeclareClockRain(out var rain));

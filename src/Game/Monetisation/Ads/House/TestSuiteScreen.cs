@@ -29,6 +29,9 @@ internal static class TestSuiteScreen
         $"segment = {house.Segment}",
         $"user = {house.UserId}",
         $"client-side callbacks = {house.HasClientSideCallbacks}",
-        .. house.Metadata.Select(static entry => $"{entry.Key} = {entry.Value}"),
+        .. house.Metadata.Select(static (entry, place) => $"{Unbranded(entry.Key, place)} = {entry.Value}"),
     ];
+
+    /// <summary>The flags of single networks begin with their names, which no screen shows.</summary>
+    private static string Unbranded(string key, int place) => key.Split('_', 2) is [not ("is" or "do"), var flag] ? $"#{place + 1} {flag}" : key;
 }

@@ -1,0 +1,73 @@
+using Encore.Game.Tests.Screens;
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+/// <summary>The buttons of other areas that offer a video, with the real commercials behind them.</summary>
+public sealed class VideoOfferTests : GameRun
+{
+    public VideoOfferTests() => ScreenTable.EnterAcademy(Host);
+
+    private void Open(string screen)
+    {
+        ScreenTable.All.Single(row => row.Name == screen).Open(Host);
+        Host.Run(1.5f);
+    }
+
+    [Fact]
+    public void The_gift_of_the_day_is_doubled()
+    {
+        Open(DailyRewardPopup.PopupName);
+        var popup = Scenes.Find<DailyRewardPopup>()!;
+        Host.Click(popup._adClaimButton.Object);
+        Host.WatchCommercial();
+        Assert.NotSame(popup, Zevra.PopUp!.Top);
+        Assert.True(popup.doubleReward);
+    }
+
+    [Fact]
+    public void A_stay_ends()
+    {
+        Scenes.Find<RiroInteractionController>()!.OptionsController!.GoToStation(StationType.Work);
+        Assert.True(Host.RunUntil(static () => Scenes.Find<InteractionTimer>() is { IsOnTimer: true }));
+        var stay = Scenes.Find<InteractionTimer>()!;
+        stay.currentDuration = NTimeManager.CurrentTime.AddHours(1);
+        Host.Run(1);
+        Host.Click(stay.videoButton!);
+        Host.WatchCommercial();
+        Assert.False(stay.IsOnTimer);
+    }
+
+    [Fact]
+    public void The_stores_present_can_be_had_after_a_video_that_was_left_and_its_shelves_are_refreshed()
+    {
+        Open("Store_popup, food");
+        var tab = Scenes.Find<StoreConsumables>()!;
+        Host.Click(tab.refreshButton.Object);
+        Host.WatchCommercial();
+        Assert.Equal(1, VideosOfToday.Count(tab.adReloadKey));
+
+        var present = tab.adProduct!.GetInventoryItem()!;
+        var owned = present.GetAmount();
+        Host.Click(tab.adButton.Object);
+        Host.LeaveCommercial();
+        Assert.Equal(owned, present.GetAmount());
+        Host.Click(tab.adButton.Object);
+        Host.WatchCommercial();
+        Assert.Equal(owned + 1, present.GetAmount());
+    }
+
+    [Fact]
+    public void A_song_begins_again_only_when_the_interstitial_before_it_has_closed()
+    {
+        Open(MinigameResultsPopup.PopupName);
+        Host.Run(2);
+        var results = Scenes.Find<MinigameResultsPopup>()!;
+        Scenes.Find<InterstitialController>()!.InterstitialCount = 2;
+        results.Retry();
+        Host.Run(1);
+        Assert.Same(results, Zevra.PopUp!.Top);
+        Host.CloseInterstitial();
+        Assert.NotSame(results, Zevra.PopUp.Top);
+    }
+}
