@@ -22,6 +22,8 @@ public sealed class AdVisitorTests : GameRun
         var lane = Out!;
         Assert.Equal("+100", lane.text.Text);
         var coins = ZTGameManager.CurrencyController.Coins;
+        ZTGameManager.CameraController.Center(lane.Object.WorldPosition);
+        Host.Run(1);
 
         Host.Click(lane.character.Object.ToScreen(new(0, 0.9f)));
         Host.LeaveCommercial();

@@ -14,7 +14,11 @@ internal static partial class ScreenTable
         }),
         new("Commercial, end card", static host => Video(host, 6)),
         new("Commercial, test suite", static _ => MonetisationStart.Mediation!.LaunchTestSuite()),
-        new("Visitor", static host => host.Run(67, frame: 0.25f)),
+        new("Visitor", static host =>
+        {
+            host.Run(67, frame: 0.25f);
+            ZTGameManager.CameraController.Center(Find<RiroInteractionController>().Object.WorldPosition);
+        }),
         new(MoreGamesPopup.PopupName, static host => MoreGames(host)),
         new("Poster, of the older list", static _ => SettingsPopup.OpenMoreGames()),
         new("Poster, full screen", static host =>
