@@ -43,7 +43,7 @@ internal static class VisitorScreen
                 body,
                 new SceneObject("Canvas")
                 {
-                    Position = new(0, 1.95f, 0),
+                    Position = new(0, 1.8f, 0),
                     Components = { new Canvas { Space = CanvasSpace.World, SortingLayer = SortingLayers.WorldUI } },
                     Children = { new SceneObject("Sign") { Layout = Place.Center(0, 0), Components = { new ScreenSized() } }.With(bubble) },
                 },
@@ -73,7 +73,8 @@ internal static class VisitorScreen
                 Kit.Frame("visitor-badge").Named("Badge").At(Kit.Floating(Place.TopRight(-28, -30, 80, 84))),
             },
         };
-        return new SceneObject("Bubble") { Layout = Place.Center(0, 0), Components = { new Animator { Controller = Movement } }, Children = { plate } };
+        // No larger, or it would hide the idols in the first room.
+        return new SceneObject("Bubble") { Layout = Place.Center(0, 0), Scale = new(0.75f), Components = { new Animator { Controller = Movement } }, Children = { plate } };
     }
 
     private static AnimatorController Movement { get; } = new()
