@@ -51,7 +51,7 @@ public abstract class LineUpPopup : PopupDragRiroBase
     protected void Offer(IEnumerable<RiroInventoryItemData> idols)
     {
         Init(MostPlaces, [.. idols.Select(static idol => ZTGameManager.UserIdolsManager.GetUserRiroDataByInventoryID(idol.id)).OfType<RiroData>()]);
-        if (dragIdols.Count == 0)
+        if (dragIdols.Count == 0 && CanPlace)
             ZTGameManager.MainHud.PopUpInfo.Tell("Info_ConcertLocked");
     }
 

@@ -6,12 +6,6 @@ namespace Encore.Game;
 /// <summary>The concert hall in world units, its floor's near tip at the object's position. What plays there goes between stage and crowd.</summary>
 internal static class StageScenery
 {
-    /// <summary>What must be in view: the floor with its walls, and some of the crowd.</summary>
-    public static readonly Vector2 Core = new(10.8f, 10.6f);
-
-    /// <summary>The middle of <see cref="Core"/>.</summary>
-    public static readonly Vector3 Middle = new(0, 4.05f, 0);
-
     private const string Crowd = "stage_crowd";
     private const float CrowdWidth = 19.2f;
 

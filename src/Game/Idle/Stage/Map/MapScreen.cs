@@ -17,6 +17,7 @@ internal static class MapScreen
     {
         var popup = new MapPopup();
         var picture = HallArt.PictureOf(Map);
+        var ribbon = Kit.Piece("ribbon").Size.Y;
         var notes = HallArt.Current.Notes[Map];
         var land = new SceneObject("Land") { Layout = Place.Center(picture.Size.X, picture.Size.Y), Components = { new Image { Picture = picture } } };
         foreach (var venue in Tour.Venues)
@@ -30,7 +31,7 @@ internal static class MapScreen
             land);
         var card = new SceneObject("Card") { Layout = Place.Fill(), Components = { new Panel { Tint = Color.Hex(notes.GetProperty("colour_right").GetString()!) } } }.With(
             Kit.Shelf(content).Part<ScrollView>(out popup.scrollRect),
-            Kit.Ribbon("@Map_Tour").At(Place.Top(20, 0, Kit.Piece("ribbon").Size.Y)),
+            Kit.Ribbon("@Map_Tour", 520).At(Place.Top(20, 0, ribbon), Place.Top(140, 0, ribbon)),
             Kit.Close().At(Place.TopRight(24, 22, 96, 104)).Part<Button>(out popup._closeButton));
         return PopupFrame.Declare(MapPopup.PopupName, popup, card);
     }
