@@ -58,6 +58,18 @@ public sealed class VideoOfferTests : GameRun
     }
 
     [Fact]
+    public void A_banner_is_drawn_from()
+    {
+        var banners = ZTGameManager.Instance!.gachaDatabaseManager!;
+        banners.gachaTutorial2 = null;
+        Open("Store_popup");
+        var offer = Scenes.Find<GatchaStore>()!.gachaItems.Single(static item => item.gachaData.type == GachaType.Ad);
+        offer.ButtonBuy.Click();
+        Host.WatchCommercial();
+        Assert.Equal(1, banners.GachaSave.gachas.Find(entry => entry.ID == offer.gachaData.id)!.GachaUses);
+    }
+
+    [Fact]
     public void A_song_begins_again_only_when_the_interstitial_before_it_has_closed()
     {
         Open(MinigameResultsPopup.PopupName);
