@@ -13,6 +13,7 @@ internal sealed unsafe class GameWindow : IDisposable
     private readonly SDL_Window* window;
     private readonly SDL_Cursor*[] cursors = new SDL_Cursor*[3];
     private readonly WindowPlace place;
+    private bool isOverridden;
 
     /// <summary>Opens the window at a place, which it keeps up to date from then on.</summary>
     public GameWindow(string title, WindowPlace place, bool software)
@@ -21,9 +22,7 @@ internal sealed unsafe class GameWindow : IDisposable
         (var handle, Surface) = WindowSurface.Open(title, new SKSizeI(place.Width, place.Height), software);
         window = (SDL_Window*)handle;
         SDL_SetWindowMinimumSize(window, WindowPlace.SmallestSide, WindowPlace.SmallestSide);
-        if (place.IsOnScreen()) SDL_SetWindowPosition(window, place.X, place.Y);
-        if (place.Maximized) SDL_MaximizeWindow(window);
-        if (place.FullScreen) SDL_SetWindowFullscreen(window, true);
+        TakePlace();
     }
 
     public WindowSurface Surface { get; }
@@ -145,7 +144,7 @@ internal sealed unsafe class GameWindow : IDisposable
     /// <summary>Notes where the window stands now. A maximised or full one keeps the place it will go back to.</summary>
     public void RememberPlace()
     {
-        if (!IsVisible) return;
+        if (!IsVisible || isOverridden) return;
         place.FullScreen = IsFullScreen;
         if (place.FullScreen) return;
         place.Maximized = Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
@@ -156,11 +155,48 @@ internal sealed unsafe class GameWindow : IDisposable
         (place.X, place.Y, place.Width, place.Height) = (x, y, width, height);
     }
 
+    /// <summary>Another size for a while; null goes back to the window's own place.</summary>
+    public void OverrideSize(Vector2? pixels)
+    {
+        if (pixels is { } wanted)
+        {
+            RememberPlace();
+            isOverridden = true;
+            IsFullScreen = false;
+            SDL_RestoreWindow(window);
+            var size = FitToDisplay(wanted / Density);
+            SDL_SetWindowSize(window, (int)MathF.Round(size.X), (int)MathF.Round(size.Y));
+        }
+        else if (isOverridden)
+        {
+            SDL_SetWindowSize(window, place.Width, place.Height);
+            TakePlace();
+        }
+        SDL_SyncWindow(window);
+        isOverridden = pixels is not null;
+    }
+
     public void Dispose()
     {
         foreach (var cursor in cursors) SDL_DestroyCursor(cursor);
         Surface.Dispose();
         SDL_DestroyWindow(window);
+    }
+
+    private void TakePlace()
+    {
+        if (place.IsOnScreen()) SDL_SetWindowPosition(window, place.X, place.Y);
+        if (place.Maximized) SDL_MaximizeWindow(window);
+        if (place.FullScreen) SDL_SetWindowFullscreen(window, true);
+    }
+
+    /// <summary>The same shape, no smaller than a window may be and no larger than the display has room for.</summary>
+    private Vector2 FitToDisplay(Vector2 size)
+    {
+        size *= Math.Max(1, WindowPlace.SmallestSide / Math.Min(size.X, size.Y));
+        SDL_Rect free;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &free)) free = new SDL_Rect { w = 1600, h = 900 };
+        return Vector2.Max(size * Math.Min(1, Math.Min(free.w / size.X, free.h / size.Y)), new Vector2(WindowPlace.SmallestSide));
     }
 
     private bool Has(SDL_WindowFlags flags) => (SDL_GetWindowFlags(window) & flags) != 0;

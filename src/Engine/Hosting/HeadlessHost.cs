@@ -11,6 +11,7 @@ public sealed partial class HeadlessHost : IPlatform, IDisposable
     private readonly World run;
     private readonly Storage? temporary;
     private readonly PreferenceStore preferences;
+    private Vector2? ownScreenSize;
 
     /// <param name="game">The game to run.</param>
     /// <param name="saveFolder">Keeps the save from one host to the next; without it the run keeps nothing. Quitting writes the
@@ -150,6 +151,12 @@ public sealed partial class HeadlessHost : IPlatform, IDisposable
     }
 
     public bool RequestNotificationPermission() => Notifications is not null;
+
+    public void OverrideScreenSize(Vector2? pixels)
+    {
+        var own = ownScreenSize ?? ScreenSize;
+        (ScreenSize, ownScreenSize) = (pixels ?? own, pixels is null ? null : own);
+    }
 
     public void FlashWindow() => Flashes++;
 

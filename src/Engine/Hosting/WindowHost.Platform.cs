@@ -18,6 +18,10 @@ public sealed partial class WindowHost
 
     public Rect SafeArea => window.SafeArea;
 
+    public float RefreshRate => window.RefreshRate;
+
+    public void OverrideScreenSize(Vector2? pixels) => window.OverrideSize(pixels);
+
     public string Locale => locale ??= ReadLocale();
 
     public string DeviceId => installation.Id;

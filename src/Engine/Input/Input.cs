@@ -23,6 +23,9 @@ public static class Input
 
     public static IReadOnlyList<Touch> Touches => InputFeed.Touches;
 
+    /// <summary>The mouse as if it were a finger, from its press to its release; for tools, since no claim hides it.</summary>
+    public static Touch? Mouse => InputFeed.MouseState is { Held: true } or { Released: true } ? InputFeed.MouseState.ToTouch() : null;
+
     /// <summary>Escape, unless the control that has the keyboard used it.</summary>
     public static bool BackPressed => IsPressed(Key.Escape);
 

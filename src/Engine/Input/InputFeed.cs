@@ -13,8 +13,8 @@ internal static class InputFeed
     private readonly record struct Entry(Kind Kind, Vector2 Position = default, long Code = 0, string Text = "", bool Repeat = false);
 
     private static readonly List<Entry> Waiting = [];
-    private static readonly PointerState MouseState = new(PointerState.Mouse);
 
+    public static readonly PointerState MouseState = new(PointerState.Mouse);
     public static readonly bool[] Held = new bool[Enum.GetValues<Key>().Length];
     public static readonly bool[] Pressed = new bool[Held.Length];
     public static readonly List<Touch> Touches = [];
@@ -68,7 +68,7 @@ internal static class InputFeed
             if (Held[key]) ReleaseKey((Key)key);
         foreach (var pointer in Pointers)
         {
-            if (!pointer.Held) continue;
+            if (!pointer.Held || pointer.IsVirtual) continue;
             if (pointer.IsMouse) Waiting.Add(new(Kind.PointerCancel));
             else CancelTouch(pointer.SystemId, pointer.Position);
         }
@@ -155,7 +155,7 @@ internal static class InputFeed
                 // What comes after the release must not move the place of the release.
                 if (pointer.Released) return false;
                 pointer.MoveTo(entry.Position);
-                if (pointer.IsMouse && !Primary.Held) Primary = pointer;
+                if (pointer.IsMouse && !Primary.Held && !Primary.Released) Primary = pointer;
                 return true;
             case Kind.PointerDown or Kind.TouchDown:
                 if (pointer.Pressed || pointer.Released) return false;

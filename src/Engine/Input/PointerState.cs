@@ -17,6 +17,8 @@ internal sealed class PointerState(int finger)
 
     public bool IsMouse => Finger == Mouse;
 
+    public bool IsVirtual => VirtualFingers.Owns(SystemId);
+
     public void BeginFrame()
     {
         Delta = Vector2.Zero;
@@ -47,5 +49,5 @@ internal sealed class PointerState(int finger)
         : Cancelled ? TouchPhase.Cancelled
         : Released ? TouchPhase.Ended
         : Delta != Vector2.Zero ? TouchPhase.Moved
-        : TouchPhase.Stationary);
+        : TouchPhase.Stationary, IsVirtual);
 }

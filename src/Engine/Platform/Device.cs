@@ -16,6 +16,7 @@ public static class Device
     public static float ScreenWidth => Platform.ScreenSize.X;
     public static float ScreenHeight => Platform.ScreenSize.Y;
     public static Rect SafeArea => Platform.SafeArea;
+    public static int RefreshRate => (int)MathF.Round(Platform.RefreshRate);
 
     public static string Locale => Platform.Locale;
     public static string Id => Platform.DeviceId;

@@ -15,6 +15,15 @@ public interface IPlatform
     /// <summary>The part of the drawing area, in pixels, that nothing covers.</summary>
     Rect SafeArea { get; }
 
+    /// <summary>How often the screen shows a new picture each second; 0 if unknown.</summary>
+    float RefreshRate => 60;
+
+    /// <summary>
+    /// Gives the drawing area another size from the next frame on, or the same shape where that does not fit the display.
+    /// Null goes back to what the player had, which is also all that is remembered for the next start.
+    /// </summary>
+    void OverrideScreenSize(Vector2? pixels) { }
+
     /// <summary>The user's language and region, such as "es-MX".</summary>
     string Locale { get; }
 

@@ -24,7 +24,7 @@ public static partial class Kit
         };
     }
 
-    public static SceneObject Field(string text, string placeholder = "", int limit = 0, Action<string>? changed = null, bool digitsOnly = false) => new("Field")
+    public static SceneObject Field(string text, string placeholder = "", int limit = 0, Action<string>? changed = null, TextContent content = TextContent.Any) => new("Field")
     {
         Layout = Place.Center(420, 88),
         Components =
@@ -33,7 +33,7 @@ public static partial class Kit
             new TextField
             {
                 Picture = Piece("field"), FocusPicture = Piece("field-focus"), Padding = Piece("field").Content, Style = TextStyles.Heading,
-                Text = text, Placeholder = placeholder, Limit = limit, DigitsOnly = digitsOnly, Changed = changed,
+                Text = text, Placeholder = placeholder, Limit = limit, Content = content, Changed = changed,
             },
         },
     };

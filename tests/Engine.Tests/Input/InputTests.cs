@@ -13,6 +13,19 @@ public sealed class InputTests : IDisposable
     private static string Pointer => $"{(Input.PointerPressed ? "pressed " : "")}{(Input.PointerHeld ? "held " : "")}{(Input.PointerReleased ? "released" : "")}".Trim();
 
     [Fact]
+    public void A_virtual_finger_is_told_apart_and_stays_down_when_the_window_loses_the_keyboard()
+    {
+        Host.PressTouch(0, new Vector2(10, 10));
+        VirtualFingers.Press(0, new Vector2(50, 10));
+        Host.Step();
+        Assert.Equal([false, true], Input.Touches.Select(touch => touch.IsVirtual));
+
+        Host.Focused = false;
+        Host.Run(0.1f);
+        Assert.Equal(new Vector2(50, 10), Assert.Single(Input.Touches).Position);
+    }
+
+    [Fact]
     public void Quick_presses_show_one_after_the_other_each_where_it_happened()
     {
         Host.MovePointer(new Vector2(10, 10));

@@ -31,6 +31,19 @@ public sealed class TextFieldTests
         Assert.Null(KeyboardFocus.Current);
     }
 
+    [Theory]
+    [InlineData(TextContent.Digits, "152")]
+    [InlineData(TextContent.Integer, "-152")]
+    [InlineData(TextContent.Decimal, "-1.5e2")]
+    public void A_field_for_numbers_takes_only_their_letters(TextContent content, string taken)
+    {
+        var o = Field(new TextField { Content = content }, out var field);
+        using var screen = new Screen(o);
+        screen.Host.Click(o);
+        screen.Host.Type("-1.5e2 kg");
+        Assert.Equal(taken, field.Text);
+    }
+
     [Fact]
     public void Text_is_selected_with_mouse_and_keys_and_goes_through_the_clipboard()
     {

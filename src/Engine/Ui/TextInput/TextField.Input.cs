@@ -71,7 +71,6 @@ public sealed partial class TextField
         hasKeyboard = true;
         CaretMoved();
         ShowFrame();
-        Device.Platform.SetTextInput(true, CaretOnScreen);
     }
 
     public override void OnFocusLost()

@@ -63,9 +63,32 @@ public sealed partial class TextField : Control, ITextInput, IKeyInput, IPointer
     /// <summary>The most letters that can be typed; 0: any number.</summary>
     public int Limit { get => editor.Limit; init => editor.Limit = value; }
 
-    public bool DigitsOnly
+    /// <summary>Which letters can be typed. Whether they make a number is for the reader of the field to say.</summary>
+    public TextContent Content
     {
-        init => editor.Accepts = value ? static letter => letter is [>= '0' and <= '9'] : null;
+        get;
+        set
+        {
+            field = value;
+            editor.Accepts = value switch
+            {
+                TextContent.Digits => static letter => letter is [>= '0' and <= '9'],
+                TextContent.Integer => static letter => letter is [>= '0' and <= '9' or '-' or '+'],
+                TextContent.Decimal => static letter => letter is [>= '0' and <= '9' or '-' or '+' or '.' or 'e' or 'E'],
+                _ => null,
+            };
+        }
+    }
+
+    /// <summary>For a field that something else types into: the system's text input, and its keyboard on the screen, stay away.</summary>
+    public bool HidesSystemKeyboard
+    {
+        get;
+        set
+        {
+            field = value;
+            if (hasKeyboard) Device.Platform.SetTextInput(!value, CaretOnScreen);
+        }
     }
 
     /// <summary>Holds a password: nothing of it can be copied, and tools that record input leave it out.</summary>
@@ -88,12 +111,20 @@ public sealed partial class TextField : Control, ITextInput, IKeyInput, IPointer
     /// <summary>Called with the text when the player pressed Enter.</summary>
     public Action<string>? Submitted { get; set; }
 
-    /// <summary>Called when the field lost the keyboard.</summary>
-    public Action? Left { get; set; }
+    /// <summary>Raised when the field lost the keyboard.</summary>
+    public event Action? Left;
 
     public CursorShape Cursor => CursorShape.Text;
 
     public TextEditor Editor => editor;
+
+    /// <summary>Replaces the text on the player's behalf: unlike setting <see cref="Text"/>, it calls <see cref="Changed"/>.</summary>
+    public void Enter(string text)
+    {
+        if (editor.Text == text) return;
+        editor.Set(text);
+        PlayerChanged();
+    }
 
     protected internal override void OnCreate() => ShowFrame();
 
@@ -122,7 +153,7 @@ public sealed partial class TextField : Control, ITextInput, IKeyInput, IPointer
     private void CaretMoved()
     {
         caretMovedAt = Time.RealNow;
-        if (hasKeyboard) Device.Platform.SetTextInput(true, CaretOnScreen);
+        if (hasKeyboard && !HidesSystemKeyboard) Device.Platform.SetTextInput(true, CaretOnScreen);
     }
 
     private void ShowFrame()

@@ -42,7 +42,7 @@ public sealed class LoginView : AccountForm
         base.OnCreate();
         loginButton.Clicked = OnEmailAndPasswordLoginButton;
         recoverPassButton.Clicked = OnSentPasswordMail;
-        emailField.Left = () => OnEndEmailInsert(emailField.Text);
+        emailField.Left += () => OnEndEmailInsert(emailField.Text);
     }
 
     protected override void OnEnable()
