@@ -21,6 +21,8 @@ public sealed partial class HeadlessHost : IPlatform, IDisposable
         this.game = game;
         World.Reset();
         run = World.Current;
+        // A run that fails must fail again.
+        Chance.Source = new Random(1).NextDouble;
         Assets.Clear();
         if (game.Code is { } code) StaticState.Restore(code);
         Storage.User = saveFolder is null ? temporary = Storage.Temporary() : new Storage(saveFolder);

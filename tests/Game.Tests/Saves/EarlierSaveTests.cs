@@ -13,7 +13,6 @@ public sealed class EarlierSaveTests : IDisposable
         File.Copy(Path.Combine(AppContext.BaseDirectory, "Saves", "second-week.preferences"), Path.Combine(folder, "preferences"));
         // A moment after the player left.
         host = new HeadlessHost(EncoreGame.Definition, folder) { LocalNow = new DateTime(2025, 6, 10, 10, 13, 45) };
-        Chance.Source = new Random(1).NextDouble;
         host.Start();
         host.Run(8);
     }

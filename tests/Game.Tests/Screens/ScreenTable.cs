@@ -33,7 +33,6 @@ internal static partial class ScreenTable
     /// <summary>Where every way begins: a player past the lessons, with two idols who want nothing.</summary>
     public static void EnterAcademy(HeadlessHost host)
     {
-        Chance.Source = new Random(1).NextDouble;
         Scenes.Load(AcademyScene.Name);
         Assert.True(host.RunUntil(static () => ZTGameManager.Instance is not null && ZTGameManager.UserIdolsManager.MyIdols.Count == 2 && Hud.IsFree, 12));
         host.RunUntil(static () => !ZTGameManager.RequestManager.IsRequestOpening);
