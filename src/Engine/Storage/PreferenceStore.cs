@@ -39,6 +39,8 @@ internal sealed class PreferenceStore : IDisposable
     /// <summary>Whether what changes now will be there in the next run.</summary>
     public bool Keeps => file is { IsOurs: true };
 
+    public bool IsWritten => !isChanged && writing is null && (file is null || Keeps);
+
     public bool TryTakeNotice(out SaveNotice notice) => notices.TryDequeue(out notice);
 
     public object? Get(string key)

@@ -11,6 +11,9 @@ public static class Preferences
     /// <summary>Tells the player about trouble with the save, by default in a message of the system's own.</summary>
     public static Action<SaveNotice> Tell { get; set; } = ShowMessage;
 
+    /// <summary>No change waits for the disk. After <see cref="Save"/> it tells whether that went well.</summary>
+    public static bool IsWritten => Store.IsWritten;
+
     public static bool Has(string key) => Store.Get(key) is not null;
 
     public static string GetText(string key, string fallback = "") => Store.Get(key) as string ?? fallback;

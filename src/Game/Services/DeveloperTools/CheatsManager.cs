@@ -3,7 +3,7 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>The developer tools' place among the tool managers; the tools themselves are not part of the game yet.</summary>
-public class CheatsManager : ZevraToolManager
+public partial class CheatsManager : ZevraToolManager
 {
     private const string Server = "cheats";
 
