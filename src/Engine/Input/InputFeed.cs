@@ -30,6 +30,8 @@ internal static class InputFeed
 
     public static Vector2 Wheel { get; private set; }
 
+    public static bool HoldsVirtual => Waiting.Exists(static entry => VirtualFingers.Owns(entry.Code));
+
     public static void MovePointer(Vector2 position) => Waiting.Add(new(Kind.PointerMove, position));
 
     /// <summary>The mouse is no longer over the window.</summary>

@@ -11,6 +11,9 @@ public static class VirtualFingers
     /// <summary>Far from the numbers that systems give to real fingers.</summary>
     private const long FirstId = long.MinValue;
 
+    /// <summary>Whether a frame has shown all that the fingers were told to do.</summary>
+    public static bool HaveArrived => !InputFeed.HoldsVirtual;
+
     public static void Press(byte finger, Vector2 position) => InputFeed.PressTouch(FirstId + finger, position);
 
     public static void Move(byte finger, Vector2 position) => InputFeed.MoveTouch(FirstId + finger, position);

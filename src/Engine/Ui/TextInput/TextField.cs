@@ -92,7 +92,15 @@ public sealed partial class TextField : Control, ITextInput, IKeyInput, IPointer
     }
 
     /// <summary>Holds a password: nothing of it can be copied, and tools that record input leave it out.</summary>
-    public bool IsSecret { get; init; }
+    public bool IsSecret
+    {
+        get;
+        set
+        {
+            field = value;
+            Forget();
+        }
+    }
 
     /// <summary>A secret shows a dot for each letter unless this is set.</summary>
     public bool IsRevealed

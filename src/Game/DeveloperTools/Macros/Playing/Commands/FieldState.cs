@@ -1,0 +1,14 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>"Field any text": replaces the text of the field that the last tap went into. "\n" stands for a line break.</summary>
+public sealed class FieldState : MacroCommand
+{
+    protected override void Perform(ReadReplayInputs player, IReadOnlyList<string> words)
+    {
+        VirtualKeyBoard.Instance.tmpField.OrNone()?.Enter(string.Join(' ', words.Skip(1)).Replace(@"\n", "\n"));
+        player.Index++;
+        player.ReadLineOrLoop();
+    }
+}
