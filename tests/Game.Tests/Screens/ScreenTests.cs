@@ -15,9 +15,15 @@ public sealed class ScreenTests : GameRun
     public void Every_popup_is_in_the_table() => Assert.Empty(Popups.Except(ScreenTable.All.Select(static screen => screen.Popup)));
 
     [Theory, MemberData(nameof(Names))]
-    public void A_screen_is_whole_in_a_wide_and_a_tall_window(string name)
+    public void A_screen_is_whole_in_a_wide_and_a_tall_window(string name) => Check(name, "en");
+
+    [Theory, MemberData(nameof(Names))]
+    public void A_screen_is_whole_in_Spanish(string name) => Check(name, "es");
+
+    private void Check(string name, string language)
     {
         var screen = ScreenTable.All.Single(screen => screen.Name == name);
+        Localization.Instance.SelectLanguage(language);
         Host.ScreenSize = new(960, 540);
         ScreenTable.EnterAcademy(Host);
         screen.Open(Host);
@@ -34,7 +40,7 @@ public sealed class ScreenTests : GameRun
 
         List<string> Look(string shape)
         {
-            Host.Capture(Path.Combine(Pictures, $"{name} {shape}.png"));
+            Host.Capture(Path.Combine(Pictures, $"{name} {shape} {language}.png"));
             return [.. ScreenFaults.Of(front).Select(fault => $"{shape}: {fault}")];
         }
     }
