@@ -61,11 +61,13 @@ internal sealed class ChannelState(SceneObject target, Channel channel)
 {
     private float rest, from, written = float.NaN;
     private float value = channel.Neutral;
+    private RectLayout? place;
 
     public bool Is(SceneObject o, Channel c) => target == o && channel == c;
 
     public void Begin()
     {
+        FollowPlace();
         var now = channel.Read(target);
         if (now != written)
         {
@@ -78,8 +80,23 @@ internal sealed class ChannelState(SceneObject target, Channel channel)
 
     public void Show(float wanted, float weight)
     {
+        FollowPlace();
         value = from + (wanted - from) * weight;
         written = channel.Apply(rest, value);
         channel.Write(target, written);
+    }
+
+    /// <summary>A window that changes its shape gives the object another layout in mid-clip. Each layout keeps its own rest.</summary>
+    private void FollowPlace()
+    {
+        if (place == target.Layout) return;
+        if (place is { } left && (channel == Channel.X || channel == Channel.Y))
+        {
+            var (at, axis) = (left.Position, channel == Channel.X ? 0 : 1);
+            if (at[axis] == written) at[axis] = rest;
+            left.Position = at;
+            rest = channel.Read(target);
+        }
+        place = target.Layout;
     }
 }

@@ -44,6 +44,21 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void AnotherLayoutInMidClipKeepsItsOwnPlace()
+    {
+        var (card, animator) = Add(PopupLike);
+        var (wide, tall) = (Place.Center(10, 10, 100), Place.Center(10, 10, 300));
+        card.Layout = wide;
+        animator.Play("open");
+        host.Run(0.5f, Frame);
+
+        card.Layout = tall;
+        host.Run(1, Frame);
+
+        Assert.Equal((100, 310), (wide.Position.X, tall.Position.X));
+    }
+
+    [Fact]
     public void A_played_state_moves_things_from_their_rest_and_hands_over_at_its_end()
     {
         var (card, animator) = Add(PopupLike);
