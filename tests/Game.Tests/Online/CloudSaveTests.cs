@@ -150,6 +150,19 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
+    public void A_folder_that_refuses_the_file_is_a_failure_and_keeps_its_copy()
+    {
+        SaveOnce();
+        var before = File.ReadAllText(Copy);
+        // Not even an administrator writes a file where a folder stands.
+        File.Delete(Copy + ".txt");
+        Directory.CreateDirectory(Copy + ".txt");
+        Coins = 7;
+        home.Press("Save now");
+        Assert.Equal((CloudState.SaveFailed, before, 7), (Cloud.State, File.ReadAllText(Copy), Coins));
+    }
+
+    [Fact]
     public void The_prompt_refuses_what_is_no_folder_or_no_name_and_can_be_left()
     {
         var host = home.Start();
