@@ -80,6 +80,22 @@ public sealed class LineUpTests : ConcertRun
     }
 
     [Fact]
+    public void An_idol_with_a_wish_is_listed_last_with_its_bubble_and_stays()
+    {
+        Zevra.PopUp!.CloseAll();
+        Host.Run(1);
+        Venue.MinIdols = 1;
+        Game.requestManager!.AddRequestToRiro(Roster.MyIdols[0].id, RequestTypes.Food);
+        var again = (EventPopup)Game.mainHudController!.OpenEvent()!;
+        again.SetLineUps(ConcertUIItem.FreeEntries(), Venue, null);
+        Host.Run(1);
+        Assert.Equal([false, false, false, true], again.LineUpIdols.Select(static idol => idol.requestIcon.Object.ActiveInHierarchy));
+        Host.Click(again.LineUpIdols[3].Object);
+        Host.Run(0.4f);
+        Assert.Equal(("0/2", "@Info_HasRequest"), (again.idolscountTxt.Text, Game.mainHudController.PopUpInfo.tmpro!.Text));
+    }
+
+    [Fact]
     public void The_preview_counts_idols_and_the_bonus()
     {
         var (pia, honey) = (Roster.MyIdols[0].GetCoins(), Roster.MyIdols[1].GetCoins());

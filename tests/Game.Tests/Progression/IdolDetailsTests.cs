@@ -22,6 +22,36 @@ public sealed class IdolDetailsTests : ScreenRun
         Assert.False(pia.isNew);
     }
 
+    [Theory]
+    [InlineData(1, 0, 0, 0, "Training: 2 more")]
+    [InlineData(1, 1, 0, 0.5f, "Training: 1 more")]
+    [InlineData(6, 5, 0, 0.5f, "Copies: 2 more")]
+    [InlineData(20, 0, 2, 1, "Copies: 1 more")]
+    public void The_bar_shows_only_what_was_earned_and_the_grey_button_what_is_missing(int level, int points, int copies, float share, string missing)
+    {
+        (pia.level, pia.trainingLevel, pia.duplicates) = (level, points, copies);
+        var popup = Open();
+        Assert.Equal(share, popup.levelUpProgress.Value);
+        Assert.Contains(missing, popup.levelUpButton.Label!.Shown);
+    }
+
+    [Fact]
+    public void The_portrait_follows_each_change_of_clothes()
+    {
+        var popup = Open();
+        Picture Wearing(string clothes)
+        {
+            pia.personalizatioData = clothes;
+            popup.SetData(pia, Entry("Pia"));
+            return popup.bodyImages[0].Picture!;
+        }
+
+        const string Jacket = """{"DressDatas_ID":[1308]}""", Crown = """{"DressDatas_ID":[1607]}""";
+        Picture[] seen = [Wearing(""), Wearing(Jacket), Wearing(Crown), Wearing(Jacket)];
+        Assert.Equal(3, seen.Distinct().Count());
+        Assert.Empty(Host.Errors);
+    }
+
     [Fact]
     public void At_the_last_level_only_what_the_idol_earns_is_left()
     {

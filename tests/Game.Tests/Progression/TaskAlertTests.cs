@@ -43,6 +43,12 @@ public sealed class TaskAlertTests : PassRun
         Zevra.PopUp!.CloseAll();
         Host.Run(1.2f);
         Assert.Equal(("Buy something for the rooms", "+50", false), Shown);
+
+        // This one takes two steps, and counts them.
+        Game.questManager!.UpdateQuestProgress(Quest.PurchaseFurniture, 1);
+        Assert.Equal(("1/2", true), (Reminder.steps.Text, Reminder.steps.Object.ActiveInHierarchy));
+        Game.questManager.UpdateQuestProgress(Quest.PurchaseFurniture, 1);
+        Assert.False(Reminder.steps.Object.ActiveInHierarchy);
     }
 
     [Fact]

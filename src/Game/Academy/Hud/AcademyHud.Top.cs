@@ -14,8 +14,8 @@ internal static partial class AcademyHud
             Components = { Above(CountersOrder) },
             Children =
             {
-                Kit.Bar("lavender").At(Place.TopLeft(96, 46, 250, 40), Place.TopLeft(96, 46, 176, 40)).Part(out ProgressBar experience).With(
-                    Kit.Text("", TextStyles.Number).At(Place.Fill(50, 0, 8, 2)).Part(out Label experienceText)),
+                Kit.Bar("lavender").At(Place.TopLeft(136, 46, 226, 40), Place.TopLeft(136, 46, 152, 40)).Part(out ProgressBar experience).With(
+                    Kit.Text("", TextStyles.Number).At(Place.Fill(12, 0, 8, 2)).Part(out Label experienceText)),
                 Kit.Icon("fame", 128).Named("Fame").At(Place.TopLeft(18, 0, 128, 128)).With(
                     Kit.Text("", TextStyles.Number with { Size = 44 }).At(Place.Center(90, 60, 0, -4)).Part(out Label level)).As(out var star),
                 Kit.Pill("coin", "0").Named("Coins").At(Place.TopLeft(410, 30, 250, 72), Place.TopLeft(324, 30, 216, 72)).Part(out Label coins),
@@ -23,6 +23,8 @@ internal static partial class AcademyHud
                     More(hud.OpenStoreIAP).At(Place.Right(-2, 96, 104))),
             },
         };
+        // The count runs up by itself; a bar that eased after each step would stand still until the end.
+        experience.FollowTime = 0;
         return counters.With(
             new CurrencyUIController { coinsText = coins, cashText = shards },
             hud.fameUI = new FameUI { textFame = level, textExp = experienceText, imgFill = experience, starGameObject = star },

@@ -42,6 +42,18 @@ public partial class RiroData
 
     public bool CanLevelUp() => level < GetMaxLevel() && trainingLevel >= Stats.TrainingRequired && duplicates >= Stats.Dups;
 
+    /// <summary>The way to the next level: one half for copies, one for training. Where no copies are asked for, training is all of it.</summary>
+    internal float WayToNextLevel
+    {
+        get
+        {
+            var trained = Share(trainingLevel, Stats.TrainingRequired);
+            return Stats.Dups > 0 ? (Share(duplicates, Stats.Dups) + trained) / 2 : trained;
+
+            static float Share(int had, int needed) => needed > 0 ? Math.Clamp((float)had / needed, 0, 1) : 1;
+        }
+    }
+
     public int GetCoins() => CoinsAt(level);
 
     public int GetShards() => ShardsAt(level);

@@ -30,7 +30,11 @@ public class RiroInventoryItemData : InventoryItemData
     public new string Name => name;
     public string Bio => bio;
     public bool HasStory => hasStory;
-    public Picture? BodyImage => bodyImage;
+
+    /// <summary>The whole idol, and its face, in what the player has chosen for it.</summary>
+    public Picture? BodyImage => IdolPictures.Dressed(this, bodyImage);
+    public Picture? Portrait => IdolPictures.Dressed(this, icon);
+
     public Personality Personality => personality;
     public Rarity Rarity => rarity;
     public Sign Sign => sign;

@@ -27,6 +27,7 @@ public class EventPopup : LineUpPopup
     {
         currentConcert = concert;
         this.onClose = onClose;
+        if (concert.MinIdols > 1) hint.Get<Label>()!.Text = Localization.GetFormat("Concert_ChooseMore", concert.MinIdols);
         Offer(TotalIdols);
         ShowConcertInfo();
     }

@@ -43,16 +43,28 @@ public abstract class LineUpPopup : PopupDragRiroBase
     protected IEnumerable<RiroData> Placed => riroSlots.Select(static slot => slot.CurrentRiro?.RiroData).OfType<RiroData>();
 
     /// <summary>Idols who could leave the academy now.</summary>
-    public static IEnumerable<RiroData> FreeIdols() => ZTGameManager.UserIdolsManager.MyIdols.Where(static idol =>
-        idol is { isAtStation: false, isInConcert: false, isOutside: false, isAtHome: true }
-        && idol.DateBussy <= NTimeManager.CurrentTime
-        && ZTGameManager.RequestManager.RiroRequestCount(idol.id, getAll: false) == 0);
+    public static IEnumerable<RiroData> FreeIdols() => AtHome.Where(static idol => !idol.isAtStation && !IsKept(idol));
 
+    private static IEnumerable<RiroData> AtHome =>
+        ZTGameManager.UserIdolsManager.MyIdols.Where(static idol => idol is { isInConcert: false, isOutside: false, isAtHome: true });
+
+    /// <summary>Busy, or with a wish.</summary>
+    private static bool IsKept(RiroData idol) =>
+        idol.DateBussy > NTimeManager.CurrentTime || ZTGameManager.RequestManager.RiroRequestCount(idol.id, getAll: false) > 0;
+
+    /// <summary>Lists these idols, and behind them, greyed, those who cannot come.</summary>
     protected void Offer(IEnumerable<RiroInventoryItemData> idols)
     {
         Init(MostPlaces, [.. idols.Select(static idol => ZTGameManager.UserIdolsManager.GetUserRiroDataByInventoryID(idol.id)).OfType<RiroData>()]);
         if (dragIdols.Count == 0 && CanPlace)
             ZTGameManager.MainHud.PopUpInfo.Tell("Info_ConcertLocked");
+        foreach (var idol in AtHome.Where(IsKept).Except(LineUpIdols.Select(static icon => icon.Data)))
+        {
+            var icon = riroBase.Instantiate<LineUpRiroDrag>(idolsParent);
+            icon.StaysHome = true;
+            icon.SetRiro(idol.Entry, this);
+            dragIdols.Add(icon);
+        }
     }
 
     /// <summary>Shows the venue with empty places.</summary>
@@ -79,7 +91,7 @@ public abstract class LineUpPopup : PopupDragRiroBase
         base.UpdateIdolsSlots();
         if (currentConcert is not { } venue) return;
         countIdols = Placed.Count();
-        idolscountTxt.Text = Numbers.OutOf(countIdols, venue.MinIdols);
+        idolscountTxt.Text = Numbers.OutOf(countIdols, venue.MaxIdols);
         SetConcertRewards();
     }
 

@@ -9,6 +9,9 @@ public class LineUpRiroDrag : RiroDragIconBase
     public SceneObject bonusTxt = null!, bonusVFX = null!;
     public bool isBonus;
 
+    /// <summary>Is only listed to show, in its bubble, what keeps it.</summary>
+    public bool StaysHome { get; set; }
+
     private LineUpPopup? LineUpPopUp => popupBase as LineUpPopup;
 
     /// <summary>The idol's saved state.</summary>
@@ -21,6 +24,7 @@ public class LineUpRiroDrag : RiroDragIconBase
     public override void SetRiro(RiroInventoryItemData? idol, PopupDragRiroBase popup)
     {
         base.SetRiro(idol, popup);
+        requestIcon.Object.Parent!.Active &= StaysHome;
         Judge();
     }
 
@@ -28,9 +32,9 @@ public class LineUpRiroDrag : RiroDragIconBase
     public void Judge()
     {
         if (LineUpPopUp is not { CurrentConcert: { } venue } popup || riroInvData is not { } idol) return;
-        lockType = popup.CanPlace ? RiroLockType.Level : RiroLockType.Concert;
-        ToggleLocked(!popup.CanPlace || !venue.Admits(Data));
-        isBonus = venue.EarnsBonus(idol.Personality);
+        lockType = StaysHome ? RiroLockType.Request : popup.CanPlace ? RiroLockType.Level : RiroLockType.Concert;
+        ToggleLocked(StaysHome || !popup.CanPlace || !venue.Admits(Data));
+        isBonus = !StaysHome && venue.EarnsBonus(idol.Personality);
         bonusVFX.Active = isBonus && !isLocked;
         bonusTxt.Active = isBonus && MySlot is null;
     }

@@ -66,9 +66,13 @@ internal static class LineUpScreen
     {
         var idol = new LineUpRiroDrag
         {
+            showRequest = true,
             bonusTxt = Kit.Badge("@Concert_BonusShort").At(Place.Top(-14, 0, 44)),
             bonusVFX = new SceneObject("Glitter") { Layout = Place.Center(0, 0), Scale = new(110), Components = { new ParticleEmitter { Style = Effects.Glitter } } },
         };
-        return IdolCells.Idol(idol, idol.bonusVFX, idol.bonusTxt).At(Place.Center(IdolCells.Size.X, IdolCells.Size.Y));
+        var cell = IdolCells.Idol(idol, idol.bonusVFX, idol.bonusTxt).At(Place.Center(IdolCells.Size.X, IdolCells.Size.Y));
+        // The shelf has little room above its cells.
+        idol.requestIcon.Object.Parent!.Layout = Place.TopRight(-10, -10, 132, 146);
+        return cell;
     }
 }

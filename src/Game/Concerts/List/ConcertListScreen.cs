@@ -1,3 +1,4 @@
+using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -5,29 +6,31 @@ namespace Encore.Game;
 /// <summary>Posters of the concerts in town, side by side, and the door to the stages below them.</summary>
 internal static class ConcertListScreen
 {
-    private const float CardWidth = 360, TallWidth = 446, CardHeight = 500;
+    private const float CardWidth = 360, TallWidth = 446, AloneWidth = 560, CardHeight = 500;
 
     public static SceneObject Declare()
     {
         var popup = new Concert_Popup2 { cardTemplate = new Template("Venue", Card) };
-        popup.concertsUIContent = new SceneObject("Venues")
-        {
-            Components =
-            {
-                new Grid { Gap = new(20), Padding = new(12, 0, 12, 0) }.As(out var grid),
-                new ByWindow { Changed = tall => (grid.Columns, grid.CellSize) = (tall ? 2 : 0, new(tall ? TallWidth : CardWidth, CardHeight)) },
-            },
-        };
+        popup.concertsUIContent = new SceneObject("Venues") { Components = { new Grid { Gap = new(20), Padding = new(12, 0, 12, 0) }.As(out var grid) } };
+        var shelf = new SceneObject("Shelf") { Components = { new ScrollView { Horizontal = true } }, Children = { popup.concertsUIContent } };
         var card = Kit.Card("@Concerts_Title", 1320, 800,
             Kit.Close().Part(out Button close),
-            new SceneObject("Shelf")
-            {
-                Components = { new ScrollView { Horizontal = true } },
-                Children = { popup.concertsUIContent },
-            }.At(Place.TopStrip(88, CardHeight + 20, 32, 32), Place.TopStrip(88, 2 * CardHeight + 30, 32, 32)),
+            shelf,
             Kit.MenuButton("microphone", "@Concerts_Stage", popup.OpenStages).Named("Stage").At(Place.Bottom(56, 720, 116)).Part(out popup.stageButton)).Tall(1320);
         popup._closeButton = close;
-        return PopupFrame.Declare("Concert_Popup", popup, card, "Shelf", "Stage");
+        return PopupFrame.Declare("Concert_Popup", popup, card.With(new ByWindow { Changed = Arrange }), "Shelf", "Stage");
+
+        void Arrange(bool tall)
+        {
+            // The lesson shows one venue, and no door to the stages.
+            var isAlone = !ZTTutorialController.ConcertFinished;
+            (grid.Columns, grid.CellSize) = isAlone ? (1, new Vector2(AloneWidth, CardHeight)) : (tall ? 2 : 0, new(tall ? TallWidth : CardWidth, CardHeight));
+            shelf.Layout = Place.TopStrip(88, tall && !isAlone ? 2 * CardHeight + 30 : CardHeight + 20, 32, 32);
+            if (!isAlone) return;
+            var place = card.Tall(0).Get<CardPlace>()!;
+            (place.Width, place.Height) = (AloneWidth + 88, CardHeight + 150);
+            place.Fit();
+        }
     }
 
     private static SceneObject Card()
@@ -47,11 +50,10 @@ internal static class ConcertListScreen
         return Kit.Plate(
             item.claimPanel, poster, item.lockedPanel,
             Kit.NamePlate("", 32, 230, longestName: 280).At(Place.Top(178, 0, 76)).Part(out item.bannerTitle).Part(out item.title),
-            Kit.Row(10,
-                Kit.Icon("clock", 46), Kit.Text("", TextStyles.Strong).Part(out item.durationText),
-                Kit.Icon("idols", 46), Kit.Text("", TextStyles.Strong).Part(out item.idolsRequired),
-                Kit.Text("", TextStyles.Strong).Part(out item.fameRequired)).At(Place.TopStrip(262, 50, 12, 12)),
-            Kit.Row(12, Reward("coin", out item.coinsReward), Reward("shard", out item.shardsReward), Reward("fame", out item.fameReward)).At(Place.TopStrip(316, 56, 12, 12)),
+            Kit.Row(8,
+                Fact("@Concerts_Time", out item.durationText), Fact("@Concerts_Places", out item.idolsRequired), Fact("@RiroPopup_Level", out item.fameRequired))
+                .At(Place.TopStrip(258, 68, 18, 18)),
+            Kit.Row(12, Reward("coin", out item.coinsReward), Reward("shard", out item.shardsReward), Reward("fame", out item.fameReward)).At(Place.TopStrip(328, 48, 12, 12)),
             item.availablePanel, item.inProgressPanel,
             Kit.Effect(Effects.Sparkles, playsAtOnce: false).At(Place.Top(120, 0, 0)).Part(out item.particles),
             Kit.Effect(Effects.Confetti, playsAtOnce: false).At(Place.Top(120, 0, 0)).Part(out item.afterBFDParticles),
@@ -62,8 +64,19 @@ internal static class ConcertListScreen
     private static SceneObject Panel(string name, params ReadOnlySpan<SceneObject> content) =>
         new SceneObject(name) { Layout = Place.BottomStrip(20, 104, 24, 24) }.With(content);
 
+    private static SceneObject Fact(string name, out Label value) => new("Fact")
+    {
+        Layout = Place.Fill(),
+        Components = { new Panel { Tint = Palette.Peach, CornerRadius = 18 } },
+        Children =
+        {
+            Kit.Text(name, TextStyles.Quiet.Centered() with { Size = 22 }).At(Place.TopStrip(3, 28, 4, 4)),
+            Kit.Text("", TextStyles.Strong.Centered() with { Size = 26 }).At(Place.BottomStrip(4, 34, 4, 4)).Part(out value),
+        },
+    };
+
     private static SceneObject Reward(string icon, out Label amount) =>
-        new SceneObject(icon) { Components = { new Row { Gap = 4, FitsWidth = true } } }.With(Kit.Icon(icon, 44), Kit.Text("", TextStyles.Strong).Part(out amount)).At(Place.Center(0, 56));
+        new SceneObject(icon) { Components = { new Row { Gap = 4, FitsWidth = true } } }.With(Kit.Icon(icon, 44), Kit.Text("", TextStyles.Strong).Part(out amount)).At(Place.Center(0, 48));
 
     /// <summary>Who is on stage.</summary>
     private static SceneObject Faces(out Image[] faces)

@@ -52,11 +52,13 @@ public partial class ConcertUIItem : Component
         title.Text = "@" + venue.ConcertTitleKey;
         iconImg.Picture = venue.ConcertIcon;
         idolsRequired.Text = Numbers.Plain(venue.MaxIdols);
-        fameRequired.Text = string.Create(CultureInfo.InvariantCulture, $"Lv {venue.MinLeveRequired}-<color=yellow>{venue.MaxLevelRequired}</color>");
+        fameRequired.Text = string.Create(CultureInfo.InvariantCulture, $"{venue.MinLeveRequired}-{venue.MaxLevelRequired}");
         durationText.Text = LocalizedTimers.GetRemainingTimeForSpan(TimeSpan.FromMinutes(venue.concertDuration));
 
         canEnterConcert = LineUpPopup.FreeIdols().Count(idol => idol.level >= venue.MinLeveRequired) >= venue.MinIdols;
         notConcertAvailable.Active = !canEnterConcert && ZTTutorialController.ConcertFinished && !Save.availableClaim && _concertData.IsUnlocked;
+        // It still leads to the idols, where one sees what keeps them.
+        startButton.Look = notConcertAvailable.Active ? Looks.Cream : Looks.Mint;
         ShowRewards();
     }
 
@@ -75,7 +77,7 @@ public partial class ConcertUIItem : Component
         for (var i = 0; i < faces.Length; i++)
         {
             faces[i].Object.Parent!.Active = i < idols.Count;
-            if (i < idols.Count) faces[i].Picture = idols[i].Entry?.icon;
+            if (i < idols.Count) faces[i].Picture = idols[i].Entry?.Portrait;
         }
     }
 }

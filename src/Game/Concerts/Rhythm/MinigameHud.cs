@@ -7,6 +7,9 @@ internal static class MinigameHud
 {
     private const float BarWidth = 620, PadSize = 250;
 
+    /// <summary>A wide window leaves only so much room under the lane.</summary>
+    private const float WidePadSize = 192;
+
     public static SceneObject Declare(TapHit zone, out ProgressController progress, out Button pause) => new("MinigameHud")
     {
         Components = { new Canvas() },
@@ -42,10 +45,9 @@ internal static class MinigameHud
     {
         var finger = isRight ? NoteFinger.right : NoteFinger.left;
         pulse = new PulseTest { returnDuration = 0.12f };
-        var pad = new SceneObject("Pad")
+        var face = new SceneObject("Face")
         {
-            Layout = isRight ? Place.BottomRight(44, 36, PadSize, PadSize) : Place.BottomLeft(44, 36, PadSize, PadSize),
-            Components = { pulse },
+            Layout = Place.Center(PadSize, PadSize),
             Children =
             {
                 Kit.Image(Note.PlateOf(finger), 0, 0).At(Place.Fill()),
@@ -53,6 +55,12 @@ internal static class MinigameHud
                 Kit.Text(isRight ? "M" : "Z", TextStyles.Number with { Size = 40 }).At(Place.Bottom(30, 100, 50)),
             },
         };
+        var pad = new SceneObject("Pad").With(face).With(pulse, new ByWindow
+        {
+            Wide = Corner(14, WidePadSize),
+            Tall = Corner(36, PadSize),
+            Changed = tall => face.Scale = new(tall ? 1 : WidePadSize / PadSize),
+        });
         var area = new TouchArea { zone = zone, isRight = isRight, pad = pad };
         return new SceneObject(isRight ? "RightArea" : "LeftArea")
         {
@@ -60,5 +68,7 @@ internal static class MinigameHud
             Components = { new Panel { Tint = Color.Clear, CatchesPointer = true }, area },
             Children = { pad },
         };
+
+        RectLayout Corner(float y, float size) => isRight ? Place.BottomRight(44, y, size, size) : Place.BottomLeft(44, y, size, size);
     }
 }

@@ -41,7 +41,7 @@ public partial class ConcertManager
     private void ShowLineUp()
     {
         if (riroBFD is null) Object.Children.Add(DadaZererazo.BFD_RiroConcertEvent.Declare(out riroBFD));
-        riroBFD.SetRiro([.. RiroOrders.Select(static idol => idol?.bodyImage).OfType<Engine.Picture>()]);
+        riroBFD.SetRiro([.. RiroOrders.Select(static idol => idol?.BodyImage).OfType<Engine.Picture>()]);
         Delay(riroBFD.OnAnimationFinished, TransitionSeconds);
     }
 

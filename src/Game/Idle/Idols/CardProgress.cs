@@ -27,7 +27,7 @@ internal sealed class CardProgress : Component
         var (level, copies) = (card?.level ?? 0, card?.duplicates ?? 0);
         var needed = RiroIdleData.CopiesToLeave(level);
         var isComplete = card is { IsAtMaxLevel: true };
-        textLevel.Text = "LV " + Numbers.Plain(level);
+        textLevel.Text = Localization.GetFormat("Level_Card", level);
         textDup.Text = isComplete ? "@Max" : Numbers.OutOf(copies, needed);
         fillImg.Value = isComplete ? 1 : copies / (float)needed;
     }

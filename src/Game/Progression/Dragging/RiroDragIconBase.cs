@@ -53,13 +53,13 @@ public partial class RiroDragIconBase : Component
         riroData = idol is null ? null : ZTGameManager.UserIdolsManager.GetUserRiroDataByInventoryID(idol.id);
         foreach (var image in spritesIcon)
         {
-            image.Picture = idol?.icon;
+            image.Picture = idol?.Portrait;
             image.Enabled = idol is not null;
         }
         var rarity = (int?)idol?.Rarity ?? -1;
         stars.ShowOnly(rarity);
         bgRarity.ShowOnly(rarity);
-        textLevel.Text = string.Create(SaveCulture.Instance, $"LV.{riroData?.level ?? 0}");
+        textLevel.Text = Localization.GetFormat("Level_Cell", riroData?.level ?? 0);
         if (showRequest && riroData is { } owned) ShowRequest(owned);
     }
 

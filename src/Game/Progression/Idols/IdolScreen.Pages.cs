@@ -7,42 +7,46 @@ internal static partial class IdolScreen
     /// <summary>Story by story, the love level that it takes.</summary>
     private static readonly int[] StoryLevels = [1, 3, 5];
 
-    private static readonly string[] StatIcons = ["coin", "shard", "fame", "clock"];
+    private static readonly TextStyle Caption = TextStyles.Quiet with { Size = 23 };
 
     /// <summary>What the next level needs and brings.</summary>
     private static SceneObject Training(RiroPopup popup)
     {
         var needs = Kit.Row(16,
-            Need(Kit.Icon("training", 58), out popup.trainingSlider, out popup.trainingText, out popup.trainingComplated).As(out popup.normalFillTraing),
-            Need(Kit.Image(null, 64, 64).Part(out Image face), out popup.dupesSlider, out popup.dupesText, out popup.duplicatesCompleted).As(out popup.normalFillDupes));
+            Need("@Stat_Training", Kit.Icon("training", 58), out popup.trainingSlider, out popup.trainingText, out popup.trainingComplated).As(out popup.normalFillTraing),
+            Need("@Stat_Copies", Kit.Image(null, 64, 64).Part(out Image face), out popup.dupesSlider, out popup.dupesText, out popup.duplicatesCompleted).As(out popup.normalFillDupes));
         popup.dupesIcons = [face];
         popup.maxLevelUp = Kit.Row(12,
-            Kit.Image(null, 64, 64).Part(out popup.iconRepeated), Kit.Text("", TextStyles.Strong).Part(out popup.repeatedIdols),
+            Kit.Image(null, 64, 64).Part(out popup.iconRepeated), Kit.Text("@Stat_Copies", TextStyles.Quiet), Kit.Text("", TextStyles.Strong).Part(out popup.repeatedIdols),
             Kit.Text("@RiroPopup_MaxLevel", TextStyles.Strong)).Off();
-        var icons = Stats(null, [.. StatIcons.Select(static icon => Kit.Icon(icon, 46))]);
+        var icons = Stats(Kit.Text("@Stat_PerShift", TextStyles.Strong with { Size = 24 }), Head(IdolIcons.Coins), Head(IdolIcons.Shards), Head(IdolIcons.Fame), Head(IdolIcons.Seconds));
         var now = Incomes(out popup.currentLevel, TextStyles.Body.Centered(), out popup.currentCoins, out popup.currentShards, out popup.currentFame, out popup.currentTime);
         var next = Incomes(out popup.nextLevelInfo, TextStyles.Strong.Centered(), out popup.nextCoins, out popup.nextShards, out popup.nextFame, out popup.nextTime);
         var last = Incomes(out _, TextStyles.Heading.Centered(), out popup.lastCoins, out popup.lastShards, out popup.lastFame, out popup.lastTime);
         popup.stuffStatsToDisable = [now, next];
         popup.lastStats = last.Off();
         return Kit.Inset(
-            needs.At(Place.TopStrip(14, 68, 20, 20)).As(out popup.normalLevelUp),
-            popup.maxLevelUp.At(Place.TopStrip(14, 68, 20, 20)),
-            icons.At(Place.TopStrip(92, 50, 20, 20)),
-            now.At(Place.TopStrip(144, 46, 20, 20)),
-            next.At(Place.TopStrip(192, 46, 20, 20)),
-            last.At(Place.TopStrip(160, 60, 20, 20)));
+            needs.At(Place.TopStrip(12, 76, 20, 20)).As(out popup.normalLevelUp),
+            popup.maxLevelUp.At(Place.TopStrip(12, 76, 20, 20)),
+            icons.At(Place.TopStrip(104, 74, 20, 20)),
+            now.At(Place.TopStrip(182, 44, 20, 20)),
+            next.At(Place.TopStrip(228, 44, 20, 20)),
+            last.At(Place.TopStrip(194, 60, 20, 20)));
     }
 
-    private static SceneObject Need(SceneObject sign, out ProgressBar bar, out Label text, out SceneObject done)
+    private static SceneObject Head((string Icon, string Name) stat) => new SceneObject("Head").With(
+        Kit.Icon(stat.Icon, 42).At(Place.Top(0, 42, 42)), Kit.Text(stat.Name, Caption.Centered()).At(Place.BottomStrip(0, 32)));
+
+    private static SceneObject Need(string name, SceneObject sign, out ProgressBar bar, out Label text, out SceneObject done)
     {
-        done = Kit.Icon("check", 46).At(Place.Right(-6, 46, 46, 2));
+        done = Kit.Icon("check", 46).At(Place.BottomRight(-6, -2, 46, 46));
         return new SceneObject("Need")
         {
             Layout = Place.Fill(),
             Children =
             {
-                Kit.Bar("sun", text: "0").At(new() { AnchorMin = new(0, 0.5f), AnchorMax = new(1, 0.5f), Size = new(-44, 40), Position = new(22, 0) }).Part(out bar).Part(out text),
+                Kit.Text(name, Caption).At(Place.TopStrip(2, 32, 78)),
+                Kit.Bar("sun", text: "0").At(Place.BottomStrip(0, 40, 68)).Part(out bar).Part(out text),
                 sign.At(Place.Left(0, 64, 64)), done,
             },
         };
@@ -53,9 +57,9 @@ internal static partial class IdolScreen
         Kit.Text("", style).Part(out fame), Kit.Text("", style).Part(out time));
 
     /// <summary>A line of the table: a title, then one column for each kind of income.</summary>
-    private static SceneObject Stats(SceneObject? title, params ReadOnlySpan<SceneObject> columns)
+    private static SceneObject Stats(SceneObject title, params ReadOnlySpan<SceneObject> columns)
     {
-        var line = new SceneObject("Stats") { Components = { new Row { Gap = 8 } }, Children = { (title ?? new SceneObject("Title")).At(Place.Fill()) } };
+        var line = new SceneObject("Stats") { Components = { new Row { Gap = 8 } }, Children = { title.At(Place.Fill()) } };
         foreach (var column in columns) line.Children.Add(column.At(Place.Fill()));
         return line;
     }

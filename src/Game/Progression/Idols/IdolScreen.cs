@@ -63,18 +63,19 @@ internal static partial class IdolScreen
         var levels = Meter("mint", Kit.Icon("level-up", 68), Line(8,
                 Kit.Text("@RiroPopup_Level", TextStyles.Strong), Kit.Text("", TextStyles.Strong).Part(out popup.level),
                 Kit.Text("", TextStyles.Body with { Color = Palette.Dusk }).Part(out popup.maxLevel)),
-            () => popup.OpenInfoPopup(love: false)).At(Place.TopStrip(82, 84)).Part(out popup.levelUpProgress);
-        levels.Children.Add(Line(6, Kit.Icon("arrow", 36), Kit.Text("", TextStyles.Strong).Part(out popup.nextLevel)).At(Place.TopRight(60, 0, 90, 42)));
-        var love = Meter("pink",
-            Kit.Icon("heart", 72).With(Kit.Text("", TextStyles.Number).At(Place.Fill(0, 0, 0, 6)).Part(out popup.loveLevel)),
-            Kit.Text("", TextStyles.Strong).Part(out popup.textLove), () => popup.OpenInfoPopup(love: true)).At(Place.TopStrip(178, 84)).Part(out popup.loveSlider);
+            () => popup.OpenInfoPopup(love: false)).At(Place.TopStrip(68, 82)).Part(out popup.levelUpProgress);
+        levels.Children.Add(Line(8, Kit.Text("@RiroPopup_Next", TextStyles.Quiet with { Align = TextAlign.Right }).At(Place.Fill()),
+            Kit.Text("", TextStyles.Strong).Part(out popup.nextLevel)).At(Place.TopRight(60, 0, 170, 42)));
+        var love = Meter("pink", Kit.Icon("heart", 72), Line(8, Kit.Text("@RiroPopup_LoveLevel", TextStyles.Strong), Kit.Text("", TextStyles.Strong).Part(out popup.loveLevel)),
+            () => popup.OpenInfoPopup(love: true)).At(Place.TopStrip(156, 82)).Part(out popup.loveSlider);
+        popup.loveSlider.Object.Children.Add(Kit.Text("", TextStyles.Number).At(Place.Fill(8, 0, 8, 2)).Part(out popup.textLove));
         return new SceneObject("Progress")
         {
             Layout = Place.Fill(),
             Children =
             {
                 chips, levels, love,
-                Training(popup).At(Place.TopStrip(282, 254)),
+                Training(popup).At(Place.TopStrip(252, 290)),
                 Kit.Row(20,
                     Kit.Cream("@RiroPopup_Dress", popup.OpenDressing, "dress").At(Place.Fill()),
                     Kit.Mint("@RiroPopup_LevelUp", popup.Upgrade).At(Place.Fill()).Part(out popup.levelUpButton)).At(Place.BottomStrip(22, 116)),

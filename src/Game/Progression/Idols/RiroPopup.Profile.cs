@@ -50,8 +50,8 @@ public partial class RiroPopup
         blood.Text = entry.BloodType;
         height.Text = string.Create(SaveCulture.Instance, $"{entry.Height}cm");
         repeatedIdols.Text = string.Create(SaveCulture.Instance, $"x{idol.duplicates}");
-        iconRepeated.Picture = entry.icon;
-        foreach (var icon in dupesIcons) icon.Picture = entry.icon;
+        iconRepeated.Picture = entry.Portrait;
+        foreach (var icon in dupesIcons) icon.Picture = entry.Portrait;
         foreach (var body in bodyImages) body.Picture = entry.BodyImage;
         evolved.Active = idol.evolutionLevel > 1;
         ShowLove(idol);
@@ -82,7 +82,7 @@ public partial class RiroPopup
         unknownFriend ??= bffIcon.Picture;
         idol.SortFriends();
         var friend = idol.friends is [.., { time: > FriendsTime } dearest] ? ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(dearest.id) : null;
-        bffIcon.Picture = friend?.icon ?? unknownFriend;
+        bffIcon.Picture = friend?.Portrait ?? unknownFriend;
         bffName.Text = friend is null ? "@RiroPopup_NoFriend" : "@" + friend.Name;
     }
 

@@ -28,8 +28,8 @@ public partial class RiroPopup
         var isBelowCap = !IsAtCap(idol);
         level.Text = Numbers.Plain(idol.level);
         maxLevel.Text = $"/{Numbers.Plain(idol.GetMaxLevel())}";
-        currentLevel.Text = $"LV. {Numbers.Plain(idol.level)}";
-        nextLevelInfo.Text = $"LV. {Numbers.Plain(isBelowCap ? idol.level + 1 : idol.level)}";
+        currentLevel.Text = Localization.GetFormat("Level_Row", idol.level);
+        nextLevelInfo.Text = Localization.GetFormat("Level_Row", isBelowCap ? idol.level + 1 : idol.level);
         maxLevelUp.Active = !isBelowCap;
         foreach (var part in (ReadOnlySpan<SceneObject>)[normalLevelUp, normalFillTraing, normalFillDupes, nextLevel.Object.Parent!, trainingText.Object.Parent!])
             part.Active = isBelowCap;
@@ -50,7 +50,8 @@ public partial class RiroPopup
         dupesSlider.Value = duplicates;
         dupesText.Text = copies > 0 ? Numbers.OutOf(idol.duplicates, copies) : "";
         duplicatesCompleted.Active = duplicates >= 1;
-        levelUpProgress.Value = (Math.Clamp(duplicates, 0, 1) + Math.Clamp(training, 0, 1)) / 2;
+        normalFillDupes.Active = copies > 0;
+        levelUpProgress.Value = idol.WayToNextLevel;
     }
 
     private void ShowStats(RiroData idol)

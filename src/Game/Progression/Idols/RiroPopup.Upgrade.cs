@@ -16,8 +16,14 @@ public partial class RiroPopup
         var isAtCap = IsAtCap(idol);
         levelUpButton.Object.Active = !isAtCap || idol.evolutionLevel < idol.GetMaxLevelCap();
         levelUpButton.Interactable = isAtCap ? CanEvolve(idol) : idol.CanLevelUp();
-        levelUpButton.Label!.Text = isAtCap ? "@RiroPopup_Evolve" : "@RiroPopup_LevelUp";
+        var deed = isAtCap ? "RiroPopup_Evolve" : "RiroPopup_LevelUp";
+        levelUpButton.Label!.Text = levelUpButton.Interactable ? "@" + deed : $"{Localization.Get(deed)}\n<size=23>{Lack(idol)}</size>";
     }
+
+    /// <summary>The first thing that keeps the button grey.</summary>
+    private static string Lack(RiroData idol) => !IsAtCap(idol) && idol.GetTrainingPointsRequired() - idol.trainingLevel is > 0 and var points
+        ? Localization.GetFormat("RiroPopup_LacksTraining", points)
+        : Localization.GetFormat("RiroPopup_LacksCopies", idol.GetDupesRequired() - idol.duplicates);
 
     /// <summary>The button's press.</summary>
     public void Upgrade()

@@ -30,7 +30,7 @@ public class InventoryRiroItemUI : Component
             return;
         }
         titleName.Text = "@" + data.Name;
-        iconImage.Picture = data.icon;
+        iconImage.Picture = data.Portrait;
         newTag.Active = idol.isNew;
         noInhomeTag.Active = !idol.isAtHome;
         inConcert.Active = idol.isInConcert;

@@ -33,7 +33,7 @@ internal static class InventoryScreen
             ],
             cardTemplates = [new Template("Unknown", Unknown), .. Enum.GetValues<Rarity>().Select(static rarity => new Template($"{rarity}", () => Idol(rarity)))],
         };
-        var cards = new SceneObject("Cards") { Components = { new Grid { CellSize = new(CardWidth, CardHeight), Gap = new(16, 40), Padding = new(0, 36, 0, 20) } } };
+        var cards = new SceneObject("Cards") { Components = { new Grid { CellSize = new(CardWidth, CardHeight), Gap = new(20, 24), Padding = new(0, 10, 0, 0) } } };
         return Page("Idols", tab.idolsContainer = cards, out tab.idolsCount, out tab.dropDownFilter).With(tab);
     }
 
@@ -62,12 +62,12 @@ internal static class InventoryScreen
         Children =
         {
             Kit.Scroll(content).At(Place.Fill(60, 194, 60, Foot)),
-            Kit.Text("", TextStyles.Strong).At(Place.BottomLeft(72, 60, 560, 52)).Part(out count),
+            Kit.Text("", TextStyles.Strong).At(Place.BottomLeft(72, 66, 460, 52)).Part(out count),
         },
     };
 
     private static SceneObject Page(string name, SceneObject content, out Label count, out DropDown choices) =>
-        Page(name, content, out count).With(Kit.DropDown([], 0).Part(out choices).At(Place.BottomRight(56, 32, 400, 104)));
+        Page(name, content, out count).With(Kit.DropDown([], 0).Part(out choices).At(Place.BottomRight(56, 42, 400, 96)));
 
     /// <summary>Somebody still to be met.</summary>
     private static SceneObject Unknown() => Kit.Frame("photo-back", Kit.Text("?", TextStyles.Reveal with { Size = 96 }).At(Place.Fill()).Part(out Label title))
@@ -79,14 +79,17 @@ internal static class InventoryScreen
         var card = new InventoryRiroItemUI { button = new Button { Sound = "SFX_Tap" } };
         var portrait = Kit.Portrait(Kit.NameOf(rarity), "", Kit.RarityLight(rarity), Kit.Image(null, 154, 154).At(Place.Top(12, 154, 154)).Part(out card.iconImage));
         portrait.Get<Image>()!.SliceScale = portrait.Find("Rim")!.Get<Image>()!.SliceScale = RimScale;
-        portrait.Find("Name")!.Layout = Place.BottomStrip(17, 46, 12, 12);
+        portrait.Find("Name")!.Layout = Place.BottomStrip(17, 46, 46, 12);
+        // Each sign has a corner of its own, within the card's width.
+        portrait.Find("Image")!.Layout = Place.BottomLeft(13, 23, 34, 34);
         card.titleName = portrait.Find("Name")!.Get<Label>()!;
-        card.noInhomeTag = Kit.Count("@Inventory_Away").At(Place.BottomLeft(8, 60, 0, 44));
-        card.inConcert = Kit.Icon("microphone", 60).At(Place.TopLeft(-10, 60, 60, 60));
-        card.newTag = Kit.Badge("@Badge_New").At(Place.TopLeft(-12, -14, 0, 48));
-        card.RequestBubble = Small(Kit.CareBubble("heart"), 0.55f).At(Place.TopRight(-12, -34, 132, 146));
+        card.titleName.Style = card.titleName.Style with { Size = 25 };
+        card.noInhomeTag = Small(Kit.Count("@Inventory_Away"), 0.85f).At(Place.BottomLeft(8, 66, 0, 44));
+        card.inConcert = Kit.Icon("microphone", 50).At(Place.TopLeft(4, 56, 50, 50));
+        card.newTag = Small(Kit.Badge("@Badge_New"), 0.75f).At(Place.TopLeft(-2, -10, 0, 48));
+        card.RequestBubble = Small(Kit.CareBubble("heart"), 0.46f).At(Place.TopRight(-4, -12, 132, 146));
         card.IconRequest = card.RequestBubble.Find("Image")!.Get<Image>()!;
-        var home = Small(Kit.Round("door").Part(out card.homeButton), 0.68f).At(Place.BottomRight(-16, 56, 96, 104));
+        var home = Small(Kit.Round("door").Part(out card.homeButton), 0.56f).At(Place.BottomRight(2, 60, 96, 104));
         card.homeIcon = card.homeButton.Face!.Children[0].Get<Image>()!;
         return portrait.With(card.noInhomeTag, card.inConcert, card.newTag, card.RequestBubble, home).With(card.button, card);
     }

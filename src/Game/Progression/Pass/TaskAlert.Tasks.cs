@@ -36,6 +36,7 @@ public partial class TaskAlert
     {
         UpdateDailyQuests();
         UpdateActiveQuests();
+        ShowSteps();
         if (Find(kind) is not null || !Quests.IsMilestoneActiveQuestRedeemable(kind)) return;
         tasksCompleted.Add(new TaskItem(kind));
         ShowNextTask();

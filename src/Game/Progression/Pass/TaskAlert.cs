@@ -15,6 +15,9 @@ public partial class TaskAlert : Component
     public Label description = null!, amountReward = null!;
     public Image iconReward = null!;
 
+    /// <summary>How far a task of several steps has come, on a tag that shows only then.</summary>
+    public Label steps = null!;
+
     /// <summary>The badge of something to collect.</summary>
     public SceneObject uiAlert = null!;
     public Button claimButton = null!;
@@ -26,6 +29,9 @@ public partial class TaskAlert : Component
     public bool isActiveAlert;
 
     private Animator? _animator;
+
+    /// <summary>The task that is shown as the next thing to do.</summary>
+    private Quest? reminded;
 
     private static bool IsStagePresent => ZTGameManager.ConcertManager.ReturnToShow;
 
@@ -109,10 +115,10 @@ public partial class TaskAlert : Component
     {
         Describe(kind.Name);
         ShowReward(QuestDatabase.GetQuestById(kind));
-        Show(isHighlighted: false);
+        Show(kind);
     }
 
-    public void HighlightButton() => Show(isHighlighted: true);
+    public void HighlightButton() => Show(toDo: null);
 
     public void UpdateTexts()
     {
@@ -120,12 +126,23 @@ public partial class TaskAlert : Component
         ShowNextTask();
     }
 
-    private void Show(bool isHighlighted)
+    /// <param name="toDo">Null for something to collect.</param>
+    private void Show(Quest? toDo)
     {
+        var isHighlighted = toDo is null;
+        reminded = toDo;
+        ShowSteps();
         _animator?.SetTrigger(EnterTrigger);
         _animator?.SetBool(HighlightSwitch, isHighlighted);
         uiAlert.Active = isHighlighted;
         isActiveAlert = true;
+    }
+
+    private void ShowSteps()
+    {
+        var task = activeQuests.Find(quest => quest.questId == reminded && quest.goal > 1);
+        steps.Object.Parent!.Active = task is not null;
+        if (task is not null) steps.Text = Numbers.OutOf(Math.Clamp(Quests.TrackedQuestsData.ProgressOf(task), 0, task.goal), task.goal);
     }
 
     private void Describe(string key) => description.Get<LocalizedText>()?.Show(key, ZTGameManager.ProgressPassManager.PassLevel + 1);

@@ -27,6 +27,7 @@ internal static class TaskAlertScreen
             {
                 Kit.Pressable(Looks.Cream, face).Named("Panel").At(Place.Fill()).Part(out reminder.claimButton).With(
                     Kit.Icon("quests", 68).At(Place.Left(22, 64, 64, 5)),
+                    Kit.Count("").At(Place.BottomLeft(12, -14, 0, 44)).Part(out reminder.steps),
                     Kit.Alert().At(Place.TopRight(-14, -16, 48, 48)).As(out reminder.uiAlert)).Off(),
             },
         };

@@ -46,25 +46,29 @@ internal static partial class StoreScreen
             Kit.Text("", TextStyles.OnPink).Part(out card.price)).Named("Face").At(Place.Fill(20, 6, 20, 14));
         card.soldTag = Kit.Button(Looks.Pink, "@Store_Sold", textSize: 30).Named("Sold").At(ButtonPlace);
         card.soldTag.Get<Button>()!.Interactable = false;
-        return Plate(color, thing, Kit.Text("").Part(out card.title),
+        return Plate(color, thing, Name("").Part(out card.title),
             Kit.Pressable(Looks.Pink, face, label: card.price).Named("Buy").At(ButtonPlace).Part(out card.buyButton),
             card.soldTag,
             card.saleBadge = Kit.SaleBadge("").At(Place.BottomLeft(-2, -2, 92, 92)).Off()).With(card);
     }
 
-    private static SceneObject Gift(StoreTab tab, SceneObject thing) => Plate(Palette.Mint, thing, Kit.Text("@Store_Gift"),
+    private static SceneObject Gift(StoreTab tab, SceneObject thing) => Plate(Palette.Mint, thing, Name("@Store_Gift"),
         Kit.Mint("@Button_Watch", icon: "video").At(ButtonPlace).Part(out tab.adButton),
         Kit.Text("", TextStyles.Heading.Centered()).At(ButtonPlace).Part(out tab.timerFreeItemText),
-        Kit.SaleBadge("@Button_Free").With(new ScallingAnim()).At(Place.TopLeft(-18, -18, 108, 108))).Named("Gift").Off();
+        Kit.SaleBadge("@Button_Free").With(new ScallingAnim()).At(Place.TopLeft(-18, -12, 100, 100))).Named("Gift").Off();
+
+    /// <summary>Names break into lines instead of shrinking, so that all are of one size.</summary>
+    private static SceneObject Name(string text)
+    {
+        var name = Kit.Text(text, TextStyles.Strong.Centered() with { Size = 24, LineHeight = 27 }).Part(out Label label);
+        label.Wraps = true;
+        return name;
+    }
 
     private static RectLayout ButtonPlace => new() { AnchorMin = new(0.42f, 0), AnchorMax = new(1, 0), Pivot = new(0.5f, 0), Size = new(-20, 98), Position = new(0, 22) };
 
     /// <summary>A white plate with the thing on the left, its name on the right, and whatever else belongs to it.</summary>
-    private static SceneObject Plate(Color color, SceneObject thing, SceneObject name, params ReadOnlySpan<SceneObject> more)
-    {
-        name.Get<Label>()!.Style = TextStyles.Strong.Centered();
-        return Kit.Plate(
-            Kit.Artwork(color, thing).At(new RectLayout { AnchorMin = default, AnchorMax = new(0.4f, 1), Size = new(-20, -38), Position = new(6, 3) }),
-            name.At(new RectLayout { AnchorMin = new(0.42f, 0), AnchorMax = new(1), Size = new(-48, -146), Position = new(-2, 50) })).With(more);
-    }
+    private static SceneObject Plate(Color color, SceneObject thing, SceneObject name, params ReadOnlySpan<SceneObject> more) => Kit.Plate(
+        Kit.Artwork(color, thing).At(new RectLayout { AnchorMin = default, AnchorMax = new(0.4f, 1), Size = new(-20, -38), Position = new(6, 3) }),
+        name.At(new RectLayout { AnchorMin = new(0.42f, 0), AnchorMax = new(1), Size = new(-20, -146), Position = new(-4, 50) })).With(more);
 }

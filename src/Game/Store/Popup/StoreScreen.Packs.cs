@@ -38,7 +38,8 @@ internal static partial class StoreScreen
             Components = { store, weekly },
             Children =
             {
-                new SceneObject("Shelf") { Layout = Place.Fill(0, 0, 0, 102), Children = { Kit.Scroll(cards) } },
+                Kit.Row(10, Kit.Icon("shard", 44), Kit.Text("@Store_ShardSources", TextStyles.Small)).At(Place.TopStrip(18, 52, 28, 28)),
+                new SceneObject("Shelf") { Layout = Place.Fill(0, 62, 0, 102), Children = { Kit.Scroll(cards) } },
                 Kit.Row(14,
                     Kit.Icon("clock", 46), Kit.Text("@Store_NewDeal"), Kit.Text("", TextStyles.Strong).Part(out weekly.TimeLeftLabel)).At(Place.BottomStrip(0, 96)),
             },
@@ -57,7 +58,7 @@ internal static partial class StoreScreen
         var face = Kit.Row(10, Kit.Icon(holdsCoins ? "shard" : "coin", 50), Kit.Text(Prices.Text(cost), TextStyles.OnPink).Part(out Label price)).At(Place.Fill(20, 6, 20, 14));
         store.rewardsToConfig.Add(reward);
         sale.Taken += () => weekly.PurchaseCompleted(reward);
-        return Plate(color, thing, Kit.Text("").Part(out label.amountText),
+        return Plate(color, thing, Kit.Text("", TextStyles.Strong.Centered()).Part(out label.amountText),
             Kit.Pressable(Looks.Pink, face, label: price).Named("Buy").At(ButtonPlace).Part(out sale.button)).With(label, sale);
     }
 
@@ -74,7 +75,7 @@ internal static partial class StoreScreen
         var resting = Kit.Button(Looks.Cream, "0:00:00", icon: "clock", textSize: 30).Named("Rest").At(ButtonPlace).Part(out offer.countDownButton);
         offer.countDownButton.Interactable = false;
         offer.countDown = offer.countDownButton.Label!;
-        return Plate(Palette.Mint, CoinHeap(2), Kit.Text("").Part(out offer.adCoins),
+        return Plate(Palette.Mint, CoinHeap(2), Kit.Text("", TextStyles.Strong.Centered()).Part(out offer.adCoins),
             Kit.Mint("@Button_Watch", icon: "video").At(ButtonPlace).Part(out offer.adButton),
             resting,
             Kit.Count("").Part(out offer.usesText).At(Place.TopLeft(10, 8, 0, 44))).Named("VideoCoins").With(offer);

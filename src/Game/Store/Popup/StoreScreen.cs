@@ -51,12 +51,14 @@ internal static partial class StoreScreen
 
     private static StorePopup.StoreTab Tab(SceneObject row, string icon, string text, SceneObject page)
     {
-        var selector = Kit.Icon(icon, 36).At(Place.Left(14, 36, 36, 2), Place.Top(16, 34, 34));
+        var selector = Kit.Icon(icon, 34);
+        // The icon of the chosen tab grows into the room around it.
+        var room = new SceneObject("Icon").With(selector).At(Place.Left(12, 46, 46), Place.Top(12, 46, 46));
         var face = new SceneObject("Face")
         {
             Layout = Place.Fill(),
             // In a tall window six tabs have room only for the name below the icon.
-            Children = { selector, Kit.Text(text, TextStyles.Strong.Centered() with { Size = 26 }).At(Place.Fill(62, 4, 10, 4), Place.BottomStrip(4, 32, 10, 10)).Part(out Label label) },
+            Children = { room, Kit.Text(text, TextStyles.Strong.Centered() with { Size = 24 }).At(Place.Fill(66, 4, 14, 4), Place.BottomStrip(10, 30, 18, 18)).Part(out Label label) },
         };
         row.Children.Add(Kit.Pressable(Looks.TabOff, face, label: label).Named(icon).At(Place.Fill()).Part(out Button button));
         return new StorePopup.StoreTab { tabContent = page, tabSelector = selector, button = button };

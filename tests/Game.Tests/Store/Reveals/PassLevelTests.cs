@@ -33,7 +33,7 @@ public sealed class PassLevelTests : RevealRun
     {
         var popup = Show(preview: false, Entry("Pia"), ticket, new InventoryItemData { id = 2 });
         Assert.Equal([false, true, false], popup.cardsUnlocks.Select(static card => card.Object.Active));
-        Assert.Equal("Free Pia", popup.riroUnlockCard.titleText.Text);
+        Assert.Equal("Pia joins you!", popup.riroUnlockCard.titleText.Text);
         Close(popup);
         Assert.True(Harbour.IsPurchased);
         Assert.Equal("harbour", Roster.GetUserRiroDataByInventoryID(Entry("Pia").id)!.vizevazID);

@@ -8,7 +8,7 @@ public class MinigameResultsPopup : ModalWithClosePopup
 {
     internal const string PopupName = "Minigame_TapBeat_Results_Popup";
 
-    private static readonly Color Grey = new(0, 0, 0, 0.5f);
+    private static readonly Color Faded = Color.White.WithAlpha(0.35f);
 
     /// <summary>Coins for a third of the notes, for two thirds, and for all if the song has no shards left today.</summary>
     public int reward1Amount, reward2Amount, reward3Amount;
@@ -115,9 +115,9 @@ public class MinigameResultsPopup : ModalWithClosePopup
         (reward2Text.Text, reward3Text.Text) = (Numbers.Plain(reward2Amount), Numbers.Plain(reward3Amount));
 
         var (first, second, third) = (progress >= ProgressController.FirstReward, progress >= ProgressController.SecondReward, progress >= ProgressController.ThirdReward);
-        ShowSlot(reward1Image, reward1Text, first);
-        ShowSlot(reward2Image, reward2Text, second);
-        ShowSlot(givesShards ? rewardShardsImage : reward3Image, givesShards ? rewardShardsText : reward3Text, third);
+        ShowSlot(reward1Image, reward1Text, ProgressController.FirstReward);
+        ShowSlot(reward2Image, reward2Text, ProgressController.SecondReward);
+        ShowSlot(givesShards ? rewardShardsImage : reward3Image, givesShards ? rewardShardsText : reward3Text, ProgressController.ThirdReward);
         if (first) coinsReward += reward1Amount;
         if (second) coinsReward += reward2Amount;
         if (third && givesShards)
@@ -132,9 +132,12 @@ public class MinigameResultsPopup : ModalWithClosePopup
         doubleRewardCanvasGroup.Object.Active = Zevra.Ads?.IsAdAvaible() == true;
     }
 
-    private static void ShowSlot(Image image, Label amount, bool isEarned)
+    /// <summary>A reward that was not won says what it takes in place of its amount.</summary>
+    private void ShowSlot(Image image, Label amount, float share)
     {
-        image.Tint = isEarned ? Color.White : Grey;
-        amount.Object.Active = isEarned;
+        var isEarned = manager.Progress >= share;
+        image.Tint = isEarned ? Color.White : Faded;
+        amount.Style = (isEarned ? TextStyles.Heading : TextStyles.Quiet with { Size = 24 }).Centered();
+        if (!isEarned) amount.Text = Localization.GetFormat("Rhythm_NotesNeeded", (int)MathF.Ceiling(share * manager.TrackData!.notesCount));
     }
 }

@@ -32,7 +32,8 @@ internal static class MinigameResultsScreen
         {
             Kit.Backlight(34),
             Kit.Image(null, 0, 0).At(Place.Fill(14, 20, 14, 20)).Part(out popup.characterImage),
-            Kit.Frame("badge-sale", Kit.Text("", TextStyles.Reveal with { Size = 104 }).At(Place.Fill()).Part(out popup.gradeText)).Named("Grade").At(Place.BottomRight(-26, -22, 190, 190)),
+            Kit.Frame("badge-sale", Kit.Text("", TextStyles.Reveal with { Size = 88 }).At(Place.Fill()).Part(out popup.gradeText)).Named("Grade")
+                .At(Place.TopLeft(-30, -40, 160, 160), Place.TopLeft(-80, 16, 160, 160)),
         },
     };
 
@@ -56,8 +57,8 @@ internal static class MinigameResultsScreen
         Kit.Text("", TextStyles.Heading with { Align = TextAlign.Right }).At(Place.Right(26, 180, 50)).Part(out value));
 
     private static SceneObject Slot(string icon, out Image image, out Label amount) => Kit.Frame("cell",
-        Kit.Icon(icon, 110).At(Place.Top(18, 110, 110)).Part(out image),
-        Kit.Text("", TextStyles.Heading.Centered()).At(Place.BottomStrip(20, 46, 8, 8)).Part(out amount)).Named("Slot").At(Place.Center(180, 200));
+        Kit.Icon(icon, 110).At(Place.Top(14, 104, 104)).Part(out image),
+        Kit.Text("", TextStyles.Heading.Centered()).At(Place.BottomStrip(20, 58, 12, 12)).Part(out amount)).Named("Slot").At(Place.Center(230, 200));
 
     private static SceneObject Buttons(MinigameResultsPopup popup)
     {

@@ -32,10 +32,10 @@ public sealed class CharacterData : DataAsset
     {
         nameKey = idol.Name,
         id = idol.id,
-        portraitSprite = idol.icon,
+        portraitSprite = idol.Portrait,
         idleSprite = idol.BodyImage,
-        happySprite = IdolPictures.Mood(idol.dataName, "Happy"),
-        embarrasedSprite = IdolPictures.Mood(idol.dataName, "Shy"),
-        sadSprite = IdolPictures.Mood(idol.dataName, "Sad"),
+        happySprite = IdolPictures.Mood(idol, "Happy"),
+        embarrasedSprite = IdolPictures.Mood(idol, "Shy"),
+        sadSprite = IdolPictures.Mood(idol, "Sad"),
     };
 }

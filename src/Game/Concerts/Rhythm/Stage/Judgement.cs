@@ -27,7 +27,7 @@ public class Judgement : StageListener
 
     private void OnGood() => Say("@Rhythm_Good", Palette.Mint, "SFX_Good");
 
-    private void OnMiss() => Say("@Rhythm_Miss", Palette.Lavender, "SFX_Miss");
+    private void OnMiss() => Say("@Rhythm_Miss", Color.White, "SFX_Miss");
 
     private void Say(string text, Color color, string sound)
     {

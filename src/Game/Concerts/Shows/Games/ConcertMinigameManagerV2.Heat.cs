@@ -46,7 +46,7 @@ public partial class ConcertMinigameManagerV2
         tapValue = heatValue;
         if (idols.Find(idol => idol.RiroData.id == RiroID)?.RiroData.Entry is { } entry)
         {
-            imgRiroHeat.Picture = entry.icon;
+            imgRiroHeat.Picture = entry.Portrait;
             heatBadge.PunchScale(PunchSize, PunchSeconds);
             fillMeter.Object.PunchScale(PunchSize, PunchSeconds);
         }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Encore.Engine;
 using static Encore.Game.RiroDragIconBase;
 
@@ -37,7 +36,7 @@ public partial class RiroSelectorViewItem : Component
     public void UpdateData()
     {
         if (UserRiroData is not { } idol) return;
-        titleName.Text = idol.level < idol.GetMaxLevel() ? string.Create(CultureInfo.InvariantCulture, $"Lv.{idol.level}") : "@Max";
+        titleName.Text = idol.level < idol.GetMaxLevel() ? Localization.GetFormat("Level_Selector", idol.level) : "@Max";
         var reason = ZTTutorialController.Finished ? ReasonToStay(idol) : null;
         isLocked = lockedLook.Active = reason is not null;
         if (reason is { } found) (lockType, iconRequest.Picture) = found;

@@ -32,6 +32,9 @@ public class SetRiroPreviewPopup : BannerPreviewPopup
                 idol.riro!.icon, Localization.Get(idol.riro.name), idol.probability.ToString(CultureInfo.InvariantCulture) + "%");
         }
         current?.DisableLine();
+        var chances = idols.CountBy(static idol => idol.probability).ToList();
+        if (isOneList) PreviewScreens.FitOdds(Object, PreviewScreens.OddsColumns, (idols.Count - 1) / PreviewScreens.OddsColumns + 1, hasHeads: false);
+        else PreviewScreens.FitOdds(Object, chances.Count, chances.Max(static same => same.Value), hasHeads: true);
     }
 }
 

@@ -5,6 +5,11 @@ namespace Encore.Game;
 /// <summary>What a banner holds, shown over the store before anything is paid.</summary>
 internal static class PreviewScreens
 {
+    /// <summary>How many idols of equal chances stand side by side.</summary>
+    public const int OddsColumns = 3;
+
+    private const float OddsRow = 96, TallOddsRow = 190, OddsHead = 108;
+
     public static void Declare()
     {
         Assets.Declare("Popups/" + SetRiroPreviewPopup.PopupName, Odds);
@@ -15,15 +20,26 @@ internal static class PreviewScreens
     private static SceneObject Odds()
     {
         var popup = new SetRiroPreviewPopup { riroRow = new Template("Idol", Idol), column = new Template("Column", Column) };
-        popup.contentRewards = Kit.Grid(new(300, 96), 24).At(Place.Fill(20, 40, 20, 20));
+        popup.contentRewards = Kit.Grid(new(300, OddsRow), 4).At(Place.Fill(12, 20, 12, 12)).Part(out Grid grid);
+        (grid.Columns, grid.Stretches) = (OddsColumns, true);
+        popup.contentRewards.With(new ByWindow { Changed = tall => grid.CellSize = new(300, tall ? TallOddsRow : OddsRow) });
         popup.contentRewardsColumns = new SceneObject("Columns") { Layout = Place.Fill(12, 20, 12, 12), Components = { new Row() } };
         return Frame(SetRiroPreviewPopup.PopupName, popup, 840, "@Gacha_OneMore", Kit.Inset(popup.contentRewards, popup.contentRewardsColumns).At(Place.Fill(48, 96, 48, 120)));
+    }
+
+    /// <summary>Makes the card of the odds as large as its list.</summary>
+    public static void FitOdds(SceneObject screen, int columns, int rows, bool hasHeads)
+    {
+        var around = 248 + (hasHeads ? OddsHead : 0);
+        var place = screen.Find("Card")!.Tall(around + rows * (TallOddsRow + 4)).Get<CardPlace>()!;
+        (place.Width, place.Height) = (Math.Max(860, 120 + 300 * columns), around + rows * (OddsRow + 4));
+        place.Fit();
     }
 
     /// <summary>Stars and name of a rarity, and its idols below them.</summary>
     private static SceneObject Column()
     {
-        var column = new CoulmnItemProbController { stars = Kit.Row(0), idols = Kit.Column(4).At(Place.Fill(0, 108, 0, 0)) };
+        var column = new CoulmnItemProbController { stars = Kit.Row(0), idols = Kit.Column(4).At(Place.Fill(0, OddsHead)) };
         for (var i = 0; i < 4; i++) column.stars.Children.Add(Kit.Icon("fame", 44).Off());
         return new SceneObject("Column")
         {
@@ -42,17 +58,18 @@ internal static class PreviewScreens
     private static SceneObject Idol()
     {
         var row = new RiroItemProbController();
-        return new SceneObject("Idol")
+        var plate = new SceneObject("Plate")
         {
-            Layout = Place.TopStrip(0, 92),
-            Components = { row },
+            Layout = Place.Fill(10, 3, 10, 3),
+            Components = { new Panel { Tint = Color.White, CornerRadius = 24 } },
             Children =
             {
-                Kit.Image(null, 80, 80).Part(out row.riroIcon).At(Place.Left(14, 80, 80)),
-                Kit.Text("", TextStyles.Strong).Part(out row.riroName).At(Place.Fill(104, 6, 10, 44)),
-                Kit.Text("", TextStyles.Small with { Color = Palette.Dusk }).Part(out row.riroProb).At(Place.Fill(104, 46, 10, 6)),
+                Kit.Image(null, 0, 0).Part(out row.riroIcon).At(Place.Left(6, 86, 86), Place.Top(4, 108, 108)),
+                Kit.Text("", TextStyles.Strong.Centered()).Part(out row.riroName).At(Place.Fill(92, 6, 10, 44), Place.BottomStrip(38, 36, 6, 6)),
+                Kit.Text("", TextStyles.Strong.Centered() with { Color = Palette.DeepMint }).Part(out row.riroProb).At(Place.Fill(92, 44, 10, 6), Place.BottomStrip(6, 34, 6, 6)),
             },
         };
+        return new SceneObject("Idol").With(plate).With(row).At(Place.TopStrip(0, OddsRow), Place.TopStrip(0, TallOddsRow));
     }
 
     private static SceneObject Set()

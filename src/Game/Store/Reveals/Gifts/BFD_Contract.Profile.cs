@@ -47,7 +47,7 @@ public partial class BFD_Contract
         textRiroCards.Object.Scale = Vector2.One;
         riroCardIconImage.Picture = entry.icon;
         textRiroCards.Object.Parent!.Active = idol.GetDupesRequired() > 0;
-        levelUpProgressImage.FillAmount = ProgressOf(idol);
+        levelUpProgressImage.FillAmount = idol.WayToNextLevel;
         textRankCurrentLevel.Text = LevelText(idol.level);
         textRankNextLevel.Text = LevelText(Math.Min(idol.level + 1, idol.GetMaxLevel()));
         rarityIcon.Picture = seal.Picture = Kit.IconPicture($"rarity-{Kit.NameOf(entry.rarity)}");
@@ -90,12 +90,5 @@ public partial class BFD_Contract
         statsContainer.Scale = subjectContainer.Scale = vignettesContainer.Scale = new Vector2(scale);
     }
 
-    /// <summary>The way to the next level: one half for copies, one for training. Where no copies are asked for, training is all of it.</summary>
-    private static float ProgressOf(RiroData idol)
-    {
-        var trained = Share(idol.trainingLevel, idol.GetTrainingPointsRequired());
-        return idol.GetDupesRequired() > 0 ? (Share(idol.duplicates, idol.GetDupesRequired()) + trained) / 2 : trained;
-    }
-
-    private static string LevelText(int level) => string.Create(CultureInfo.InvariantCulture, $"LV. {level}");
+    private static string LevelText(int level) => Localization.GetFormat("Level_Row", level);
 }

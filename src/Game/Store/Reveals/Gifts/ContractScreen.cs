@@ -9,7 +9,7 @@ internal static class ContractScreen
     /// <summary>The seconds at which the curtains open: after the contract, or at once for a photo card.</summary>
     private const float Signed = 2.05f, AtOnce = 0.3f;
 
-    private static readonly Vector2 CardSize = new(372, 396);
+    private static readonly Vector2 CardSize = new(372, 430);
 
     public static SceneObject Declare(string name)
     {
@@ -53,12 +53,22 @@ internal static class ContractScreen
 
     private static SceneObject Earnings(BFD_Contract reveal)
     {
-        var ring = Kit.Ring(out reveal.levelUpProgressImage).With(Kit.Icon("level-up", 56)).At(Place.Center(96, 96));
+        var fill = new SceneObject("Fill")
+        {
+            Layout = Place.Fill(4, 4, 4, 4),
+            Components = { (reveal.levelUpProgressImage = new Image { Picture = Kit.Piece("bar-fill-mint"), Fill = FillMode.FromLeft }) },
+        };
+        var level = TextStyles.Strong with { Size = 24 };
         return reveal.statsContainer = RevealStage.Card("Earnings", Pack.Spread,
-            Pair(Amount("coin", out reveal.textCoins), Amount("shard", out reveal.textShards)),
-            Pair(Amount("fame", out reveal.textFame), Amount("clock", out reveal.textTime)),
-            Kit.Row(14, Kit.Text("", TextStyles.Strong).Part(out reveal.textRankCurrentLevel), ring, Kit.Text("", TextStyles.Strong).Part(out reveal.textRankNextLevel)).At(Place.TopStrip(0, 104)),
-            Pair(Amount("photo-card", out reveal.textRiroCards).Part(out reveal.riroCardIconImage), Amount("training", out reveal.textTraining)));
+            Kit.Text("@Stat_PerShift", TextStyles.Strong).At(Place.TopStrip(0, 38)),
+            Amount(IdolIcons.Coins, out reveal.textCoins), Amount(IdolIcons.Shards, out reveal.textShards),
+            Amount(IdolIcons.Fame, out reveal.textFame), Amount(IdolIcons.Seconds, out reveal.textTime),
+            Kit.Row(10,
+                Kit.Text("", level).Part(out reveal.textRankCurrentLevel),
+                Kit.Frame("bar-track", fill).At(Place.Fill(0, 8, 0, 8)),
+                Kit.Text("", level).Part(out reveal.textRankNextLevel)).At(Place.TopStrip(0, 52)),
+            Amount(("training", "@Stat_Training"), out reveal.textTraining),
+            Amount(("photo-card", "@Stat_Copies"), out reveal.textRiroCards).Part(out reveal.riroCardIconImage));
     }
 
     private static SceneObject Line(string caption, out Label value) => new SceneObject("Line")
@@ -71,11 +81,8 @@ internal static class ContractScreen
         },
     };
 
-    private static SceneObject Pair(SceneObject left, SceneObject right) =>
-        new("Pair") { Layout = Place.TopStrip(0, 68), Components = { new Row() }, Children = { left.At(Place.Fill()), right.At(Place.Fill()) } };
-
-    private static SceneObject Amount(string icon, out Label value) =>
-        new SceneObject("Amount") { Components = { new Row { Gap = 10 } }, Children = { Kit.Icon(icon, 60), Kit.Text("", TextStyles.Strong).Part(out value) } };
+    private static SceneObject Amount((string Icon, string Name) what, out Label value) =>
+        RevealStage.Amount(what, 43, Kit.Text("", TextStyles.Strong).Part(out value));
 
     private static SceneObject Buttons(BFD_Contract reveal) => reveal.buttons = new SceneObject("Buttons")
     {

@@ -14,13 +14,21 @@ internal static class PassLevelScreen
         var popup = new ProgressPass_BFD { cardsUnlocks = new ProgressPassBFD_Card[Things] };
         var cards = Kit.Row(16, Card("idols", Palette.Pink, out popup.riroUnlockCard)).Named("Cards");
         for (var i = 0; i < Things; i++) cards.Children.Add(Card("gift", Colors[i], out popup.cardsUnlocks[i]));
-        var card = Kit.Card("", 1080, 660,
+        var card = Kit.Card("", 1080, 790,
             Kit.Ribbon("", 900).Part(out Label title),
             Idols(popup),
-            cards.At(Place.TopStrip(112, 320, 36, 36)),
+            cards.At(Place.TopStrip(100, 480, 56, 56)),
             Kit.Mint("@Room_Hooray").At(Place.Bottom(68, 360, 120)).Part(out Button close));
         (popup._title, popup._closeButton) = (title, close);
         return RewardFrame.Declare(name, popup, card, "Cards");
+    }
+
+    /// <summary>Makes the popup as wide as its cards need.</summary>
+    public static void Fit(SceneObject screen, int cards)
+    {
+        var place = screen.Find("Card")!.Get<CardPlace>()!;
+        place.Width = Math.Max(600, 96 + 356 * cards);
+        place.Fit();
     }
 
     /// <summary>The first idol of a pack stands in front, between the others.</summary>
@@ -32,18 +40,21 @@ internal static class PassLevelScreen
             Layout = Place.Fill(),
             Children =
             {
-                Kit.Image(null, 110, 150).At(Place.Center(110, 150, -54, 10)).Part(out popup.idolsIMG[1]).Off(),
-                Kit.Image(null, 110, 150).At(Place.Center(110, 150, 54, 10)).Part(out popup.idolsIMG[2]).Off(),
-                Kit.Image(null, 130, 176).At(Place.Center(130, 176, 0, -8)).Part(out popup.idolsIMG[0]).Off(),
+                Idol(0, 0.56f, 0.14f).Part(out popup.idolsIMG[1]).Off(),
+                Idol(0.44f, 1, 0.14f).Part(out popup.idolsIMG[2]).Off(),
+                Idol(0.18f, 0.82f, 0.02f).Part(out popup.idolsIMG[0]).Off(),
             },
         };
     }
+
+    private static SceneObject Idol(float left, float right, float bottom) =>
+        Kit.Image(null, 0, 0).At(new RectLayout { AnchorMin = new(left, bottom), AnchorMax = new(right, bottom + 0.8f) });
 
     private static SceneObject Card(string icon, Color color, out ProgressPassBFD_Card card)
     {
         card = new ProgressPassBFD_Card();
         return Kit.Frame("cell",
-            Kit.Artwork(color, Kit.Icon(icon, 170).Part(out card.imgIcon)).At(Place.Top(12, 200, 206)),
-            Kit.Text("", TextStyles.Strong.Centered() with { LineHeight = 32 }).At(Place.BottomStrip(18, 80, 12, 12)).Part(out card.titleText)).At(Place.Center(220, 314)).With(card).Off();
+            Kit.Artwork(color, Kit.Icon(icon).At(Place.Fill(14, 14, 14, 14)).Part(out card.imgIcon)).At(Place.Fill(12, 12, 12, 108)),
+            Kit.Text("", TextStyles.Heading.Centered() with { LineHeight = 38 }).At(Place.BottomStrip(18, 80, 12, 12)).Part(out card.titleText)).At(Place.Fill()).With(card).Off();
     }
 }

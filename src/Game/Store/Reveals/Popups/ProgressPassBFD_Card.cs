@@ -44,7 +44,7 @@ public class ProgressPassBFD_Card : Component
             case RiroInventoryItemData idol:
                 bfdPopUp!.riroUnlocked = idol;
                 Log.Info($"IS RANDOM RIRO? {randomRiro}");
-                return randomRiro ? (secret, Localization.Get("RandomRiro")) : (idol.bodyImage, $"{Localization.Get("Button_Free")} {Localization.Get(idol.name)}");
+                return randomRiro ? (secret, Localization.Get("RandomRiro")) : (idol.bodyImage, Localization.GetFormat("Riro_Joins", Localization.Get(idol.name)));
         }
         if (ZTGameManager.VizevazManager.academiesDatas.FirstOrDefault(a => a.vizevazInventory == item) is { } academy)
         {

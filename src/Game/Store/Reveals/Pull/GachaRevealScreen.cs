@@ -41,32 +41,25 @@ internal static class GachaRevealScreen
 
     private static SceneObject Earnings(BFD_GatchaRiro reveal) => RevealStage.Card("Earnings", Pack.Center,
         Kit.Text("", TextStyles.Heading.Centered()).Part(out reveal.textType).At(Place.TopStrip(0, 44)),
-        Line("coin", reveal.coinsPrev, out reveal.coinsNew),
-        Line("shard", reveal.shardsPrev, out reveal.shardsNew),
-        Line("fame", reveal.famePrev, out reveal.fameNew),
-        Line("clock", reveal.timePrev, out reveal.timeNew));
+        Kit.Text("@Stat_PerShift", TextStyles.Strong).At(Place.TopStrip(0, 40)),
+        Line(IdolIcons.Coins, reveal.coinsPrev, out reveal.coinsNew),
+        Line(IdolIcons.Shards, reveal.shardsPrev, out reveal.shardsNew),
+        Line(IdolIcons.Fame, reveal.famePrev, out reveal.fameNew),
+        Line(IdolIcons.Seconds, reveal.timePrev, out reveal.timeNew));
 
     /// <summary>A value, or the old one, an arrow and the new one.</summary>
-    private static SceneObject Line(string icon, Label[] before, out Label now) => new("Line")
-    {
-        Layout = Place.TopStrip(0, 60),
-        Components = { new Row { Gap = 16 } },
-        Children =
+    private static SceneObject Line((string Icon, string Name) what, Label[] before, out Label now) => RevealStage.Amount(what, 50,
+        Kit.Text("", TextStyles.Heading).Part(out before[0]),
+        new SceneObject("Change")
         {
-            Kit.Icon(icon, 56),
-            Kit.Text("", TextStyles.Heading).Part(out before[0]),
-            new SceneObject("Change")
+            Layout = Place.Center(0, 0),
+            Components = { new Row { Gap = 4, FitsWidth = true } },
+            Children =
             {
-                Layout = Place.Center(0, 0),
-                Components = { new Row { Gap = 12, FitsWidth = true } },
-                Children =
-                {
-                    Kit.Text("", TextStyles.Body with { Color = Palette.Dusk }).Part(out before[1]), Kit.Icon("arrow", 40),
-                    Kit.Text("", TextStyles.Heading with { Color = Palette.DeepMint }).Part(out now),
-                },
+                Kit.Text("", TextStyles.Quiet).Part(out before[1]), Kit.Icon("arrow", 30),
+                Kit.Text("", TextStyles.Strong with { Color = Palette.DeepMint }).Part(out now),
             },
-        },
-    };
+        });
 
     private static SceneObject Progress(BFD_GatchaRiro reveal)
     {
@@ -76,7 +69,8 @@ internal static class GachaRevealScreen
             Children =
             {
                 Kit.Image(null, 84, 84).Part(out reveal.riroDupIcons).At(Place.Left(0, 84, 84)),
-                Kit.Bar("pink", text: "0").Part(out reveal.fillDupes).Part(out reveal.dupesCount).At(Place.Fill(96, 34, 0, 34)),
+                Kit.Text("@Stat_Copies", TextStyles.Quiet).At(Place.TopStrip(12, 36, 104)),
+                Kit.Bar("pink", text: "0").Part(out reveal.fillDupes).Part(out reveal.dupesCount).At(Place.Fill(96, 52, 0, 16)),
             },
         };
         reveal.fillDupes.FollowTime = 0;
@@ -90,7 +84,8 @@ internal static class GachaRevealScreen
                 Children =
                 {
                     Kit.Icon("training", 84).At(Place.Left(0, 84, 84)),
-                    Kit.Bar("mint", text: "0").Part(out reveal.fillTraining).Part(out reveal.traingCount).At(Place.Fill(96, 34, 0, 34)),
+                    Kit.Text("@Stat_Training", TextStyles.Quiet).At(Place.TopStrip(12, 36, 104)),
+                    Kit.Bar("mint", text: "0").Part(out reveal.fillTraining).Part(out reveal.traingCount).At(Place.Fill(96, 52, 0, 16)),
                 },
             }).With(reveal.LevelUpBFD, reveal.x2BFD);
     }

@@ -85,6 +85,14 @@ internal static class RevealStage
     public static SceneObject Card(string name, Pack pack, params ReadOnlySpan<SceneObject> lines) => Kit.Plate(
         new SceneObject("Lines") { Layout = Place.Fill(26, 20, 26, 28), Components = { new Column { Gap = 4, Pack = pack } } }.With(lines)).Named(name).With(new CanvasGroup());
 
+    /// <summary>A line of a card: an icon and its name, and on the right how much of it there is.</summary>
+    public static SceneObject Amount((string Icon, string Name) what, float height, params ReadOnlySpan<SceneObject> value) => new SceneObject("Amount")
+    {
+        Layout = Place.TopStrip(0, height),
+        Components = { new Row { Gap = 10 } },
+        Children = { Kit.Icon(what.Icon, height - 2), Kit.Text(what.Name, TextStyles.Quiet).At(Place.Fill()) },
+    }.With(value);
+
     public static SceneObject Confetti(float top = 420) => Kit.Effect(Effects.Confetti).Named("Confetti").At(Place.Top(top, 0, 0));
 
     /// <summary>Sparks around the middle, whenever they are played.</summary>

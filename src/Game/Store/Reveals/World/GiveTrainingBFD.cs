@@ -37,7 +37,7 @@ public class GiveTrainingBFD : WorldReveal
         dupesBar.Active = duplicates > 0;
         dupsText.Text = Numbers.OutOf(idol.duplicates, duplicates);
         dupsFill.Value = idol.duplicates / (float)Math.Max(duplicates, 1);
-        if (idol.Entry?.icon is { } face) DupsIcon.Picture = face;
+        if (idol.Entry?.Portrait is { } face) DupsIcon.Picture = face;
         var total = Math.Clamp(target / (float)Math.Max(required, 1), 0, 1);
         Play(target, 1, (number, share) =>
         {

@@ -9,10 +9,10 @@ internal static class ClothesPictures
     private const int IconSize = 128, ModelHead = 702;
     private const float IconScale = 1.25f;
 
-    /// <summary>Which parts of a figure show things of a zone, from back to front. Faces and hair lie on a bare head.</summary>
+    /// <summary>Which parts of a figure show things of a zone, from back to front. What belongs to the head lies on a model.</summary>
     public static IEnumerable<RigPart> PartsOf(DressZone zone) =>
         FigureRig.Current.Parts.Where(part => part.View == FigureView.F && part.Pose != "sit"
-            && (part.Zone.ToDressZone() == zone ? zone != DressZone.Skin || IsHead(part) : IsHead(part) && NeedsHead(zone)));
+            && (part.Zone.ToDressZone() == zone ? zone != DressZone.Skin || IsHead(part) : IsModel(part, zone)));
 
     public static bool IsHead(RigPart part) => part is { Zone: FigureZone.Skin, Part: "Head" };
 
@@ -44,16 +44,25 @@ internal static class ClothesPictures
         var (middle, scale) = FrameOf(zone, item.Short);
         // Pictures count downwards.
         var place = Matrix3x2.CreateTranslation(-middle.X, middle.Y) * Matrix3x2.CreateScale(scale * IconScale) * Matrix3x2.CreateTranslation(new(IconSize / 2f));
-        var tint = zone == DressZone.Hair ? Color.Hex(CharacterTable.Current.Avatar.Look.HairColor) : Color.White;
+        var look = CharacterTable.Current.Avatar.Look;
         return
         [
             .. from part in PartsOf(zone)
                let isItem = part.Zone == item.Zone
-               let picture = CharacterFiles.PictureOf(isItem ? item.Id : ModelHead, part)
+               let picture = CharacterFiles.PictureOf(isItem ? item.Id : IsHead(part) ? ModelHead : ModelItem(part.Zone, look.ItemFor(part.Zone), item.Id), part)
                where picture is not null
-               select new PictureLayer(picture, place, isItem ? tint : Color.White),
+               select new PictureLayer(picture, place, part.Zone == FigureZone.Hair ? Color.Hex(look.HairColor) : Color.White),
         ];
     }
 
-    private static bool NeedsHead(DressZone zone) => zone is DressZone.Hair or DressZone.Eyes or DressZone.Mouth or DressZone.Accessory;
+    /// <summary>The model's own item in a zone, as it is drawn with the thing on show.</summary>
+    public static int ModelItem(FigureZone zone, int own, int shown) => zone == FigureZone.Hair ? Wardrobe.Current.HairUnder(shown, own) : own;
+
+    /// <summary>Eyes and mouths show best alone; hair needs a face, and an ornament needs hair too.</summary>
+    private static bool IsModel(RigPart part, DressZone zone) => zone switch
+    {
+        DressZone.Eyes or DressZone.Mouth => IsHead(part),
+        DressZone.Hair or DressZone.Accessory => IsHead(part) || part.Zone is FigureZone.Eyes or FigureZone.Mouth or FigureZone.Hair,
+        _ => false,
+    };
 }

@@ -3,12 +3,15 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>Shows a thing to wear in a cell. Hair, faces and ornaments lie on the bare head of whoever would wear them.</summary>
+/// <summary>Shows a thing to wear in a cell. Hair, faces and ornaments lie on the head of whoever would wear them.</summary>
 internal sealed class ClothesPreview : DressDisplay
 {
     private const float Swatch = 64;
 
-    private readonly List<SpriteRenderer> heads = [];
+    /// <summary>The parts that only carry the thing, and what they are dressed in.</summary>
+    private readonly List<(RigPart Part, SpriteRenderer Renderer)> model = [];
+    private Func<FigureZone, int> itemIn = CharacterTable.Current.Avatar.Look.ItemFor;
+    private Color hairColor = Color.Hex(CharacterTable.Current.Avatar.Look.HairColor);
 
     /// <summary>What can be shown: one thing of any zone but colours, or a colour.</summary>
     public static SceneObject Declare(bool isColor = false)
@@ -27,6 +30,7 @@ internal sealed class ClothesPreview : DressDisplay
     public override void ApplyDressing(DressData data)
     {
         base.ApplyDressing(data);
+        DressModel();
         // Short things would hang at the top of their cell.
         var bottom = dressTarget[(int)DressZone.Bottom].spriteRenderer;
         if (data.targetMask == DressZone.Bottom.Mask() && bottom.Count > 0)
@@ -40,22 +44,33 @@ internal sealed class ClothesPreview : DressDisplay
         display.Position = new Vector3((FigureRig.Current.Pivot - middle) * scale, 0);
     }
 
-    /// <summary>Takes skin and hair colour from somebody.</summary>
+    /// <summary>Takes face and hair from somebody.</summary>
     public void Suit(CharacterFigure wearer)
     {
-        var skin = wearer.ItemIn(FigureZone.Skin);
-        foreach (var head in heads) head.Picture = CharacterFiles.PictureOf(skin, Head);
-        foreach (var hair in dressTarget[(int)DressZone.Hair].spriteRenderer) hair.Tint = wearer.HairColor;
+        (itemIn, hairColor) = (wearer.ItemIn, wearer.HairColor);
+        DressModel();
     }
 
-    private static RigPart Head { get; } = FigureRig.Current.Parts.First(ClothesPictures.IsHead);
+    private void DressModel()
+    {
+        var ornament = dressTarget[(int)DressZone.Accessory].spriteRenderer is [var first, ..] ? CharacterFiles.ItemOf(first.Picture) : 0;
+        foreach (var (part, renderer) in model)
+        {
+            renderer.Picture = CharacterFiles.PictureOf(ClothesPictures.ModelItem(part.Zone, itemIn(part.Zone), ornament), part);
+            if (part.Zone == FigureZone.Hair) renderer.Tint = hairColor;
+        }
+        foreach (var hair in dressTarget[(int)DressZone.Hair].spriteRenderer) hair.Tint = hairColor;
+    }
 
     private SceneObject DeclareZone(DressZone zone, DressZoneTarget target)
     {
         var display = new SceneObject(zone.ToString()) { Active = false };
         Put(display, zone);
-        foreach (var part in ClothesPictures.PartsOf(zone)) display.Children.Add(Declare(part));
-        heads.AddRange(display.Children.Where(o => !o.Name.StartsWith(target.ObjName, StringComparison.Ordinal)).Select(static o => o.Get<SpriteRenderer>()!));
+        foreach (var part in ClothesPictures.PartsOf(zone))
+        {
+            display.Children.Add(Declare(part).Part(out SpriteRenderer renderer));
+            if (part.Zone.ToDressZone() != zone) model.Add((part, renderer));
+        }
         // Rules count the parts as a whole figure holds them, seen or not.
         foreach (var part in CharacterFigure.PartsInTree.Where(part => part.View == FigureView.F && part.Pose != "sit" && part.Zone.ToDressZone() == zone))
         {
