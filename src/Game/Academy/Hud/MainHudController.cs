@@ -56,12 +56,8 @@ public partial class MainHudController : Component
     {
         var popup = Zevra.PopUp?.GetPopup<T>(popupName);
         if (popup is ModalWithClosePopup modal) PopUpInteraction(modal);
-        if (popup is null) SayOpensSoon();
         return popup;
     }
-
-    /// <summary>For doors behind which nothing stands yet.</summary>
-    private void SayOpensSoon() => popUpInfo?.Tell("Hud_OpensSoon", seconds: 2.5f);
 
     /// <summary>Shows a popup that the caller fetched itself, with the HUD blocked until the stack is empty.</summary>
     public void PopUpInteraction(ModalPopup? popup)
