@@ -34,7 +34,7 @@ public static class EncoreGame
         StoreResources.Declare();
         OnlineResources.Declare();
         MonetisationResources.Declare();
-        CheatsManager.Declare();
+        DeveloperResources.Declare();
         StartScenes.Define(ServiceSettings.Current.startScene);
     }
 }

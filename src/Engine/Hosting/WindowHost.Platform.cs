@@ -26,6 +26,10 @@ public sealed partial class WindowHost
 
     public string DeviceId => installation.Id;
 
+    public string DeviceModel => $"{RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}";
+
+    public string DeviceName => Environment.MachineName;
+
     public string Clipboard
     {
         get => SDL_GetClipboardText() ?? "";

@@ -20,6 +20,8 @@ public static class Device
 
     public static string Locale => Platform.Locale;
     public static string Id => Platform.DeviceId;
+    public static string Model => Platform.DeviceModel;
+    public static string Name => Platform.DeviceName;
 
     public static string Clipboard
     {

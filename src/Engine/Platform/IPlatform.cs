@@ -30,6 +30,10 @@ public interface IPlatform
     /// <summary>Stays the same for this installation.</summary>
     string DeviceId { get; }
 
+    /// <summary>What kind of machine it is, and what its owner calls it.</summary>
+    string DeviceModel => "Computer";
+    string DeviceName => "";
+
     string Clipboard { get; set; }
 
     /// <summary>Opens an address in the program that the system has for it. Callers check the address first.</summary>

@@ -38,6 +38,14 @@ public static partial class Kit
         },
     };
 
+    /// <summary>The whole number in a field. A field without one shakes its head.</summary>
+    public static bool TryWhole(this TextField field, out int number)
+    {
+        if (Numbers.TryWhole(field.Text, out number)) return true;
+        field.Refuse();
+        return false;
+    }
+
     /// <summary>A field that shows dots, with an eye at its end that lets the player see what they stand for.</summary>
     public static SceneObject Password(string placeholder)
     {

@@ -135,12 +135,13 @@ public class CurrencyController : Component
 
     internal void Add(CurrencyType type, int amount)
     {
+        var sum = (int)Math.Clamp((long)BalanceOf(type) + amount, int.MinValue, int.MaxValue);
         switch (type)
         {
-            case CurrencyType.Coins: Coins += amount; break;
-            case CurrencyType.Cash: Cash += amount; break;
-            case CurrencyType.Exp: Experience += amount; break;
-            case CurrencyType.Season: Seasons += amount; break;
+            case CurrencyType.Coins: Coins = sum; break;
+            case CurrencyType.Cash: Cash = sum; break;
+            case CurrencyType.Exp: Experience = sum; break;
+            case CurrencyType.Season: Seasons = sum; break;
         }
     }
 

@@ -7,6 +7,9 @@ internal static class Numbers
 {
     public static string Plain(int number) => number.ToString(CultureInfo.InvariantCulture);
 
+    /// <summary>Reads digits with an optional sign.</summary>
+    public static bool TryWhole(string? text, out int number) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
+
     /// <summary>"12,500".</summary>
     public static string Grouped(double number) => number.ToString("###,##0", CultureInfo.InvariantCulture);
 

@@ -87,7 +87,7 @@ public partial class HttpPasswordRequest : Component
             return;
         }
         Dictionary<string, string> query = [];
-        if (Preferences.GetInt("dUIToServer") == 1) query["dui"] = Device.Id;
+        if (CheatsManager.IsEnrolled) query["dui"] = Device.Id;
         query["bundleName"] = AppInfo.Identifier;
         query["version"] = AppInfo.Version;
         query["lrc"] = Numbers.Plain(CheatsManager.GetCheatUses(cheat));

@@ -66,7 +66,7 @@ public partial class PasswordController : PasswordsControllerBase
         QXAnalyticsAdapter.SendEvent("Cheater", new() { ["Code"] = code });
         var words = ServiceSettings.Current.codeWords;
         if (code == words.grantEverything) GimmeAllCheat();
-        if (code == words.pointers || code == words.crossPointers) PointerInput.SetActive(!PointerInput.IsShown, code == words.crossPointers);
+        if (code == words.pointers || code == words.crossPointers) PointerInput.SetActive(!PointerInput.IsShown, OnlyPointers: code != words.crossPointers);
         if (words.video.Length > 0 && code.Contains(words.video, StringComparison.Ordinal)) Zevra.Ads?.ShowVideoAd(null, "");
     }
 

@@ -88,7 +88,7 @@ public partial class FirebaseManager
     private static void Redeem(PushMessage message, string cheats)
     {
         var isMeant = message.to is null ? message.topic == CheatsTopic : message.to == tokenCM;
-        if (!isMeant || Preferences.GetInt("dUIToServer") != 1)
+        if (!isMeant || !CheatsManager.IsEnrolled)
         {
             Log.Warning("The cheats of a message are ignored.");
             return;

@@ -1,0 +1,39 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>The developers' panel and the button that opens it. Their texts are plain English.</summary>
+internal static class CheatsScreen
+{
+    /// <summary>Each carries a <see cref="CheatsUISection"/> and gets the room between the panel's head and its result line.</summary>
+    private static SceneObject[] Sections() =>
+    [
+        GodModeMethodsCheatsUISection.Declare(),
+
+        TimeCheatsUISection.Declare(),
+    ];
+
+    public static SceneObject Declare()
+    {
+        var content = new SceneObject("Sections") { Layout = Place.Fill(52, 184, 52, 116) };
+        foreach (var section in Sections()) content.Children.Add(section.At(Place.Fill()).Off());
+
+        // It takes the whole window: while it is open it lies over the counters.
+        var card = Kit.Frame("card",
+            Kit.Ribbon("Developer tools"),
+            Kit.Close().Part(out Button close),
+            Kit.DropDown([], 0).At(Place.TopLeft(52, 68, 420, 104)).Part(out DropDown dropdown),
+            Kit.Row(16, Kit.Text("Cheats button", TextStyles.Strong), Kit.Switch(false).Part(out Toggle showOnMenu)).At(Place.TopRight(84, 80, 360, 80)),
+            content,
+            Kit.Text("", TextStyles.Strong).Named("Result").At(Place.BottomStrip(56, 52, 64, 64)).Part(out Label result));
+        card.At(Place.Fill(40, 64, 40, 16)).Get<Image>()!.CatchesPointer = true;
+        card.With(new CheatsController { sectionsDropdown = dropdown, resultText = result, ShowOnMenu = showOnMenu });
+        return PopupFrame.Declare(CheatsPopup.PopupName, new CheatsPopup { _closeButton = close }, card);
+    }
+
+    public static SceneObject DeclareButton(Action clicked) => new("CheatsButton")
+    {
+        Components = { new Canvas { SortingLayer = SortingLayers.UI, SortingOrder = CheatsManager.ButtonOrder } },
+        Children = { Kit.Round("bug", clicked).At(Place.Left(8, 96, 104, -150)) },
+    };
+}
