@@ -30,6 +30,20 @@ public partial class FanSlotController
         }
     }
 
+    /// <summary>Throws a drop for sure; null for a kind that fans do not throw.</summary>
+    /// <param name="type">Its kind.</param>
+    /// <param name="worth">Its base reward.</param>
+    /// <param name="point">Where it lands.</param>
+    /// <param name="despawn">Otherwise it stays until it is taken.</param>
+    public RewardTapper? ThrowTo(RewardType type, int worth, Vector3 point, bool despawn)
+    {
+        if (TapperManager.Instace?.GetTapperInstance(type, bonus: false) is not { } drop) return null;
+        drop.SetBaseReward(worth);
+        drop.Object.WorldPosition = Object.WorldPosition;
+        drop.SpawnDrop(point, 0, despawn);
+        return drop;
+    }
+
     private void ThrowDrops()
     {
         var coin = Throw(RewardType.Coins, Stage.CoinsRewardBrut, Stage.CurrentCoinsChace, null);
@@ -39,12 +53,9 @@ public partial class FanSlotController
     /// <summary>Answers where it lands. A chance of 0 still is one in a hundred.</summary>
     private Vector3? Throw(RewardType type, int worth, int chance, Vector3? taken)
     {
-        if (worth < 1 || Chance.Range(0, 100) > chance || TapperManager.Instace?.GetTapperInstance(type, bonus: false) is not { } drop) return null;
-        drop.SetBaseReward(worth);
+        if (worth < 1 || Chance.Range(0, 100) > chance) return null;
         var point = FindDropPoint(taken);
-        drop.Object.WorldPosition = Object.WorldPosition;
-        drop.SpawnDrop(point, 0, despawn: true);
-        return point;
+        return ThrowTo(type, worth, point, despawn: true) is null ? null : point;
     }
 
     private Rect InWorld(Rect area) => area with { Min = area.Min + Object.WorldPosition.AsVector2() };

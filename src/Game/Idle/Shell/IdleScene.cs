@@ -20,7 +20,7 @@ internal static partial class IdleScene
         [
             new SceneObject("Hall") { Components = { game } },
             new SceneObject("Camera") { Tag = Camera.MainTag, Position = new(0, 0, -10), Components = { new Camera(), new HallView() } },
-            stage, money, cards, hud,
+            stage, money, cards, hud, HallLesson.Declare(game),
         ];
     }
 
@@ -36,7 +36,6 @@ internal static partial class IdleScene
         Components =
         {
             (game.requestDatabase = new()),
-            (game.ztTutorialController = new()),
             (game.transitionController = new()),
             (game.sessionManager = new()),
             (game.concertManager = new() { ConcertsParent = venue, FansParent = fans, timer = game.mainHudController!.Clock }),

@@ -14,7 +14,7 @@ public partial class ConcertManager : Component
     public required Label timer;
 
     private ConcertStageController? stageController;
-    private ILoveLesson? tutorialLoveBlock;
+    private TutorialLoveBlock? tutorialLoveBlock;
     private int coinsReward, loveReward, shardsReward;
     private bool isShowingExitRipple;
 
@@ -36,7 +36,7 @@ public partial class ConcertManager : Component
 
     /// <summary>Served fans may leave drops of their own.</summary>
     public bool TutorialLoveEnd =>
-        tutorialLoveBlock is not { IsFinished: false } || ZTTutorialController.Finished || ZTGameManager.BonusTimeLoveUI.isDoingEffect;
+        tutorialLoveBlock is not { Finished: false } || ZTTutorialController.Finished || ZTGameManager.BonusTimeLoveUI.isDoingEffect;
 
     private static MainHudController Hud => ZTGameManager.MainHudController;
 
@@ -53,7 +53,7 @@ public partial class ConcertManager : Component
             ZTGameManager.TransitionController.BackToVizevaz();
             yield break;
         }
-        tutorialLoveBlock = Scenes.Find<ILoveLesson>();
+        tutorialLoveBlock = Scenes.Find<TutorialLoveBlock>();
         useLoveCurve = useCoinsCurve = true;
         ClearMultipliers();
         template.Instantiate<ConcertStageController>(ConcertsParent, prepare: stage => stageController = stage);

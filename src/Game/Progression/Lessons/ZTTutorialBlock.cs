@@ -40,7 +40,7 @@ public abstract partial class ZTTutorialBlock : TutorialBlockBase
     {
         StopAllRoutines();
         asked.Clear();
-        PointAt(null);
+        Leader.PointAt(null);
         Restore();
         base.OnFinish();
     }
@@ -68,7 +68,7 @@ public abstract partial class ZTTutorialBlock : TutorialBlockBase
         foreach (var idol in Roster.userIdolsGameObjects.Values.Select(static o => o.OrNone()?.Get<RiroInteractionController>()).ToList())
             if (idol is { IsOnFurniture: false, RiroData.isOutside: false } && !idol.currentRoom.IsAlive()) idol.PlaceOnAvailableCell(random: false);
         yield return StartRoutine(Teach());
-        PointAt(null);
+        Leader.PointAt(null);
         Finish();
     }
 

@@ -96,7 +96,7 @@ public partial class ZTTutorialController
             yield return Wait.Until(() => Input.PointerPressed || Time.Now - since > Patience || !IsTalking());
             if (!Input.PointerPressed && IsTalking())
             {
-                SetHand(HandsType.Select, ZTTutorialBlock.WayOut()?.Target ?? Scenes.Find<ZevraTextAnimSayDialog>()?.NextSign ?? anywhere!, background: false);
+                SetHand(HandsType.Select, Leader.WayOut()?.Target ?? Scenes.Find<ZevraTextAnimSayDialog>()?.NextSign ?? anywhere!, background: false);
                 yield return Wait.Until(() => Input.PointerPressed || !IsTalking());
                 TurnOffHand();
             }

@@ -4,7 +4,7 @@ using Encore.Engine;
 namespace Encore.Game.Tests;
 
 /// <summary>A new player who does what the hand shows, and taps when it shows nothing.</summary>
-public sealed class LessonTests : IDisposable
+public sealed partial class LessonTests : IDisposable
 {
     private readonly string save = Directory.CreateTempSubdirectory("lessons").FullName;
     private HeadlessHost host;
@@ -52,7 +52,11 @@ public sealed class LessonTests : IDisposable
     }
 
     private static string Step =>
-        $"{TutorialManager.Instance!.blocks.Find(static lesson => lesson.Triggered)?.name} {ZTGameManager.ZTTutorialController.hand!.Target?.Name}";
+        $"{TutorialManager.Instance!.blocks.Find(static lesson => lesson.Triggered)?.name}{HallStep} {ZTGameManager.ZTTutorialController.hand!.Target?.Name}";
+
+    /// <summary>The hall's lesson has steps of its own.</summary>
+    private static string HallStep => DadaZererazo.ZTGameManager.Instance?.ztTutorialController is { } hall
+        ? $"/{hall.tutorialBlocksList.ElementAtOrDefault(hall.Index)?.Name}" : "";
 
     [Theory]
     [InlineData("town", "Idol_Pia"), InlineData("classic", "Idol_Mimi Idol_Pia")]

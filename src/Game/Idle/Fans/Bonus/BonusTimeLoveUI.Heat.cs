@@ -32,6 +32,9 @@ public partial class BonusTimeLoveUI
 
     public float Heat => tapValue;
 
+    /// <summary>The two hands show where to tap.</summary>
+    public bool ShowsHands => showsHands;
+
     private static ZiraReduvazo.ZTTutorialController? Hands => ZiraReduvazo.ZTGameManager.Instance.OrNone()?.ztTutorialController;
 
     /// <summary>One tap on a place of the world.</summary>

@@ -50,7 +50,7 @@ public class TransitionController : Component
         StartRoutine(Return());
         if (ZiraReduvazo.ZTTutorialController.DecorateFinished) return;
         // The first concert is being left, however far its lesson has come.
-        if (Scenes.Find<ConcertLesson>() is not null) ConcertLesson.ForceReturnIdols();
+        if (Scenes.Find<TutorialConcertBlock2>() is not null) TutorialConcertBlock2.ForceReturnIdols();
         TutorialManager.Finish(TutorialKeys.Concert);
     }
 

@@ -53,7 +53,7 @@ public sealed class HandMaskUI : Component
     private float Shown => Math.Min(1, seconds / FadeSeconds);
 
     /// <summary>Points at something.</summary>
-    /// <param name="target">An interface object, or somebody in the academy.</param>
+    /// <param name="target">An interface object, somebody in the academy, or something with a collider.</param>
     /// <param name="type">From where; in a popup always from where the hand hides none of its words.</param>
     /// <param name="shade">Nothing but the target can be touched.</param>
     /// <param name="goal">Shows how the target is dragged there.</param>
@@ -133,7 +133,7 @@ public sealed class HandMaskUI : Component
     {
         if (type == ZTTutorialController.HandsType.Down && !isInPopup) return (new(area.Center.X, place is null ? area.Top : area.Center.Y + Margin), 180);
         if (place is not null) return (area.Center, 24);
-        if (target!.Layout is null) return (area.Center - new Vector2(0, area.Height * 0.15f), 24);
+        if (target!.Layout is null && ColliderOf(target) is null) return (area.Center - new Vector2(0, area.Height * 0.15f), 24);
         // At the edge, since the middle is where the words are.
         var inset = Math.Min(area.Height * 0.3f, 30);
         return area.Min.Y + inset > Length
@@ -150,10 +150,13 @@ public sealed class HandMaskUI : Component
         Hand.WorldPosition = new Vector3(Vector2.Lerp(from, to, Easing.InOutSine(Math.Clamp((at - PressSeconds) / WaySeconds, 0, 1))), 0);
     }
 
+    /// <summary>A thing in the world is as large as what takes its taps; an idol is as large as it looks.</summary>
+    private static Collider? ColliderOf(SceneObject o) => o.Get<RiroInteractionController>() is null ? o.Get<Collider>() : null;
+
     /// <summary>Where something shows, in interface units.</summary>
     private static Rect AreaOf(SceneObject o)
     {
-        var own = o.Layout is null ? Body : o.LocalRect;
+        var own = o.Layout is not null ? o.LocalRect : ColliderOf(o) is { Bounds: var bounds } ? Rect.FromCorners(o.ToLocal(bounds.Min), o.ToLocal(bounds.Max)) : Body;
         return Rect.FromCorners(o.ToScreen(own.Min) / Canvas.PixelsPerUnit, o.ToScreen(own.Max) / Canvas.PixelsPerUnit);
     }
 }

@@ -27,6 +27,7 @@ internal static class Lessons
         SceneOperations.Allow<TutorialGachaBlock2>();
         SceneOperations.Allow<TutorialRepairBlock2>();
         SceneOperations.Allow<TutorialConcertEventBlock>();
+        SceneOperations.Allow<TutorialConcertBlock2>();
         SceneOperations.Allow<TutorialDecorateBlock2>();
         SceneOperations.Allow<TutorialRequestBlock2>();
         SceneOperations.Allow<TutorialEndBlock2>();
