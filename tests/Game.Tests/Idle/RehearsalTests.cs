@@ -15,6 +15,9 @@ public sealed class RehearsalTests : HallRun
         TheAcademy.Concerts.RiroOrders = [TheAcademy.Idols.MyIdols[0].Entry];
         TheAcademy.Concerts.SetSelectedIndex(Assets.Load<ConcertData>("Concerts/Rehearsal"));
         TheAcademy.Concerts.Travel();
+        // The stage's own rules, without a lesson that hides and points.
+        Assert.True(Host.RunUntil(static () => ZTGameManager.Instance is not null));
+        ZTGameManager.ZTTutorialController.Object.Parent!.Remove();
         HallTrip.Arrive(Host);
     }
 

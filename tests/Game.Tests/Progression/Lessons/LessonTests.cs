@@ -6,9 +6,11 @@ namespace Encore.Game.Tests;
 /// <summary>A new player who does what the hand shows, and taps when it shows nothing.</summary>
 public sealed partial class LessonTests : IDisposable
 {
+    private const int MostActs = 500;
+
     private readonly string save = Directory.CreateTempSubdirectory("lessons").FullName;
     private HeadlessHost host;
-    private string? set;
+    private string? set = "town";
 
     public LessonTests() => host = Start();
 
@@ -37,7 +39,7 @@ public sealed partial class LessonTests : IDisposable
     }
 
     /// <summary>Begins again, as somebody who gets a certain set.</summary>
-    private void Choose(string name)
+    private void Choose(string? name)
     {
         host.Dispose();
         Directory.Delete(save, recursive: true);
@@ -59,11 +61,11 @@ public sealed partial class LessonTests : IDisposable
         ? $"/{hall.tutorialBlocksList.ElementAtOrDefault(hall.Index)?.Name}" : "";
 
     [Theory]
-    [InlineData("town", "Idol_Pia"), InlineData("classic", "Idol_Mimi Idol_Pia")]
+    [InlineData("stage", "Idol_Pia"), InlineData("town", "Idol_Pia"), InlineData("classic", "Idol_Mimi Idol_Pia")]
     public void Whoever_follows_the_hand_comes_through(string name, string idols)
     {
         Choose(name);
-        for (var i = 0; i < 250 && !ZTTutorialController.Finished; i++) Act();
+        for (var i = 0; i < MostActs && !ZTTutorialController.Finished; i++) Act();
         Assert.True(ZTTutorialController.Finished, Step);
         Assert.Equal(idols, string.Join(' ', ZTGameManager.UserIdolsManager.MyIdols.Select(static idol => idol.Entry!.Name)));
         Assert.True(ZTGameManager.CameraController.IsInteractable);
@@ -78,12 +80,12 @@ public sealed partial class LessonTests : IDisposable
     }
 
     [Theory]
-    [InlineData("town", 15), InlineData("classic", 10)]
+    [InlineData("stage", 30), InlineData("town", 15), InlineData("classic", 10)]
     public void Leaving_in_the_middle_of_any_step_keeps_nobody(string name, int steps)
     {
         Choose(name);
         var left = new HashSet<string>();
-        for (var i = 0; i < 600 && !ZTTutorialController.Finished; i++)
+        for (var i = 0; i < 6 * MostActs && !ZTTutorialController.Finished; i++)
         {
             Act();
             if (ZTTutorialController.Finished || !left.Add(Step)) continue;
@@ -100,13 +102,16 @@ public sealed partial class LessonTests : IDisposable
     [Theory]
     [InlineData("town", "T_OkAvatar T_CloseInfoNote T_TapOnGacha T_FirstTapDialogGacha T_EndGacha T_RepairDialogsEnd T_DropRiro T_EndConcert T_DecoDialogs "
         + "T_FirstDrag T_FirstDrop T_LastDrag T_LastDrop T_DecoDialogsEnd T_StartBlockRequest T_OpenOptions T_MoveToWorkStation T_TapEndDialogs")]
+    [InlineData("stage", "T_RepairDialogsEnd T_TapOnConcertBtn T_TapOnLaunchConcert T2_Welcome T2_StoreButton T2_FreeRiroButton T_SlotRiro T_DragRiro T_DropRiro "
+        + "T_FirstBox T_TapDropCoin T_TapDropLove1 T_InfoLove T_TapDropLove4 T2_GeneralUpgradeButton T2_ChecklistButton T2_FreeUpgrade T_FirstAd T2_BonusEnd "
+        + "T2_FirstUpgrade T2_FirstStarStore T2_StageCompleteButton T2_MapButton T2_NextStage T_EndConcert T_DecoDialogs")]
     [InlineData("classic", "FirstTapDialog TapEndDialog T_TapOnGacha T_TapOnRepair TapOnConertBtn T_TapOnLaunchConcert T_FirstDrag T_LastDrop "
         + "T_StartBlockRequest AfterfoodDialog EndTraninig T_TapEndDialogs")]
     public void Each_stretch_of_the_way_is_reported_once_and_in_its_order(string name, string events)
     {
         Choose(name);
         CCPA.SetAge(30);
-        for (var i = 0; i < 250 && !ZTTutorialController.Finished; i++) Act();
+        for (var i = 0; i < MostActs && !ZTTutorialController.Finished; i++) Act();
         var wanted = events.Split(' ');
         var sent = host.Entries.Select(static entry => entry.Text.Split(' ')).Where(static words => words[0] == "Analytic:").Select(static words => words[1]);
         Assert.Equal(wanted, sent.Where(wanted.Contains));
@@ -144,12 +149,13 @@ public sealed partial class LessonTests : IDisposable
 
     [Theory]
     [InlineData("town", 1, 1920, 1080), InlineData("town", 2, 900, 1600), InlineData("town", 3, 1280, 720), InlineData("classic", 4, 900, 1600)]
+    [InlineData("stage", 5, 1920, 1080), InlineData("stage", 6, 900, 1600)]
     public void Whoever_strays_finds_back(string name, int seed, int width, int height)
     {
         Choose(name);
         var random = new Random(seed);
         host.ScreenSize = new(width, height);
-        for (var i = 0; i < 600 && !ZTTutorialController.Finished; i++)
+        for (var i = 0; i < 6 * MostActs && !ZTTutorialController.Finished; i++)
         {
             Act();
             if (random.Next(3) > 0) continue;
@@ -273,7 +279,7 @@ public sealed partial class LessonTests : IDisposable
     [Fact]
     public void Whoever_stays_finds_something_to_sweep_after_the_lessons_and_an_hour_later()
     {
-        for (var i = 0; i < 250 && !ZTTutorialController.Finished; i++) Act();
+        for (var i = 0; i < MostActs && !ZTTutorialController.Finished; i++) Act();
         TakeGifts();
         for (var hour = 0; hour < 2; hour++)
         {
@@ -290,7 +296,7 @@ public sealed partial class LessonTests : IDisposable
 
     private void PlayOnAfterTheLessons()
     {
-        for (var i = 0; i < 250 && !ZTTutorialController.Finished; i++) Act();
+        for (var i = 0; i < MostActs && !ZTTutorialController.Finished; i++) Act();
         host.Dispose();
         host = Start();
         TakeGifts();
@@ -320,6 +326,7 @@ public sealed partial class LessonTests : IDisposable
         // A blind tap may have hit a visitor, who wants an answer; the last one leads out.
         else if (Scenes.Find<MenuDialog>()?.Object.GetAllInChildren<MenuDialogButton>() is [.., var answer]) host.Click(answer.Object);
         else host.Click(host.ScreenSize * new Vector2(0.5f, 0.15f));
-        host.Run(0.7f);
+        // The hall is long and bears coarser frames.
+        host.Run(0.7f, frame: DadaZererazo.ZTGameManager.Instance is null ? 1f / 60 : 0.05f);
     }
 }

@@ -72,7 +72,7 @@ public partial class BonusTimeLoveUI
             CountDown(duration);
             Cheer();
             if (timeElse > HintSeconds) HideHand();
-            overlay.Remind(!showsHands && tapValue < LeastHeat);
+            overlay.Remind(!showsHands && Hands?.hand?.Target is null && tapValue < LeastHeat);
             yield return Wait.NextFrame;
         }
 

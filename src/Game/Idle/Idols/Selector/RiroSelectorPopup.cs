@@ -117,7 +117,7 @@ public class RiroSelectorPopup : ModalWithClosePopup
     {
         var hud = ZTGameManager.MainHudController;
         hud.MakeRoomForTray(!shown);
-        hud.InfoNoteController.Object.Position = new(0, shown ? 0 : NoteAboveTray, 0);
+        hud.InfoNoteController.Object.Parent!.Position = new(0, shown ? 0 : NoteAboveTray, 0);
         hud.BackBtn.Active = shown && ZTTutorialController.Finished;
     }
 

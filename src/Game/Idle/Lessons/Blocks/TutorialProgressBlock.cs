@@ -51,7 +51,7 @@ public sealed class TutorialProgressBlock : ZTTutorialBlock
         sign.Clicked += FirstUpgradeStore;
         // The sign has no shade, which would lie over the stand's card.
         yield return Lead(() => hasTappedSign, () => OutsideBonus(
-            Stores.CurrentStorePanel == store ? new Hint(sign.Object, Shade: false) : new Hint(store.iconObj!, Hand: Select)));
+            Stores.CurrentStorePanel == store ? new Hint(sign.Object, Hand: Select, Shade: false) : new Hint(store.iconObj!, Hand: Select)));
         Stores.CloseStores();
         ZTAnalytics.Send("T2_FirstUpgrade");
     }

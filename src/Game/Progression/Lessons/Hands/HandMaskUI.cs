@@ -136,8 +136,10 @@ public sealed class HandMaskUI : Component
         if (target!.Layout is null && ColliderOf(target) is null) return (area.Center - new Vector2(0, area.Height * 0.15f), 24);
         // At the edge, since the middle is where the words are.
         var inset = Math.Min(area.Height * 0.3f, 30);
+        // At the window's right edge the hand comes from the left.
+        var side = area.Center.X + Length > Canvas.WindowSize.X ? -1 : 1;
         return area.Min.Y + inset > Length
-            ? (new(area.Center.X + area.Width * 0.2f, area.Min.Y + inset), 24)
+            ? (new(area.Center.X + side * area.Width * 0.2f, area.Min.Y + inset), side * 24)
             : (new(area.Max.X - inset, area.Center.Y), 80);
     }
 

@@ -1,0 +1,82 @@
+using Encore.Engine;
+using Hall = Encore.Game.DadaZererazo.ZTGameManager;
+
+namespace Encore.Game.Tests;
+
+// The rehearsal of the set "stage".
+public sealed partial class LessonTests
+{
+    [Fact]
+    public void A_new_player_who_takes_their_time_rehearses_and_is_free_within_twelve_minutes()
+    {
+        Choose(null);
+        ActUntil(static () => Hall.IsAllDataLoaded, pause: 2);
+        var (coins, shards) = (ZTGameManager.CurrencyController.Coins, ZTGameManager.CurrencyController.Cash);
+        ActUntil(static () => ZTTutorialController.ConcertFinished, pause: 2);
+
+        // The next lesson waits for the academy, to which the idol has come home with empty hands.
+        Assert.Null(Scenes.Find<ZevraSayDialog>());
+        Assert.True(host.RunUntil(static () => Scenes.Find<ZevraSayDialog>() is not null, 15));
+        Assert.Null(Hall.Instance);
+        Assert.Equal((coins, shards), (ZTGameManager.CurrencyController.Coins, ZTGameManager.CurrencyController.Cash));
+        Assert.Single(LineUpPopup.FreeIdols());
+        Assert.DoesNotContain(ZTGameManager.ConcertManager.ConcertDatas, static venue => venue.ConcertSave.availableClaim);
+
+        ActUntil(static () => ZTTutorialController.Finished, pause: 2);
+        Assert.InRange(host.Uptime.TotalMinutes, 0, 12);
+        Assert.Empty(host.Errors);
+    }
+
+    [Fact]
+    public void A_rehearsal_that_was_left_begins_empty_and_gives_no_second_card()
+    {
+        Choose("stage");
+        ActUntil(static () => Hall.IsAllDataLoaded && Hall.StoresManager.StageProgress > 0);
+        var copies = Hall.IdolsManager.MyIdols[0].duplicates;
+        Restart();
+        ActUntil(static () => Step.EndsWith("Idol place", StringComparison.Ordinal));
+
+        Assert.Equal(0, Hall.StoresManager.StageProgress);
+        Assert.False(Hall.ConcertManager.StageController.RiroSlots[0].IsInUse);
+        Assert.Equal(copies, Assert.Single(Hall.IdolsManager.MyIdols).duplicates);
+    }
+
+    [Fact]
+    public void Who_has_done_everything_ahead_of_the_hand_is_led_on_from_there()
+    {
+        Choose("stage");
+        ActUntil(static () => Hall.IsAllDataLoaded && Hall.BonusTimeLoveUI.isDoingEffect);
+        var list = Hall.ConcertManager.StageController.CheckListController!;
+        while (list.Cheapest is not null) list.EnableNextUpgrade();
+        ActUntil(static () => ZTTutorialController.ConcertFinished);
+        Assert.Empty(host.Errors);
+    }
+
+    [Fact]
+    public void A_later_bonus_time_or_a_look_into_the_shop_skips_no_step()
+    {
+        Choose("stage");
+        ActUntil(static () => Step.EndsWith("Checklist", StringComparison.Ordinal));
+        var step = Step;
+        Hall.BonusTimeLoveUI.AddLove(Hall.ConcertManager.LoveRequired, default, "OverUI");
+        host.Run(20, frame: 0.05f);
+        Assert.Equal(step, Step);
+
+        // The shop is the usual one now, and the hand shows the way out.
+        host.Click(Hall.MainHudController.Shop!.Object);
+        host.Run(1);
+        Assert.Equal(4, Scenes.Find<DadaZererazo.IdleGachaStore>()!.GachaItems.Count);
+        Act();
+        Assert.Equal(step, Step);
+    }
+
+    private void ActUntil(Func<bool> isReached, float pause = 0)
+    {
+        for (var i = 0; i < MostActs && !isReached(); i++)
+        {
+            Act();
+            if (pause > 0 && !isReached()) host.Run(pause, frame: 0.05f);
+        }
+        Assert.True(isReached(), Step);
+    }
+}
