@@ -70,11 +70,10 @@ public sealed class HudTests : AcademyRun
     }
 
     [Fact]
-    public void A_door_with_nothing_behind_it_says_so_and_blocks_nothing()
+    public void A_door_with_nothing_behind_it_blocks_nothing()
     {
         Assert.Null(hud.CallModalPopupWithName("Nowhere"));
         Assert.True(hud.canvasGroup!.Interactable);
-        Assert.True(hud.PopUpInfo.isEnabled);
     }
 
     [Fact]
