@@ -15,5 +15,6 @@ internal static class DeveloperResources
         Assets.Declare("Popups/" + CheatsPopup.PopupName, CheatsScreen.Declare);
         Assets.Declare("Popups/" + Pickers.PopupName, Pickers.Declare);
         LocalServer.Declare(CheatsServer.Name, static () => new CheatsServer(Storage.User));
+        TestScenes.TestScene.Declare();
     }
 }

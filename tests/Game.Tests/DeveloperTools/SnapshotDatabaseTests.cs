@@ -91,7 +91,6 @@ public sealed class SnapshotDatabaseTests : IDisposable
         Host.Run(31);
         Scenes.Load("stage");
         Host.Run(1);
-        Manager.OpenSnapshots();
         Assert.Single(Names);
         Host.Run(10);
         disableSnapShotsTimer = true;
@@ -168,7 +167,6 @@ public sealed class SnapshotDatabaseTests : IDisposable
     private void Start(bool inAcademy = false)
     {
         computer.Start(inAcademy: inAcademy, prepare: static () => Preferences.SetText("CEMS", """{"ñrevealtool":1}"""));
-        Manager.OpenSnapshots();
         SaveManager.SetPersistentVariable(SaveVariables.DaysRewarded, 1);
     }
 

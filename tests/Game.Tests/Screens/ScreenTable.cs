@@ -24,6 +24,7 @@ internal static partial class ScreenTable
         .. Store,
         .. Progression,
         .. Monetisation,
+        .. SaveTools,
         .. DeveloperTools,
     ];
 

@@ -19,7 +19,16 @@ public sealed class VirtualList<T> : Component
     /// <summary>Shows an item on an object that may have shown another one before.</summary>
     public required Action<SceneObject, T> Bind { get; init; }
 
-    public Vector2 CellSize { get; init; } = new(120);
+    /// <summary>With a width of 0, the cells <see cref="Across"/> a list that scrolls downwards share its width.</summary>
+    public Vector2 CellSize
+    {
+        get;
+        set
+        {
+            field = value;
+            Show();
+        }
+    } = new(120);
 
     /// <summary>Air between cells, sideways and downwards.</summary>
     public Vector2 Gap { get; init; } = new(20);
@@ -146,12 +155,13 @@ public sealed class VirtualList<T> : Component
     {
         var side = 1 - Axis;
         var sideRoom = side == 0 ? Object.Size.X : view!.Object.Size.Y;
-        var sideStart = (sideRoom - lanes * (CellSize[side] + Gap[side]) + Gap[side]) / 2;
+        var size = CellSize.X > 0 ? CellSize : CellSize with { X = Math.Max(0, (sideRoom + Gap.X) / lanes - Gap.X) };
+        var sideStart = (sideRoom - lanes * (size[side] + Gap[side]) + Gap[side]) / 2;
         var along = Start(index);
-        var across = sideStart + index % lanes * (CellSize[side] + Gap[side]);
+        var across = sideStart + index % lanes * (size[side] + Gap[side]);
         var place = cell.Layout ??= new RectLayout();
         place.Anchor = place.Pivot = new Vector2(0, 1);
-        place.Size = CellSize;
+        place.Size = size;
         place.Position = Axis == 1 ? new Vector2(across, -along) : new Vector2(along, -across);
     }
 }

@@ -9,8 +9,11 @@ internal static class CheatsScreen
     private static SceneObject[] Sections() =>
     [
         GodModeMethodsCheatsUISection.Declare(),
-
+        VariablesScreen.Declare(),
+        SnapshotsScreen.Declare(),
         TimeCheatsUISection.Declare(),
+
+        TestScenes.TestScenesUISection.Declare(),
     ];
 
     public static SceneObject Declare()

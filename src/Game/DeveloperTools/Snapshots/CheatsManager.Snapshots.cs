@@ -95,6 +95,13 @@ public partial class CheatsManager
 
     public static List<SnapShot> GetAllSnapShots() => SHDB?.snapShot ?? [];
 
+    /// <summary>The list for tools that have no manager: opens it without the timer. Null while the mode is off.</summary>
+    public static List<SnapShot>? GetAllSnapShotsEditor()
+    {
+        if (SHDB is null && TryReadRecord(out cheats) && cheats.ContainsKey(SnapshotModeCode)) OpenDatabase();
+        return SHDB?.snapShot;
+    }
+
     /// <summary>Keeps a downloaded snapshot. False, and it has been told why, if it was not kept.</summary>
     public static bool ReciveSnapshot(string? JSON, SnapShot snapShotDefinition) =>
         DatabaseOrHint()?.AddExternalSnapshot(JSON, snapShotDefinition) is not null;

@@ -49,6 +49,8 @@ public static partial class SaveVariables
     public static SaveController MakeCatalogue()
     {
         var catalogue = new SaveController();
+        // Comes first, where the variable editor passes it over.
+        catalogue.Collections.Collections.Add(new Collection { nameCollection = SaveManager.idToDelete });
         foreach (var (variable, owner) in declared ?? []) catalogue.Add(variable, owner);
         foreach (var source in ContentVariables)
             foreach (var (variable, owner) in source()) catalogue.Add(variable, owner);
