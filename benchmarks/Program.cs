@@ -5,6 +5,8 @@ CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 // What happens once in a process is measured in new ones.
 if (args is ["start", var what]) return StartTime.Run(what);
 if (args is ["open"]) return Openings.Run();
+// "weeks videos 2" tells the days of one player, with the luck of that number.
+if (args is ["weeks", var manner, var seed]) return WeeksOfPlay.Tell(manner == "videos", int.Parse(seed, CultureInfo.InvariantCulture));
 
 // A word chooses the promises that have it in their name or unit.
 var wanted = args.FirstOrDefault() ?? "";

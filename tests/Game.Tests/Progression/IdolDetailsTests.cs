@@ -13,19 +13,19 @@ public sealed class IdolDetailsTests : ScreenRun
     [Fact]
     public void Points_and_duplicates_fill_the_way_to_the_next_level_half_and_half()
     {
-        (pia.level, pia.trainingLevel, pia.duplicates) = (6, 7, 1);
+        (pia.level, pia.trainingLevel, pia.duplicates) = (15, 7, 1);
         var popup = Open();
-        Assert.Equal(("@Idol_Pia", "LV. 6", "LV. 7", "7/5", "1/2"), (popup.name.Text, popup.currentLevel.Text, popup.nextLevelInfo.Text, popup.trainingText.Text, popup.dupesText.Text));
+        Assert.Equal(("@Idol_Pia", "LV. 15", "LV. 16", "7/3", "1/2"), (popup.name.Text, popup.currentLevel.Text, popup.nextLevelInfo.Text, popup.trainingText.Text, popup.dupesText.Text));
         Assert.Equal(0.75f, popup.levelUpProgress.Value);
         Assert.Equal((true, false, false), (popup.trainingComplated.Active, popup.duplicatesCompleted.Active, popup.levelUpButton.Interactable));
-        Assert.Equal(("33", "37", "135"), (popup.currentCoins.Text, popup.nextCoins.Text, popup.nextTime.Text));
+        Assert.Equal(("73", "78", "270"), (popup.currentCoins.Text, popup.nextCoins.Text, popup.nextTime.Text));
         Assert.False(pia.isNew);
     }
 
     [Theory]
     [InlineData(1, 0, 0, 0, "Training: 2 more")]
     [InlineData(1, 1, 0, 0.5f, "Training: 1 more")]
-    [InlineData(6, 5, 0, 0.5f, "Copies: 2 more")]
+    [InlineData(15, 3, 0, 0.5f, "Copies: 2 more")]
     [InlineData(20, 0, 2, 1, "Copies: 1 more")]
     public void The_bar_shows_only_what_was_earned_and_the_grey_button_what_is_missing(int level, int points, int copies, float share, string missing)
     {

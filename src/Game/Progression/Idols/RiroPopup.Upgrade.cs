@@ -9,7 +9,7 @@ public partial class RiroPopup
 
     private static bool IsAtCap(RiroData idol) => idol.level >= idol.GetMaxLevel();
 
-    private static bool CanEvolve(RiroData idol) => idol.evolutionLevel < idol.GetMaxLevelCap() && idol.duplicates >= idol.GetDupesRequired();
+    internal static bool CanEvolve(RiroData idol) => idol.evolutionLevel < idol.GetMaxLevelCap() && idol.duplicates >= idol.GetDupesRequired();
 
     private void ShowUpgrade(RiroData idol)
     {
