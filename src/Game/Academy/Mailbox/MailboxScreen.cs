@@ -14,6 +14,10 @@ internal static class MailboxScreen
         var mailbox = new MailboxController { displayTimer = new Label(), animator = new Animator { Controller = Movement } };
         mailbox.useAd = needsVideo && ServiceSettings.Current.isRewardedVideoAndroidEnabled;
         mailbox.adIcon = Kit.Frame("visitor-badge").At(Kit.Floating(Place.TopRight(-40, -44, 72, 76)));
+        mailbox.adIcon.Get<Image>()!.CatchesPointer = true;
+        var plate = Plate(mailbox);
+        // The badge comes and goes with the bubble: a closed box offers no video.
+        plate.Find("Bubble")!.Children.Add(mailbox.adIcon);
         return new SceneObject("Mailbox")
         {
             Position = new(place, place.Y),
@@ -31,7 +35,7 @@ internal static class MailboxScreen
                 {
                     Position = new(0, 1.55f, 0),
                     Components = { new Canvas { Space = CanvasSpace.World } },
-                    Children = { new SceneObject("Sign") { Layout = Place.Center(0, 0), Components = { new ScreenSized() } }.With(Plate(mailbox).With(mailbox.adIcon)) },
+                    Children = { new SceneObject("Sign") { Layout = Place.Center(0, 0), Components = { new ScreenSized() } }.With(plate) },
                 },
             },
         };
