@@ -134,11 +134,13 @@ public sealed partial class Painter
             DrawAtOnce(raster.Page, new SKRect(a.X, a.Y, b.X, b.Y), ToPixels(toLeft, toTop), ToPixels(toRight, toBottom), color);
             return;
         }
-        batch.Begin(raster.Page, 4);
-        batch.Corner(ToPixels(toLeft, toTop), a, color);
-        batch.Corner(ToPixels(toRight, toTop), new SKPoint(b.X, a.Y), color);
-        batch.Corner(ToPixels(toRight, toBottom), b, color);
-        batch.Corner(ToPixels(toLeft, toBottom), new SKPoint(a.X, b.Y), color);
+        ReadOnlySpan<Batch.Vertex> patch =
+        [
+            new(ToPixels(toLeft, toTop), a), new(ToPixels(toRight, toTop), new SKPoint(b.X, a.Y)),
+            new(ToPixels(toRight, toBottom), b), new(ToPixels(toLeft, toBottom), new SKPoint(a.X, b.Y)),
+        ];
+        if (atlases.IsOnGpu) batch.AddInside(raster.Page, patch, color, surface);
+        else batch.Add(raster.Page, patch, color);
     }
 
     private void DrawAtOnce(AtlasPage page, SKRect part, SKPoint min, SKPoint max, uint color)

@@ -26,6 +26,9 @@ public sealed partial class Painter : IDisposable
     private readonly SKPaint flat = new() { IsAntialias = true };
     private readonly SKRoundRect rounded = new();
     private SKCanvas? canvas;
+
+    /// <summary>All pixels, less a hair, so that rounding takes no corner over an edge.</summary>
+    private SKRect surface;
     private Matrix3x2 transform = Matrix3x2.Identity;
     private float pixelsPerUnit = 1;
     private bool isCanvasPlaced;
@@ -124,6 +127,7 @@ public sealed partial class Painter : IDisposable
     internal void Begin(SKCanvas target)
     {
         canvas = target;
+        surface = SKRect.Inflate(target.DeviceClipBounds, -0.01f, -0.01f);
         Transform = Matrix3x2.Identity;
         Opacity = 1;
         Saturation = 1;
