@@ -20,7 +20,7 @@ public sealed class CanvasGroup : Component
     }
 
     /// <summary>Off where the group only waits for a movement to end: its controls do nothing then, but look as always.</summary>
-    public bool ShowsDisabled { get; init; } = true;
+    public bool ShowsDisabled { get; set; } = true;
 
     /// <summary>While false, the pointer passes through everything below.</summary>
     public bool BlocksPointer { get; set; } = true;

@@ -19,6 +19,9 @@ public sealed class CardPlace : Component
     /// <summary>The width in a tall window; 0: the same.</summary>
     public float TallWidth { get; set; }
 
+    /// <summary>From the top of the window to that of the card.</summary>
+    public float Top { get; private set; }
+
     protected override void OnCreate() => Fit();
 
     protected override void OnResize() => Fit();
@@ -34,8 +37,8 @@ public sealed class CardPlace : Component
         var size = new Vector2(
             Math.Min(Math.Min(width, Widest), window.X - SideMargin),
             Height == 0 ? wanted : Math.Min(wanted, window.Y - HighestTop - LowerMargin));
-        var top = Math.Max(HighestTop, (window.Y - size.Y) / 2 + Drop);
+        Top = Math.Max(HighestTop, (window.Y - size.Y) / 2 + Drop);
         place.Size = size;
-        place.Position = new Vector2(0, window.Y / 2 - top - size.Y / 2);
+        place.Position = new Vector2(0, window.Y / 2 - Top - size.Y / 2);
     }
 }

@@ -17,7 +17,7 @@ internal static class AcademyScene
             Components =
             {
                 new Camera { OrthographicSize = 5.5f, Background = Color.Hex("#BDE8FF") },
-                new CameraController { minZoom = 2.5f, availableZooms = { new CameraZoomSetting { name = "Vizevaz", zoomSize = 5.5f } } },
+                new CameraController { minZoom = 2.5f, openingZoom = 5.5f, availableZooms = { new CameraZoomSetting { name = "Vizevaz", zoomSize = 13.5f } } },
             },
         };
         if (ZTGameManager.Instance is null) yield return Managers();

@@ -85,6 +85,7 @@ public partial class MainHudController : Component
 
     private void SetInteractable(bool value)
     {
+        EndPause();
         canvasGroup?.Interactable = value;
         MoveDock();
         if (value) cornerMovement?.SetBool(Away, false);
@@ -97,7 +98,7 @@ public partial class MainHudController : Component
         MoveDock();
     }
 
-    private void MoveDock() => dockMovement?.SetBool(Away, dockClaims > 0 || canvasGroup is { Interactable: false });
+    private void MoveDock() => dockMovement?.SetBool(Away, dockClaims > 0 || (pause is null && canvasGroup is { Interactable: false }));
 
     public void ShowAllButtons(float delay = 0) => SetAlpha(1);
 

@@ -12,7 +12,7 @@ internal static class NoteScreen
 
     public static SceneObject Declare(PopUpInfoController note)
     {
-        var card = Kit.Note("info", "").Named("Card").At(Place.Top(128, 0, 104));
+        var card = Kit.Note("info", "").Named("Card").At(Place.Top(NotePlace.UsualTop, 0, NotePlace.Height)).With(new NotePlace());
         card.With(Kit.SmallClose().Part(out Button close));
         note.closeButton = close;
         note.tmpro = card.Find("Text")!.Get<Label>();

@@ -21,12 +21,19 @@ public partial class UserIdolsManager
         var rooms = ZTGameManager.DecorationManager.roomsInHouse;
         rooms.Shuffle();
 
+        // Nobody is in the way of his own group.
+        foreach (var idol in idols) idol.ClearRoomArea();
+
         // Best is a block in which the fewest stand right behind others.
         var blocks = Enumerable.Range(0, Draws).Select(_ => SizeFor(idols.Count)).Select(static size => new CellBox(0, 0, size.Width, size.Depth)).Distinct().ToList();
         bool IsSeen(EditableRoom room, CellBox place) => place.Take(idols.Count).All(cell => IsInSight(room, cell));
         foreach (var block in blocks.OrderBy(block => block.Take(idols.Count).Count(static cell => cell is { X: > 0, Y: > 0 })))
             if (Gather(idols, rooms, block, IsSeen)) return;
-        Gather(idols, rooms, blocks[0], static (_, _) => true);
+        // Trash can move out of their way, furniture cannot.
+        foreach (var block in blocks)
+            if (Gather(idols, rooms, block, (room, place) => !place.Take(idols.Count).Any(room.IsBehindFurniture))) return;
+        if (Gather(idols, rooms, blocks[0], static (_, _) => true)) return;
+        foreach (var idol in idols) idol.KeepPlace();
     }
 
     private static bool Gather(List<RiroInteractionController> idols, List<EditableRoom> rooms, CellBox block, Func<EditableRoom, CellBox, bool> isGood)
@@ -41,13 +48,9 @@ public partial class UserIdolsManager
         return false;
     }
 
-    /// <summary>Neither furniture nor the mailbox's sign hides who stands there, and the player neither hides nor is hidden.</summary>
-    private bool IsInSight(EditableRoom room, Cell cell)
-    {
-        const float SignReach = 1.3f, SignHeight = 1.6f;
-        if (room.Grid.CornerOf(cell) - MailboxController.Instace.OrNone()?.Object.WorldPosition is { X: > -SignReach and < SignReach, Y: > 0 and < SignHeight }) return false;
-        return !room.IsBehindFurniture(cell) && playerAvatar.OrNone()?.StandsInLineWith(cell, room, aside: 1) != true;
-    }
+    /// <summary>Nothing hides who stands there, and the player neither hides nor is hidden.</summary>
+    private bool IsInSight(EditableRoom room, Cell cell) =>
+        room.IsGoodToStandOn(cell) && playerAvatar.OrNone()?.StandsInLineWith(cell, room, aside: 1) != true;
 
     /// <summary>A block with a cell for everyone: its sides add up to one more than there are idols, unless chance made it larger.</summary>
     internal static (int Width, int Depth) SizeFor(int idols)

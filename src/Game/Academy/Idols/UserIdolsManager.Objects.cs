@@ -21,6 +21,7 @@ public partial class UserIdolsManager
         InstantiateUserIdols();
         yield return Wait.Seconds(0.5f);
         SetIdolsInGroup();
+        foreach (var trash in Scenes.FindAll<RoomTrashController>()) trash.BringIntoSight();
         CheckIdolsOutside();
         if (ZTTutorialController.Finished && userIdolsGameObjects.Values.FirstOrDefault().OrNone() is { } first) ZTGameManager.CameraController.Center(first.WorldPosition);
     }

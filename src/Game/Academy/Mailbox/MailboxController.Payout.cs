@@ -46,7 +46,7 @@ public partial class MailboxController
     /// <summary>Shows a sum before the reveal, from where it flies to its counter.</summary>
     internal static void ShowGain(CurrencyController.CurrencyType type, int amount, Vector2 place)
     {
-        var unit = ScreenSized.UnitsPerPixel;
+        var unit = ScreenSized.WindowUnit;
         var camera = ZTGameManager.CameraController.Position;
         var at = new Vector3(camera.X + place.X * unit, camera.Y + place.Y * unit, 10);
         ZTGameManager.ParticlesManager.PlaceBDF("GiveCurrencyBFD", at, unit / WorldReveal.Unit)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -7,6 +8,7 @@ namespace Encore.Game;
 public partial class MailboxController : LocalizedComponent, IPointerDown
 {
     private const float TimerStep = 0.5f;
+    private const float SignReach = 1.4f, SignHeight = 2.4f;
 
     /// <summary>The last one that was made.</summary>
     public static MailboxController? Instace;
@@ -65,6 +67,10 @@ public partial class MailboxController : LocalizedComponent, IPointerDown
     private bool HasWaited => Time.RealNow > secondsToActive;
 
     private bool HasStage => ZTGameManager.ProgressPassManager.PassLevel >= minStageActive;
+
+    /// <summary>Whether the box, its glow or its sign stands before a point of the floor.</summary>
+    internal static bool Covers(Vector3 point) =>
+        point - Instace.OrNone()?.Object.WorldPosition is { X: > -SignReach and < SignReach, Y: > 0 and < SignHeight };
 
     protected override void OnCreate()
     {

@@ -59,8 +59,8 @@ internal static class MailboxScreen
                 new SceneObject("Bubble")
                 {
                     Layout = Kit.Floating(Place.Fill()),
-                    Components = { new Image { Picture = Kit.Piece("bubble") } },
-                    Children = { new SceneObject("Tail") { Layout = Place.Bottom(-40, 64, 52), Components = { new Image { Picture = Kit.Piece("bubble-tail") } } } },
+                    Components = { new Image { Picture = Kit.Piece("bubble"), CatchesPointer = true } },
+                    Children = { new SceneObject("Tail") { Layout = Place.Bottom(-40, 64, 52), Components = { new Image { Picture = Kit.Piece("bubble-tail"), CatchesPointer = true } } } },
                 },
                 Kit.Icon("clock", 52).Named("Clock"),
                 new SceneObject("Time") { Components = { mailbox.displayTimer } },

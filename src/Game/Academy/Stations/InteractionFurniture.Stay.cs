@@ -95,7 +95,7 @@ public partial class InteractionFurniture
             EndStay(activity);
             if (activity.Timer is not { CollectionType: InteractionTimer.CollectType.PerActivity }) continue;
             activity.Request?.ShowBubble(false);
-            ZTGameManager.MainHud.DisableInteraction();
+            ZTGameManager.MainHud.PauseInteraction();
             StartRoutine(ReturnToRoom(activity));
         }
         StopParticle();

@@ -49,7 +49,9 @@ internal static class VisitorScreen
                 },
             },
         };
-        return new SceneObject("Lane") { Position = new(lane.at, 0) }.With(spawner).With(spawner.EntrancePosition, spawner.ExitPosition, figure);
+        var way = new SceneObject("Lane");
+        return way.With(new ByWindow { Changed = tall => way.Position = new(tall ? lane.at : lane.atWide, 0) }, spawner)
+            .With(spawner.EntrancePosition, spawner.ExitPosition, figure);
     }
 
     /// <summary>Its tip points at its place.</summary>

@@ -17,7 +17,7 @@ internal static class StoryResources
         DeclareVisitors("Waiter", "Riro_Phone");
         DeclareVisitors("WinterStall", "Riro_Wave", "stand_drinks", new(1, 0.35f));
         DeclareVisitors("Lanterns", "Riro_Wave", "lantern_post", new(0.9f, 0.2f));
-        Assets.Declare(Folder + "Places", static () => VisitorSpots.Declare(new(4.6f, 0.45f), new(6.4f, -1), new(-6.5f, -0.6f), new(-3.2f, -3.2f)));
+        Assets.Declare(Folder + "Places", VisitorSpots.Declare);
     }
 
     /// <summary>Three points, a step apart, that conversations can send a visitor to.</summary>

@@ -4,21 +4,31 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>
-/// The places on an academy's grounds where visitors stand: the spawn points below it, the best ones first. The first lies
-/// close to a room: too close for visitors with a stall.
+/// The places on an academy's grounds where visitors stand: the spawn points below it, the best ones first. Only the last
+/// has room for a stall.
 /// </summary>
 public sealed class VisitorSpots : NSceneRootObject
 {
+    /// <summary>Between the first two rooms and left of the first: beside the dock, not behind it.</summary>
+    private static readonly Vector2[] Places = [new(4.9f, -0.15f), new(7, -0.7f), new(-9.2f, -0.3f), new(-8.9f, 3.1f)];
+
+    /// <summary>What two people and a stall take, from the place of their feet.</summary>
+    private static readonly Rect Couple = new(-0.9f, -0.1f, 1.8f, 1.7f), Stall = new(-0.5f, -0.1f, 2.5f, 3.2f);
+
     private readonly Dictionary<NBackgroundSpawnPoint, StoryVisitor> visitors = [];
 
-    public static SceneObject Declare(params IEnumerable<Vector2> places) => new SceneObject().With(new VisitorSpots())
-        .With([.. places.Select(static place => new SceneObject("Spot") { Position = new(place, 0), Components = { new NBackgroundSpawnPoint() } })]);
+    /// <summary>The ground that is kept free of plants.</summary>
+    internal static IEnumerable<Rect> Clearings =>
+        Places.Select(static place => Couple with { Min = Couple.Min + place }).Append(Stall with { Min = Stall.Min + Places[^1] });
 
-    /// <summary>Gives a visitor the first free place, or the last one when all are taken.</summary>
+    public static SceneObject Declare() => new SceneObject().With(new VisitorSpots())
+        .With([.. Places.Select(static place => new SceneObject("Spot") { Position = new(place, 0), Components = { new NBackgroundSpawnPoint() } })]);
+
+    /// <summary>Gives a visitor the first free place, or the last one for a stall or when all are taken.</summary>
     public Vector2 Take(StoryVisitor visitor)
     {
         var points = Object.GetAllInChildren<NBackgroundSpawnPoint>();
-        var free = points.Skip(visitor.Prop.Length > 0 ? 1 : 0).FirstOrDefault(point => !visitors.GetValueOrDefault(point).IsAlive()) ?? points[^1];
+        var free = points.FirstOrDefault(point => visitor.Prop.Length == 0 && !visitors.GetValueOrDefault(point).IsAlive()) ?? points[^1];
         visitors[free] = visitor;
         return free.Object.WorldPosition.AsVector2();
     }

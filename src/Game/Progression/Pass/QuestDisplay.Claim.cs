@@ -36,6 +36,7 @@ public partial class QuestDisplay
         else if (kind == Quest.PurchaseFood) Go(hud.OpenStoreFood);
         else if (kind == Quest.PurchaseGacha) Go(hud.OpenStorePopup);
         else if (kind == Quest.PurchaseClothes) Go(hud.OpenStoreClothes);
+        else if (kind == Quest.CleanRoom || kind == Quest.CleanTrash) Go(TrashHint.Show);
         else progressPassPopup.ClosePopUp();
     }
 

@@ -7,6 +7,9 @@ public class StarterPackPopup : ModalWithClosePopup
 {
     public const string PopupName = "StarterPackPopup";
 
+    /// <summary>It opens by itself, and its price may come up under a finger that is still thanking for the day's gift.</summary>
+    private const float SecondsUntilSale = 1.5f;
+
     public Template pieceCell = null!, moneyCell = null!;
     public SceneObject content = null!;
     public Label leftTimer = null!, price = null!;
@@ -24,6 +27,8 @@ public class StarterPackPopup : ModalWithClosePopup
         leftTimer.Text = Manager.TimeLeft;
         price.Text = Prices.Text(pack.costFullSet);
         buyButton.Clicked += () => Manager.Buy(buyButton);
+        buyButton.Interactable = false;
+        Delay(() => buyButton.Interactable = true, SecondsUntilSale);
     }
 
     public void ClosePopuAfterBFD() => OnCloseButton();

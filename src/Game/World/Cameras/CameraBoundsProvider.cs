@@ -6,4 +6,7 @@ namespace Encore.Game;
 public class CameraBoundsProvider : Component
 {
     public Rect Bounds { get; set; }
+
+    /// <summary>Scenery all around the bounds. It shows only in a view that is larger than they are, and cannot be panned to.</summary>
+    public Rect? Outskirts { get; init; }
 }

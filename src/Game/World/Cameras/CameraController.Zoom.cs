@@ -20,6 +20,9 @@ public partial class CameraController
 
     public float minZoom, maxZoom;
 
+    /// <summary>The zoom with which an academy opens; without one, the largest.</summary>
+    public float? openingZoom;
+
     /// <summary>Zoom for one pixel by which two fingers move apart.</summary>
     public float zoomAmout = 0.01f;
 
@@ -55,7 +58,7 @@ public partial class CameraController
     private void ReadWheel()
     {
         if (Input.Wheel != 0 && IsInteractable && (input is null || input.IsTapValid()))
-            wheelLeft += Input.Wheel * PixelsPerNotch * zoomAmout * PinchShare;
+            wheelLeft += Input.Wheel * PixelsPerNotch * zoomAmout * PinchShare * Math.Max(1, Size / (openingZoom ?? Size));
         if (wheelLeft == 0) return;
         var step = Math.Abs(wheelLeft) < 0.01f ? wheelLeft : wheelLeft * Math.Clamp(Time.RealDelta / WheelSeconds, 0, 1);
         wheelLeft -= step;
@@ -77,14 +80,15 @@ public partial class CameraController
         FitView();
     }
 
-    /// <summary>Shows as much as was chosen, but never more than the bounds hold.</summary>
+    /// <summary>Shows as much as was chosen, but never more than the bounds and their outskirts hold.</summary>
     private void FitView()
     {
         var size = zoom / Math.Min(1, View.Aspect);
         if (IsBound)
         {
             if (!isEditingBounds) Bounds = currentBounds;
-            size = Math.Min(size, Math.Min(Bounds.Height / 2, Bounds.Width / (2 * View.Aspect)) - BoundsMargin);
+            var widest = BoundsProvider!.Outskirts ?? Bounds;
+            size = Math.Min(size, Math.Min(widest.Height / 2, widest.Width / (2 * View.Aspect)) - BoundsMargin);
         }
         View.OrthographicSize = size;
     }

@@ -87,7 +87,7 @@ public partial class CameraController : Component
 
     private float UnitsPerPixel => View.OrthographicSize * 2 / View.PixelHeight;
 
-    /// <summary>Takes the named zoom as start and largest size. It is called again after every change of academy.</summary>
+    /// <summary>Takes the named zoom as the largest size. It is called again after every change of academy.</summary>
     public void Initialize(string zoomSettingName)
     {
         draggableDirection = eventsHandlerImage is null ? DragDirection.None : DragDirection.All;
@@ -95,7 +95,8 @@ public partial class CameraController : Component
         var preset = availableZooms.Find(zoom => zoom.name == zoomSettingName);
         if (preset is not null) originalZoom = preset.zoomSize;
         else if (originalZoom == 0) originalZoom = Size;
-        zoom = maxZoom = originalZoom;
+        maxZoom = originalZoom;
+        zoom = openingZoom ?? maxZoom;
         FitView();
         currentDragScreenPosition = default;
         targetPosition = Position;
@@ -207,7 +208,9 @@ public partial class CameraController : Component
     {
         var position = Position;
         var hidden = new Vector2(2 * coveredLeft * HalfView.X, 0);
-        var inside = Vector2.Clamp(position.AsVector2(), Bounds.Min + HalfView - hidden, Bounds.Max - HalfView);
+        // A view that is larger than the bounds keeps them in its middle.
+        var leeway = Vector2.Max(Bounds.Size / 2 - HalfView, Vector2.Zero);
+        var inside = Vector2.Clamp(position.AsVector2(), Bounds.Center - leeway - hidden, Bounds.Center + leeway);
         Position = new Vector3(inside, position.Z);
     }
 

@@ -60,7 +60,7 @@ public partial class CharacterDragingController
         else PlaceOnAvailableCell(false);
     }
 
-    /// <summary>Stands on a free cell, of the present room if it has one. A random choice shuffles the house's rooms for good.</summary>
+    /// <summary>Stands on a free cell, of the present room if it has one, and in sight if possible. A random choice shuffles the house's rooms for good.</summary>
     public bool PlaceOnAvailableCell(bool random)
     {
         if (currentRoom.OrNone() is { } own && StandSomewhereIn(own, random)) return true;
@@ -134,9 +134,10 @@ public partial class CharacterDragingController
 
     private bool StandSomewhereIn(EditableRoom room, bool random)
     {
-        var found = random
-            ? room.GetRandomPositionForPlaceable(itemArea, placeableType)
-            : room.GetAvailablePositionForPlaceable(itemArea, placeableType);
+        CellBox? Find(Predicate<CellBox>? isGood) => random
+            ? room.GetRandomPositionForPlaceable(itemArea, placeableType, isGood)
+            : room.GetAvailablePositionForPlaceable(itemArea, placeableType, isGood);
+        var found = Find(place => room.IsGoodToStandOn(place.Position) && !IsCrowded(place.Position, room, aside: 1)) ?? Find(null);
         if (found is not { } cell) return false;
         previousPos = room.Grid.CornerOf(cell.Position) with { Z = StandingDepth };
         StandOn(cell.Position, room);

@@ -10,7 +10,7 @@ public partial class CharacterDragingController
 
     /// <summary>Nobody strolls to where furniture or somebody else would hide the face.</summary>
     internal bool IsFreeAhead(Cell way) =>
-        held is { } at && at.Room.IsAlive() && CanPass(at.Room, at.Area.Position + way) && !at.Room.IsBehindFurniture(at.Area.Position + way);
+        held is { } at && at.Room.IsAlive() && CanPass(at.Room, at.Area.Position + way) && at.Room.IsGoodToStandOn(at.Area.Position + way);
 
     /// <summary>The steps to the nearest cell in sight whose place is a goal; none if no free way leads to one.</summary>
     internal List<Cell> RouteTo(Predicate<Vector3> isGoal)
@@ -20,7 +20,7 @@ public partial class CharacterDragingController
         var open = new Queue<Cell>([area.Position]);
         while (open.TryDequeue(out var cell))
         {
-            if (isGoal(Standing(room.Grid.CornerOf(cell))) && !room.IsBehindFurniture(cell)) return routes[cell];
+            if (isGoal(Standing(room.Grid.CornerOf(cell))) && room.IsGoodToStandOn(cell)) return routes[cell];
             foreach (var way in Ways)
                 if (!routes.ContainsKey(cell + way) && CanPass(room, cell + way) && routes.TryAdd(cell + way, [.. routes[cell], way])) open.Enqueue(cell + way);
         }
@@ -29,12 +29,12 @@ public partial class CharacterDragingController
 
     private bool CanPass(EditableRoom room, Cell cell) => room.CanTakeArea(itemArea with { Position = cell }, placeableType) && !IsCrowded(cell, room);
 
-    private bool IsCrowded(Cell cell, EditableRoom room)
+    private bool IsCrowded(Cell cell, EditableRoom room, int aside = 0)
     {
         var roster = ZTGameManager.UserIdolsManager;
-        if (roster.playerAvatar is { } player && player != this && player.StandsInLineWith(cell, room)) return true;
+        if (roster.playerAvatar is { } player && player != this && player.StandsInLineWith(cell, room, aside)) return true;
         foreach (var idol in roster.Idols)
-            if (idol != this && idol.StandsInLineWith(cell, room)) return true;
+            if (idol != this && idol.StandsInLineWith(cell, room, aside)) return true;
         return false;
     }
 

@@ -25,6 +25,7 @@ public partial class RiroInteractionController
         var isTutorial = !ZTGameManager.ZTTutorialController.AllRequestFinished;
         furniture.TakePlace();
         var place = furniture.PlacePosition;
+        ZTGameManager.MainHud.DisableInteraction();
         Jump(place, () => LandOn(furniture, isTutorial));
     }
 
@@ -50,7 +51,8 @@ public partial class RiroInteractionController
         var (end, room) = (Object.WorldPosition, currentRoom);
         LeaveRoom();
         Object.WorldPosition = start;
-        Jump(end, () => Land(end, room));
+        ZTGameManager.MainHud.PauseInteraction();
+        Jump(end, () => Land(start, end, room));
     }
 
     private void LandOn(InteractionFurniture furniture, bool isTutorial)
@@ -68,27 +70,28 @@ public partial class RiroInteractionController
         }
         ClearRoomArea();
         Settle(furniture, fromRequest: true, isTutorial);
-        CenterCamera();
+        ZTGameManager.CameraController.Glance(OverLanding);
         if (!IsRemoved && furniture.CurrentRoom is { } room) SetCurrentRoom(room);
         onEndJumpEvent?.Invoke();
     }
 
-    private void Land(Vector3 end, EditableRoom? room)
+    private void Land(Vector3 start, Vector3 end, EditableRoom? room)
     {
         ZTGameManager.MainHud.EnableInteraction();
         if (IsRemoved) return;
         ZTGameManager.ParticlesManager.PlayParticleInPos("VFX_Land", end);
         if (room.IsAlive()) SetCurrentRoom(room);
-        CenterCamera();
+        // The player may be aiming at something else by now: the camera follows only an idol that it would lose.
+        var camera = ZTGameManager.CameraController;
+        if (camera.FreeView.Contains(start.AsVector2()) && !camera.FreeView.Contains(end.AsVector2())) camera.Center(OverLanding);
         ZTGameManager.UserIdolsManager.SaveProgress();
     }
 
-    private void CenterCamera() => ZTGameManager.CameraController.Glance(Object.WorldPosition + new Vector3(0, CameraOverLanding, 0));
+    private Vector3 OverLanding => Object.WorldPosition + new Vector3(0, CameraOverLanding, 0);
 
     private void Jump(Vector3 end, Action onFinish)
     {
         isJumping = true;
-        ZTGameManager.MainHud.DisableInteraction();
         // Not on the idol's own object: a jump ends even if the idols are hidden meanwhile.
         ZTGameManager.Instance!.StartRoutine(SetAnimatorJump(Object, end, JumpHeight, JumpSeconds, onFinish));
     }

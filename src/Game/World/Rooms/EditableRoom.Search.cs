@@ -41,15 +41,15 @@ public sealed partial class EditableRoom
         return FirstFit(new Cell(size.Y, size.X, 1), piece.PlaceableType);
     }
 
-    /// <summary>The free place nearest to the middle.</summary>
-    public CellBox? GetAvailablePositionForPlaceable(CellBox area, PlaceableType type)
+    /// <summary>The free place nearest to the middle, among the good ones if the caller tells which they are.</summary>
+    public CellBox? GetAvailablePositionForPlaceable(CellBox area, PlaceableType type, Predicate<CellBox>? isGood = null)
     {
         CellBox? nearest = null;
         var distance = float.PositiveInfinity;
         foreach (var place in FreePlaces(area.Size, type))
         {
             var far = Vector3.DistanceSquared(Grid.CornerOf(place.Position), RoomCenterWorldspace);
-            if (far < distance) (nearest, distance) = (place, far);
+            if (far < distance && isGood?.Invoke(place) != false) (nearest, distance) = (place, far);
         }
         return nearest;
     }
@@ -60,22 +60,6 @@ public sealed partial class EditableRoom
         var places = FreePlaces(area.Size, type);
         if (isGood is not null) places = places.FindAll(isGood);
         return places.Count == 0 ? null : Chance.Pick(places);
-    }
-
-    /// <summary>Whether a piece would cover more than the legs of somebody who stands on the cell.</summary>
-    public bool IsBehindFurniture(Cell cell)
-    {
-        Span<Collider> found = new Collider[8];
-        foreach (var spot in (ReadOnlySpan<Vector2>)[new(0, 0.75f), new(-0.35f, 1), new(0.35f, 1)])
-        {
-            var count = Engine.Colliders.AllAt(Grid.CornerOf(cell).AsVector2() + spot, found, Layers.Mask(WorldLayers.Bodies));
-            foreach (var body in found[..count])
-            {
-                if (body.Object.GetInParents<PlaceableDecorationItemController>() is { PlaceableType: PlaceableType.Floor, itemArea.Position: var near } piece
-                    && piece.currentRoom == this && cell.X >= near.X && cell.Y >= near.Y) return true;
-            }
-        }
-        return false;
     }
 
     /// <summary>Moves a point on one of the back walls to the nearer of its two rails, where wall pieces hang; others stay.</summary>

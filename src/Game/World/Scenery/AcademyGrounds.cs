@@ -11,8 +11,11 @@ public sealed class AcademyGrounds : NSceneRootObject
     /// <summary>Rows of rooms leave each other room for what stands between them.</summary>
     private const int RowOrder = 10;
 
-    /// <summary>Space between the rooms and the end of the world, and for the people who wait in front.</summary>
-    private const float Margin = 2, FrontMargin = 6.5f;
+    /// <summary>Space between the rooms and the end of the world, for the people who wait in front, and for the sky.</summary>
+    private const float Margin = 2, FrontMargin = 6.5f, SkyMargin = 5;
+
+    /// <summary>As wide and as high as the farthest view, in a wide window and in a tall one.</summary>
+    private const float Expanse = 50;
 
     /// <summary>The first room moves beside the decoration menu, which does not hide all that lies left of it.</summary>
     private const float BehindDrawer = 6.5f;
@@ -30,6 +33,10 @@ public sealed class AcademyGrounds : NSceneRootObject
 
     /// <summary>All that can come into sight.</summary>
     private readonly Rect ground;
+    private readonly Rect outskirts;
+
+    /// <summary>Where people stand and walk, nothing is planted.</summary>
+    private readonly Rect[] clearings;
     private readonly int rows;
 
     private AcademyGrounds(AcademyPlan plan)
@@ -41,8 +48,10 @@ public sealed class AcademyGrounds : NSceneRootObject
         waitingRooms = [.. sites.Select(static site => Layer("Waiting room", new SpriteRenderer { Picture = SceneryArt.PictureOf("locked_room") }, OrderAt(site)))];
         View = Rect.FromCorners(
             new Vector2(sites.Min(static site => site.X) - 5 - Margin, -FrontMargin),
-            new Vector2(sites.Max(static site => site.X) + 5 + Margin, topRow + 8 + Margin));
-        ground = Rect.FromCorners(View.Min - new Vector2(BehindDrawer, 0), View.Max);
+            new Vector2(sites.Max(static site => site.X) + 5 + Margin, topRow + 8 + SkyMargin));
+        outskirts = new Rect(View.Center - new Vector2(Expanse / 2), new Vector2(Expanse));
+        ground = Rect.FromCorners(outskirts.Min - new Vector2(BehindDrawer, 0), outskirts.Max);
+        clearings = [.. VisitorSpots.Clearings, .. VisitorTable.Current.lanes.Where(lane => lane.academy == plan.art).SelectMany(static lane => lane.Clearings)];
     }
 
     /// <summary>What the camera may show.</summary>
@@ -56,7 +65,7 @@ public sealed class AcademyGrounds : NSceneRootObject
         var grounds = new AcademyGrounds(plan);
         return new SceneObject($"Grounds {plan.art}")
         {
-            Components = { grounds, new CameraBoundsProvider { Bounds = grounds.View } },
+            Components = { grounds, new CameraBoundsProvider { Bounds = grounds.View, Outskirts = grounds.outskirts } },
             Children = { new SceneObject("Outside") { Position = Outside, Components = { new RiroOutsitePosition() } } },
         }.With([.. grounds.Layers()]);
     }
@@ -140,9 +149,12 @@ public sealed class AcademyGrounds : NSceneRootObject
         var layer = new SceneryLayer();
         // Nothing grows beyond the end of the lawn.
         var end = topRow + art.Horizon.AboveTopRow - 0.5f;
-        foreach (var prop in props.Where(prop => prop.At.Y < end).OrderByDescending(static prop => prop.At.Y)) layer.Add(SceneryArt.PictureOf(prop.Name), prop.At);
+        foreach (var prop in props.Where(prop => prop.At.Y < end && !IsInTheWay(prop)).OrderByDescending(static prop => prop.At.Y))
+            layer.Add(SceneryArt.PictureOf(prop.Name), prop.At);
         return layer;
     }
+
+    private bool IsInTheWay(SceneryProp prop) => clearings.Any(SceneryLayer.AreaOf(SceneryArt.PictureOf(prop.Name), prop.At).Overlaps);
 
     private static IEnumerable<SceneryProp> Stand(SceneryProp[] props, Vector2 at) => props.Select(prop => prop with { At = prop.At + at });
 

@@ -11,10 +11,16 @@ internal sealed class SceneryLayer : Renderer
 
     public override Rect Bounds => bounds;
 
-    public void Add(Picture picture, Vector2 place)
+    /// <summary>What a picture covers whose pivot stands at a place.</summary>
+    public static Rect AreaOf(Picture picture, Vector2 place)
     {
         var size = picture.Size / picture.PixelsPerUnit;
-        var area = new Rect(place - size * picture.Pivot, size);
+        return new Rect(place - size * picture.Pivot, size);
+    }
+
+    public void Add(Picture picture, Vector2 place)
+    {
+        var area = AreaOf(picture, place);
         bounds = pictures.Count == 0 ? area : Rect.FromCorners(Vector2.Min(bounds.Min, area.Min), Vector2.Max(bounds.Max, area.Max));
         pictures.Add((picture, area));
     }

@@ -5,12 +5,17 @@ namespace Encore.Game;
 
 /// <summary>
 /// Keeps signs that stand in the world as large as everything else on the screen, however near the camera is, and upright,
-/// however the thing below them is turned, mirrored or squashed.
+/// however the thing below them is turned, mirrored or squashed. From far away they shrink, or they would hide the rooms.
 /// </summary>
 public sealed class ScreenSized : Component
 {
+    private const float LargestUnit = 0.015f;
+
+    /// <summary>The size of one unit of a sign in the world.</summary>
+    public static float UnitsPerPixel => Math.Min(WindowUnit, LargestUnit);
+
     /// <summary>The size of one interface unit in the world.</summary>
-    public static float UnitsPerPixel => Camera.Main is { } camera ? 2 * camera.OrthographicSize / Canvas.WindowSize.Y : 0.01f;
+    public static float WindowUnit => Camera.Main is { } camera ? 2 * camera.OrthographicSize / Canvas.WindowSize.Y : 0.01f;
 
     protected override void OnEnable() => Fit();
 

@@ -66,7 +66,10 @@ public sealed class GiftJourneyTests : GameRun
         Wait(0.3f);
         Assert.Equal((13, 1, true), (Purse.Cash, Gifts.DaysClaimed, Gifts.WasRewardedToday));
 
-        // The offer for new players follows.
+        // The offer for new players follows. A click that was meant for the gift buys nothing.
+        Assert.True(Host.RunUntil(() => Offer is { animating: false, CanvasGroup.Interactable: true }));
+        Host.Click(Offer!.buyButton.Object);
+        Assert.Equal(13, Purse.Cash);
         Wait(2);
         Host.Click(Offer!.buyButton.Object);
         Wait(2);

@@ -83,7 +83,8 @@ public class RoomTrash : Component, IWorldInputInteractable
         var place = Object.WorldPosition;
         if (tapCount == tapsRequired)
         {
-            controller!.OnTrashCleaned(place);
+            controller!.Pieces.Remove(this);
+            controller.OnTrashCleaned(place);
             controller.Room!.ClearArea(bounds, PlaceableType.Floor);
             Object.PunchScale(0.5f, PunchTime).Then(Object.Remove);
         }
@@ -122,6 +123,8 @@ public class RoomTrash : Component, IWorldInputInteractable
     {
         yield return Wait.Seconds(FillStay);
         ShowFill(false);
+        // The player gave up halfway.
+        TrashHint.Explain();
     }
 
     private IEnumerator<Wait> Fill()

@@ -27,6 +27,9 @@ public class RoomTrashController : Component
 
     public EditableRoom? Room => room;
 
+    /// <summary>What is still to be cleaned.</summary>
+    internal List<RoomTrash> Pieces { get; } = [];
+
     protected override void OnCreate()
     {
         trashBounds = new CellBox(default, new Cell(1, 1, 1));
@@ -52,18 +55,33 @@ public class RoomTrashController : Component
         }
         for (var i = 0; i < trashSpawned; i++)
         {
-            if (room.GetRandomPositionForPlaceable(trashBounds, PlaceableType.Floor) is not { } place)
+            if ((PlaceInSight() ?? room.GetRandomPositionForPlaceable(trashBounds, PlaceableType.Floor)) is not { } place)
             {
                 trashSpawned = i;
                 room.LayoutConfig.UpdateTrash(i);
                 Log.Info($"<color=red>not enough space for all the trash, saved {i}</color>");
                 return;
             }
-            trashPrefab.Instantiate<RoomTrash>().Place(place, this);
+            Pieces.Add(trashPrefab.Instantiate<RoomTrash>());
+            Pieces[^1].Place(place, this);
             trashBounds = place;
             room.TakeArea(place, PlaceableType.Floor);
         }
     }
+
+    /// <summary>Moves the pieces that somebody or something has come to stand before.</summary>
+    internal void BringIntoSight()
+    {
+        foreach (var piece in Pieces)
+        {
+            if (room!.IsFloorInSight(piece.bounds.Position) || PlaceInSight() is not { } place) continue;
+            room.ClearArea(piece.bounds, PlaceableType.Floor);
+            piece.Place(place, this);
+            room.TakeArea(place, PlaceableType.Floor);
+        }
+    }
+
+    private CellBox? PlaceInSight() => room!.GetRandomPositionForPlaceable(trashBounds, PlaceableType.Floor, place => room.IsFloorInSight(place.Position));
 
     /// <summary>A piece was cleaned away.</summary>
     public void OnTrashCleaned(Vector3 trashPos)

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+// What the player can see of the floor.
+public sealed partial class EditableRoom
+{
+    /// <summary>Whether a piece would cover more than the legs of somebody who stands on the cell.</summary>
+    public bool IsBehindFurniture(Cell cell) => FurnitureCovers(cell, [new(0, 0.75f), new(-0.35f, 1), new(0.35f, 1)]);
+
+    /// <summary>Whether somebody on the cell is seen, and hides no trash.</summary>
+    internal bool IsGoodToStandOn(Cell cell) =>
+        !IsBehindFurniture(cell) && !MailboxController.Covers(Grid.CornerOf(cell))
+        && Get<RoomTrashController>()?.Pieces.Exists(piece => Hides(cell, piece.bounds.Position)) != true;
+
+    /// <summary>Whether something small on the cell is hidden by nothing and nobody.</summary>
+    internal bool IsFloorInSight(Cell cell) =>
+        !FurnitureCovers(cell, [new(0, 0.3f), new(-0.2f, 0.45f), new(0.2f, 0.45f)]) && !MailboxController.Covers(Grid.CornerOf(cell))
+        && !Object.GetAllInChildren<CharacterDragingController>().Exists(person => !person.isOnFurniture && Hides(person.ItemArea.Position, cell));
+
+    /// <summary>Whether the body of somebody on one cell covers the floor of another.</summary>
+    private static bool Hides(Cell feet, Cell floor)
+    {
+        var apart = floor - feet;
+        return Math.Abs(apart.X - apart.Y) <= 1 && apart.X + apart.Y is > 0 and <= 7;
+    }
+
+    /// <param name="cell">Only what stands before it counts.</param>
+    /// <param name="spots">From its near corner.</param>
+    private bool FurnitureCovers(Cell cell, ReadOnlySpan<Vector2> spots)
+    {
+        Span<Collider> found = new Collider[8];
+        foreach (var spot in spots)
+        {
+            var count = Engine.Colliders.AllAt(Grid.CornerOf(cell).AsVector2() + spot, found, Layers.Mask(WorldLayers.Bodies));
+            foreach (var body in found[..count])
+            {
+                if (body.Object.GetInParents<PlaceableDecorationItemController>() is { PlaceableType: PlaceableType.Floor, itemArea.Position: var near } piece
+                    && piece.currentRoom == this && cell.X >= near.X && cell.Y >= near.Y) return true;
+            }
+        }
+        return false;
+    }
+}

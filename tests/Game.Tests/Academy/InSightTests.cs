@@ -1,0 +1,124 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+/// <summary>The whole academy as a player sees it: what is there can be seen and clicked.</summary>
+public sealed class InSightTests : GameRun
+{
+    private static MainHudController Hud => ZTGameManager.MainHud;
+
+    private static CameraController View => ZTGameManager.CameraController;
+
+    private void Enter(float width = 1920, float height = 1080)
+    {
+        Host.ScreenSize = new(width, height);
+        SaveManager.SetPersistentVariable(SaveVariables.StarterPackClaimed, true);
+        Scenes.Load(AcademyScene.Name);
+        Host.Run(4, 0.05f);
+        Zevra.PopUp!.CloseAll();
+        Host.Run(1, 0.05f);
+    }
+
+    private static Rect PixelsOf(SceneObject o) => Rect.FromCorners(o.ToScreen(o.LocalRect.Min), o.ToScreen(o.LocalRect.Max));
+
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1080, 1920)]
+    public void Zoomed_out_all_rooms_show_at_once(float width, float height)
+    {
+        Enter(width, height);
+        var first = Camera.Main!.VisibleArea;
+        Assert.Equal(11, Math.Min(first.Width, first.Height), 0.01f);
+        View.Zoom(-100);
+        View.Center(new Vector3(2.75f, 8, 0));
+        Host.Run(1, 0.05f);
+        var seen = Camera.Main.VisibleArea;
+        Assert.All(Enumerable.Range(0, 4).Select(AcademyPlan.SiteOf), site =>
+            Assert.True(seen.Contains(site + new Vector2(-5, 0)) && seen.Contains(site + new Vector2(5, 8.3f))));
+    }
+
+    [Fact]
+    public void The_bubble_of_the_mailbox_collects()
+    {
+        Enter();
+        var coins = ZTGameManager.CurrencyController.Coins;
+        Host.Click(MailboxController.Instace!.displayTimer.Object);
+        Host.Run(2, 0.05f);
+        Assert.True(ZTGameManager.CurrencyController.Coins > coins);
+    }
+
+    [Fact]
+    public void The_task_of_cleaning_leads_to_a_piece_that_three_clicks_sweep_up()
+    {
+        Enter();
+        var trash = Scenes.Find<RoomTrashController>()!;
+        var pieces = trash.Pieces.Count;
+        // Right behind the player.
+        var hidden = trash.Pieces[0];
+        trash.Room!.ClearArea(hidden.bounds, PlaceableType.Floor);
+        hidden.Place(hidden.bounds with { Position = ZTGameManager.UserIdolsManager.playerAvatar!.ItemArea.Position + new Cell(1, 1) }, trash);
+        View.Center(new Vector3(12, 15, 0));
+        Hud.OpenProgressPassRoadToFamePopup();
+        Host.Run(1, 0.05f);
+        Scenes.FindAll<QuestDisplay>().First(static row => row.AssignedActiveQuest.questId == Quest.CleanRoom).GoToComplete();
+        Host.Run(1.5f, 0.05f);
+        Assert.Equal("@Trash_Taps", Hud.PopUpInfo.tmpro!.Text);
+
+        var hand = ZTGameManager.ZTTutorialController.hand!;
+        var pixel = Camera.Main!.WorldToScreen(hand.Place!.Value);
+        for (var i = 0; i < 3; i++) Host.Click(pixel);
+        Assert.Equal(pieces - 1, trash.Pieces.Count);
+        Assert.False(hand.Object.Active);
+    }
+
+    [Fact]
+    public void Who_is_put_down_somewhere_can_be_seen_there()
+    {
+        Enter();
+        var idol = ZTGameManager.UserIdolsManager.Idols.First();
+        for (var i = 0; i < 30; i++)
+        {
+            idol.PlaceOnAvailableCell(random: true);
+            Assert.False(idol.currentRoom!.IsBehindFurniture(idol.ItemArea.Position));
+            Assert.All(Scenes.FindAll<RoomTrash>(), piece => Assert.True(idol.currentRoom.IsFloorInSight(piece.bounds.Position)));
+        }
+    }
+
+    [Fact]
+    public void An_idol_that_comes_back_from_work_leaves_camera_and_dock_to_the_player()
+    {
+        Enter();
+        var roster = ZTGameManager.UserIdolsManager;
+        var idol = roster.Idols.First();
+        var id = idol.RiroID;
+        idol.MoveToFurniture(Scenes.FindAll<InteractionFurniture>().First(static station => station.Type == StationType.Work));
+        Host.Run(4, 0.05f);
+        Host.LocalNow = Host.LocalNow.AddMinutes(5);
+        View.Center(CameraController.OverRoom);
+        Host.Run(2, 0.05f);
+        var (camera, button) = (View.Position, Host.MiddleOf(Hud.BottomLayoutController.Shop.Object));
+
+        roster.UserIdolsGameObjects[id].Get<RiroInteractionController>()!.Timer!.ClaimButtonPressed();
+        Host.Run(2.5f, 0.05f);
+        Assert.True(roster.UserIdolsGameObjects[id].Get<RiroInteractionController>()!.isJumping);
+        Host.Click(button);
+        Assert.IsType<StorePopup>(Zevra.PopUp!.Top);
+        Host.Run(1.2f, 0.05f);
+        Assert.InRange(Vector3.Distance(camera, View.Position), 0, 0.01f);
+        Assert.False(Hud.canvasGroup!.Interactable);
+    }
+
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1080, 1920)]
+    public void A_note_leaves_the_title_of_a_popup_free(float width, float height)
+    {
+        Enter(width, height);
+        StorePopup.LeadToPacks(CurrencyController.CurrencyType.Coins);
+        Host.Run(1, 0.05f);
+        var note = Hud.PopUpInfo.Object.Find("Card")!;
+        Assert.True(note.Active);
+        Assert.False(PixelsOf(note).Overlaps(PixelsOf(Zevra.PopUp!.Top!.Object.Find("Card/Ribbon")!)));
+    }
+}
