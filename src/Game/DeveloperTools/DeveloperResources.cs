@@ -10,6 +10,7 @@ internal static class DeveloperResources
         // The catalogue lists them in this order.
         CheatSystemUtility.Declare<ZTCheats>();
         CheatSystemUtility.Declare<ZevraframeworkCheats>();
+        CheatSystemUtility.Declare<ReplaySystemCheats>();
         CheatSystemUtility.Declare<TestCheatsDefinition>();
 
         Assets.Declare("Popups/" + CheatsPopup.PopupName, CheatsScreen.Declare);

@@ -9,6 +9,7 @@ internal static partial class ScreenTable
         new("CheatsPopup", Steps(OpenCheats)),
         new("CheatsPopup, methods", Steps(OpenCheats, static () => Find<GodModeMethodsCheatsUISection>().OpenClass(1), static () => Scenes.FindAll<MethodUIElement>()[1].head.OnSubmit())),
         new("CheatsPopup, time", Steps(OpenCheats, static () => ShowSection("Time"))),
+        new("CheatsPopup, macros", Steps(OpenCheats, static () => ShowSection("Macros"))),
         new("Picker_Popup", Steps(OpenCheats, static () => Pickers.PickDate(new DateTime(2024, 2, 29), static _ => { }))),
     ];
 

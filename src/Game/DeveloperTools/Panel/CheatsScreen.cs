@@ -12,7 +12,7 @@ internal static class CheatsScreen
         VariablesScreen.Declare(),
         SnapshotsScreen.Declare(),
         TimeCheatsUISection.Declare(),
-
+        UI.ReplayToolCheatView.Declare(),
         TestScenes.TestScenesUISection.Declare(),
     ];
 

@@ -3,6 +3,8 @@ namespace Encore.Game;
 /// <summary>Holds the macro that was recorded last, until the next recording starts.</summary>
 public sealed class SaveReplayInputs : LastingSingleton<SaveReplayInputs>
 {
+    internal const string Empty = "Macro is Empty";
+
     /// <summary>When it was recorded, by the device's clock.</summary>
     public DateTime dateTimeNow;
 
@@ -10,7 +12,7 @@ public sealed class SaveReplayInputs : LastingSingleton<SaveReplayInputs>
 
     public string GetReplayAsString => replayAsString;
 
-    public string GetCurrentMacro() => IsReplayMacroEmpty() ? throw new InvalidOperationException("Macro is Empty") : replayAsString;
+    public string GetCurrentMacro() => IsReplayMacroEmpty() ? throw new InvalidOperationException(Empty) : replayAsString;
 
     public bool IsReplayMacroEmpty() => replayAsString.Length == 0;
 
