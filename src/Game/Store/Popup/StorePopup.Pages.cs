@@ -33,6 +33,8 @@ public partial class StorePopup
     /// <summary>Shows the packs, over whatever is open, to somebody who is short of money, and tells how else it is earned.</summary>
     internal static void LeadToPacks(CurrencyController.CurrencyType lacking)
     {
+        // The hall's shop takes shards too, but this store sells for an academy that is not there.
+        if (ZTGameManager.Instance?.concertManager is { ReturnToShow: true }) return;
         var hud = ZTGameManager.MainHud;
         (Scenes.Find<StorePopup>() ?? hud.CallModalPopupWithName<StorePopup>("Store_popup"))?.SwitchToIAPs();
         // A note about the other money would keep this one away.

@@ -63,6 +63,9 @@ public sealed class DealTests : ShopRun
         Assert.Equal((3000, 15, 2, coins), (Purse.Coins, Purse.Cash, academy.Cash, academy.Coins));
         Assert.Equal(("3,000 coins", "15 gems"), (packs[0].controller.amountText.Text, packs[3].controller.amountText.Text));
         Assert.Empty(Cards.MyIdols);
+
+        Assert.Same(Shop, Zevra.PopUp!.Top);
+        Assert.True(Hud.InfoNoteController.isEnabled);
     }
 
     [Fact]
