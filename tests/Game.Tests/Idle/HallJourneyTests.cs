@@ -98,6 +98,23 @@ public sealed class HallJourneyTests : HallRun
         Assert.Empty(Host.Errors);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_hall_can_be_left_while_a_gain_counts_and_bonus_time_runs(bool quits)
+    {
+        Enter();
+        ZTGameManager.BonusTimeLoveUI.AddLove(Stage.LoveRequired, default, "OverUI");
+        Host.Run(2.5f);
+        ZTGameManager.TransitionController.BackToVizevaz();
+        Host.Run(1.5f);
+        GiveCurrencyBFD.PayCoins(10, default, default, 1);
+        if (quits) Host.Quit();
+        else HallTrip.GoHome(Host);
+
+        Assert.Empty(Host.Errors);
+    }
+
     [Fact]
     public void Ten_trips_leave_no_objects_and_no_listeners_behind()
     {

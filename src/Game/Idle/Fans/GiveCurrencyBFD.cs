@@ -58,7 +58,8 @@ public class GiveCurrencyBFD : WorldReveal
         this.Count(Count);
     }
 
-    protected override void OnDisable() => Get<Canvas>()!.SortingLayer = null;
+    /// <summary>When the hall is left, the canvas has gone already.</summary>
+    protected override void OnDisable() => Get<Canvas>()?.SortingLayer = null;
 
     private void Dress(Picture icon, Color outline)
     {

@@ -5,7 +5,7 @@ namespace Encore.Game.DadaZererazo;
 /// <summary>The videos that pay for the hall's boosts.</summary>
 internal static class HallVideos
 {
-    public static bool IsAvailable => Zevra.Ads?.IsAdAvaible() == true;
+    public static bool IsAvailable => VideoOffers.IsReady;
 
     /// <summary>Pays if the video is watched to its end, and whoever offered it is still there.</summary>
     public static void Show(Component owner, string placement, Action pay) => Zevra.Ads?.ShowVideoAd((_, completed) =>

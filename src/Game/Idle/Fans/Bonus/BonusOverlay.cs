@@ -92,7 +92,7 @@ internal sealed class BonusOverlay : Component
         normalTap.Emit(1);
     }
 
-    protected override void OnDisable() => Hands?.Get<CanvasGroup>()!.Alpha = 0;
+    protected override void OnDisable() => Hands?.Get<CanvasGroup>()?.Alpha = 0;
 
     /// <summary>The flame rides on the end of the heat and grows with it.</summary>
     protected override void OnUpdate()

@@ -12,9 +12,6 @@ public partial class BonusTimeLoveUI : Component
     private const float FadeSeconds = 1, FireworksEvery = 7, HeartsApart = 0.05f;
     private const int MostFlyingHearts = 5;
 
-    /// <summary>Half of what the hall's camera shows at least. In the academy drops keep the size and the room they have in that view.</summary>
-    private static readonly Vector2 HallView = new(8, 6);
-
     public string SFX_Fill = "SFX_Love_Fill", SFX_Fireworks = "SFX_Fireworks_Long";
 
     /// <summary>Where extra drops appear, around the middle of the view.</summary>
@@ -50,7 +47,8 @@ public partial class BonusTimeLoveUI : Component
     /// <summary>Seconds that count in this frame: none while a video plays.</summary>
     private static float Passed => CommercialScreen.IsOnAir ? 0 : Time.Delta;
 
-    private static float Zoom => Camera.Main?.VisibleArea is { } view ? Math.Min(view.Width / 2 / HallView.X, view.Height / 2 / HallView.Y) : 1;
+    /// <summary>In the academy drops keep the size and the room that they have in the hall's view.</summary>
+    private static float Zoom => Camera.Main?.VisibleArea is { } view ? Math.Min(view.Width / 2 / HallView.Reach.X, view.Height / 2 / HallView.Reach.Y) : 1;
 
     /// <summary>Takes the love of a drop. What does not fit into the meter any more is lost.</summary>
     /// <param name="Amount">How much.</param>

@@ -51,11 +51,7 @@ public class IdleGachaStoreItem : GachaCard
 
     public override void TryWatchAd()
     {
-        if (IsUsedUp) return;
-        Zevra.Ads?.ShowVideoAd((_, completed) =>
-        {
-            if (completed && this.IsAlive()) UnlockRiroGacha();
-        }, "AD_Gacha");
+        if (!IsUsedUp) HallVideos.Show(this, "AD_Gacha", UnlockRiroGacha);
     }
 
     /// <summary>Draws, and reveals the last card in the shop's place.</summary>
@@ -109,7 +105,7 @@ public class IdleGachaStoreItem : GachaCard
     private void ShowButtons()
     {
         var isForVideos = gachaData.typeCost == GachaCurrency.Ad;
-        var canWatch = isForVideos && TotalUses > 0 && !IsUsedUp && Zevra.Ads?.IsAdAvaible() == true;
+        var canWatch = isForVideos && TotalUses > 0 && !IsUsedUp && HallVideos.IsAvailable;
         buttonBuy.Object.Active = !isForVideos;
         buttonBuy.Interactable = !IsUsedUp;
         buttonAd.Object.Active = canWatch;
