@@ -47,6 +47,17 @@ public sealed class SessionTests : HallRun
         Assert.Contains(Places, static place => place.HasRequest);
     }
 
+    [Fact]
+    public void Fans_keep_coming_when_the_clock_is_set_back()
+    {
+        Enter();
+        Skip(-60);
+        Host.Run(120, frame: 0.1f);
+
+        Assert.Equal(40, Session.RequestPerMinute);
+        Assert.True(Host.RunUntil(static () => Places.Any(static place => place.HasRequest)));
+    }
+
     [Theory]
     [InlineData(0, 100)]
     [InlineData(0.25, 60)]

@@ -90,6 +90,8 @@ public class SessionManager : Component
     {
         while (Enabled)
         {
+            // A clock that was set back would keep the fans away until it has caught up.
+            if (SessionDate.TotalMinutes < currentMinute) sessionStartTime = NTimeManager.CurrentTime.AddMinutes(-currentMinute);
             var minutes = (int)SessionDate.TotalMinutes;
             if (currentMinute < minutes)
             {

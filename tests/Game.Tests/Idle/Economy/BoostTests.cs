@@ -64,6 +64,10 @@ public sealed class BoostTests : EconomyRun
         Host.LocalNow += TimeSpan.FromMinutes(1);
         Assert.True(Host.RunUntil(static () => OfferFan.Bubble.Object.Active, 12));
         Host.Run(0.4f);
+        Host.Click(OfferFan.Bubble.Object);
+        Host.Run(1);
+        Host.LeaveCommercial();
+        Host.Run(0.4f);
         Watch(OfferFan.Bubble.Object);
         var boost = Assert.Single(Stores.Multipliers);
         Assert.Equal((2, 600), (boost.Multiplier, boost.Duration.TotalSeconds));
@@ -79,10 +83,14 @@ public sealed class BoostTests : EconomyRun
     }
 
     [Fact]
-    public void Nothing_is_offered_after_the_concert()
+    public void Nothing_is_offered_and_no_boost_begins_after_the_concert()
     {
         Enter();
+        Host.Click(Hud.AdCoins!.Object);
         Stage.StageComplate();
+        Host.WatchCommercial();
+        Assert.Empty(Stores.Multipliers);
+
         Offers.Initialize();
         Host.LocalNow += TimeSpan.FromMinutes(1);
         Host.Run(1);

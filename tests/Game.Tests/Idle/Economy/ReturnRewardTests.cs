@@ -51,6 +51,22 @@ public sealed class ReturnRewardTests : EconomyRun
     }
 
     [Fact]
+    public void Leaving_a_concert_that_is_over_earns_nothing()
+    {
+        Enter();
+        Skip(5);
+        Zevra.PopUp!.CloseAll();
+        var hall = Venue;
+        Stage.DoTransitionStage(() =>
+        {
+            Host.LocalNow = Host.LocalNow.AddMinutes(5);
+            TransitionController.TravelTo(hall);
+        });
+        HallTrip.Arrive(Host);
+        Assert.Null(Popup);
+    }
+
+    [Fact]
     public void The_time_is_noted_when_the_window_is_put_aside_and_when_the_program_ends()
     {
         Enter();

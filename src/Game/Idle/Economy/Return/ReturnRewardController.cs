@@ -41,12 +41,12 @@ public class ReturnRewardController : Component
             ZTGameManager.MainHudController.CallModalPopupWithName<ReturnRewardPopup>(ReturnRewardPopup.PopupName)?.SetData(this);
     }
 
-    /// <summary>The player left this very concert, at least a minute ago, and there is still something to buy.</summary>
+    /// <summary>The player left this very concert while it ran, at least a minute ago, and there is still something to buy.</summary>
     private static bool IsOwed(ConcertData venue)
     {
         var save = venue.ConcertSave;
         var stores = ZTGameManager.StoresManager;
-        return save.availableClaim && save.ConcertDate != DateTime.MinValue
+        return save.availableClaim && save.LastConcertDate < save.ConcertDate
             && save.ConcertDate - save.LastConcertDate <= TimeSpan.FromMinutes(venue.concertDuration)
             && NTimeManager.CurrentTime - save.LastConcertDate >= MinTimeSpan
             && stores.StageProgress < 1 && stores.OpenStands.Any();

@@ -60,6 +60,8 @@ public partial class StoresManager
 
     private void Double(MultiplierType type)
     {
+        // The concert's time may have run out during the video.
+        if (ZTGameManager.ConcertManager.IsOver) return;
         var seconds = ZTGameManager.AdsController.GetAdDuration(type);
         var boost = multipliers.Find(entry => !entry.IsCheckListUpgrade && entry.MType == type);
         if (boost is null) multipliers.Add(boost = new(type, Doubled, seconds, NTimeManager.CurrentTime));
