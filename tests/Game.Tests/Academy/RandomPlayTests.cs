@@ -24,34 +24,7 @@ public sealed class RandomPlayTests
         host.Start();
         host.Run(6);
 
-        var last = new Queue<string>();
-        for (var until = Time.RealNow + Seconds; Time.RealNow < until && !host.HasQuit;)
-        {
-            last.Enqueue(Play(host, random));
-            if (last.Count > 6) last.Dequeue();
-            host.Run(random.NextSingle() * 1.5f);
-            Assert.True(!host.Errors.Any(), $"After {string.Join(", ", last)}: {host.Errors.FirstOrDefault()}");
-        }
-    }
-
-    private static string Play(HeadlessHost host, Random random)
-    {
-        var point = new Vector2(random.NextSingle(), random.NextSingle()) * host.ScreenSize;
-        switch (random.Next(12))
-        {
-            case < 7 when Scenes.FindAll<Button>().FindAll(b => b.IsUsable) is { Count: > 0 } buttons:
-                var button = buttons[random.Next(buttons.Count)].Object;
-                host.Click(button);
-                return $"{button.Name} in {button.Parent?.Name}";
-            case < 9:
-                host.Click(point);
-                return $"a click at {point}";
-            case < 11:
-                host.Drag(point, point + new Vector2(random.Next(-600, 600), random.Next(-400, 400)), 0.4f);
-                return $"a drag from {point}";
-            default:
-                host.Press(Key.Escape);
-                return "Escape";
-        }
+        var player = new AimlessPlayer(host, random);
+        for (var until = Time.RealNow + Seconds; Time.RealNow < until && !host.HasQuit;) player.Move();
     }
 }
