@@ -18,7 +18,7 @@ internal static partial class IdolScreen
         popup.dupesIcons = [face];
         popup.maxLevelUp = Kit.Row(12,
             Kit.Image(null, 64, 64).Part(out popup.iconRepeated), Kit.Text("@Stat_Copies", TextStyles.Quiet), Kit.Text("", TextStyles.Strong).Part(out popup.repeatedIdols),
-            Kit.Text("@RiroPopup_MaxLevel", TextStyles.Strong)).Off();
+            Kit.Text("@RiroPopup_MaxLevel", TextStyles.Strong with { Color = Palette.DeepMint, Align = TextAlign.Right }).At(Place.Fill())).Off();
         var icons = Stats(Kit.Text("@Stat_PerShift", TextStyles.Strong with { Size = 24 }), Head(IdolIcons.Coins), Head(IdolIcons.Shards), Head(IdolIcons.Fame), Head(IdolIcons.Seconds));
         var now = Incomes(out popup.currentLevel, TextStyles.Body.Centered(), out popup.currentCoins, out popup.currentShards, out popup.currentFame, out popup.currentTime);
         var next = Incomes(out popup.nextLevelInfo, TextStyles.Strong.Centered(), out popup.nextCoins, out popup.nextShards, out popup.nextFame, out popup.nextTime);

@@ -69,22 +69,22 @@ internal static class MinigameStartScreen
                 new SceneObject("Best")
                 {
                     Layout = Place.BottomStrip(18, 50, 136, 130),
-                    Components = { new Row { Gap = 8 } },
+                    Components = { new Row { Gap = 28 } },
                 }.With(
-                    Kit.Icon("music", 42), Kit.Text("", TextStyles.Strong).Part(out button.bestNotes),
-                    Kit.Icon("heart", 42), Kit.Text("", TextStyles.Strong).Part(out button.bestCombo),
-                    Shards(button)),
+                    Record("@Rhythm_Notes", out button.bestNotes),
+                    Record("@Rhythm_Combo", out button.bestCombo),
+                    Record("@Stat_Shards", out button.shards).With(button.shardGroup = new CanvasGroup())),
                 Kit.Text("", TextStyles.Reveal with { Size = 72 }).Named("Grade").At(Place.Right(24, 96, 100)).Part(out button.grade),
             },
         };
         return Kit.Pressable(Looks.Row, face, button.Select).Named("Song").At(Place.TopStrip(0, SongHeight)).With(button);
     }
 
-    private static SceneObject Shards(TrackButton button) => new("Shards")
+    private static SceneObject Record(string name, out Label value) => new("Record")
     {
         Layout = Place.Center(0, 50),
-        Components = { (button.shardGroup = new CanvasGroup()), new Row { Gap = 6, FitsWidth = true } },
-        Children = { Kit.Icon("shard", 42), Kit.Text("", TextStyles.Strong).Part(out button.shards) },
+        Components = { new Row { Gap = 8, FitsWidth = true } },
+        Children = { Kit.Text(name, TextStyles.Quiet), Kit.Text("", TextStyles.Strong).Part(out value) },
     };
 
     private static SceneObject Idol(MinigameStartPopup popup, CharacterData idol)

@@ -26,6 +26,7 @@ internal static class ClothesPictures
         DressZone.Shoes => (new(123, -354), 0.7f),
         DressZone.Eyes => (new(118, -140), 0.6f),
         DressZone.Mouth => (new(116, -152), 0.7f),
+        DressZone.Hair or DressZone.Accessory => (new(130, -154), 0.38f),
         _ => (new(130, -115), 0.43f),
     };
 
@@ -58,11 +59,12 @@ internal static class ClothesPictures
     /// <summary>The model's own item in a zone, as it is drawn with the thing on show.</summary>
     public static int ModelItem(FigureZone zone, int own, int shown) => zone == FigureZone.Hair ? Wardrobe.Current.HairUnder(shown, own) : own;
 
-    /// <summary>Eyes and mouths show best alone; hair needs a face, and an ornament needs hair too.</summary>
+    /// <summary>Eyes and mouths show best alone; hair and ornaments need a face, and a body before long hair, which would else be a beard.</summary>
     private static bool IsModel(RigPart part, DressZone zone) => zone switch
     {
         DressZone.Eyes or DressZone.Mouth => IsHead(part),
-        DressZone.Hair or DressZone.Accessory => IsHead(part) || part.Zone is FigureZone.Eyes or FigureZone.Mouth or FigureZone.Hair,
+        DressZone.Hair or DressZone.Accessory =>
+            IsHead(part) || part.Zone is FigureZone.Eyes or FigureZone.Mouth or FigureZone.Hair || part.Part == "Torso",
         _ => false,
     };
 }

@@ -15,7 +15,7 @@ public class DressingRiroItem : Component
     public void SetData(RiroInventoryItemData riroInventory)
     {
         idol = riroInventory;
-        riroIcon!.Picture = riroInventory.icon;
+        riroIcon!.Picture = riroInventory.Portrait;
     }
 
     /// <summary>Lights up when the idol is the one that is dressed.</summary>
