@@ -55,7 +55,7 @@ internal static partial class StoreScreen
     private static SceneObject Gift(StoreTab tab, SceneObject thing) => Plate(Palette.Mint, thing, Name("@Store_Gift"),
         Kit.Mint("@Button_Watch", icon: "video").At(ButtonPlace).Part(out tab.adButton),
         Kit.Text("", TextStyles.Heading.Centered()).At(ButtonPlace).Part(out tab.timerFreeItemText),
-        Kit.SaleBadge("@Button_Free").With(new ScallingAnim()).At(Place.TopLeft(-18, -12, 100, 100))).Named("Gift").Off();
+        Kit.SaleBadge("@Button_Free").With(new ScallingAnim()).At(Place.TopLeft(-18, -8, 100, 100))).Named("Gift").Off();
 
     /// <summary>Names break into lines instead of shrinking, so that all are of one size.</summary>
     private static SceneObject Name(string text)
