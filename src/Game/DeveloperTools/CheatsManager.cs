@@ -13,8 +13,8 @@ public partial class CheatsManager : ZevraToolManager
     public const string MenuKey = "QA_MENU";
     public const string RecordKey = "CEMS";
 
-    /// <summary>Over popups, notes and the shade of the lessons.</summary>
-    internal const int ButtonOrder = 170;
+    /// <summary>Over popups, notes, reveals and the shade of the lessons.</summary>
+    internal const int ButtonOrder = 180;
 
     /// <summary>How often each cheat was redeemed.</summary>
     private static Dictionary<string, int> cheats = [];

@@ -38,6 +38,6 @@ public partial class ZTGameManager
     public static SeasonsManager SeasonsManager => Instance!.seasonsManager!;
     public static StarterPackManager StarterPackManager => Instance!.starterPackManager!;
     public static WorldInputManager WorldInputManager => Instance!.worldInputManager!;
-    public static bool TestingMode => Instance!.testingMode;
-    public static bool EasyRoadToFameMode => Instance!.roadToFameMode;
+    public static bool TestingMode => testingMode;
+    public static bool EasyRoadToFameMode => roadToFameMode;
 }

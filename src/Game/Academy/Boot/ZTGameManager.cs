@@ -45,8 +45,9 @@ public partial class ZTGameManager : NGameManager
 
     /// <summary>The root that <see cref="ChangeActivity"/> made, or none.</summary>
     public SceneObject? currentActivity;
-    public bool testingMode;
-    public bool roadToFameMode;
+
+    /// <summary>Switched on by cheats for the rest of the run, also for an academy that is loaded anew.</summary>
+    private static bool testingMode, roadToFameMode;
 
     protected override void OnCreate()
     {

@@ -58,6 +58,15 @@ public partial class CheatsManager
         public override string ToString() => $"{description}, {OS}, {resW} x {resH}";
     }
 
+    /// <summary>The form of a cheat that names its methods by number.</summary>
+    public sealed record CheatStructure(List<Variable> variables, List<Method> methods);
+
+    public sealed record Variable(string idVariable, string value, int operation);
+
+    public sealed record Method(string nameString, int idMethod, List<Parameter> parameters);
+
+    public sealed record Parameter(string type, string value);
+
     public sealed class GameDefinitionResponse : Response
     {
         public DefinitionsAmount? definition;

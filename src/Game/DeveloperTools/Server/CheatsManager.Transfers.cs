@@ -11,6 +11,9 @@ public partial class CheatsManager
     public static event Action<int>? OnUploadSetSuccess;
     public static event Action? OnUploadSetFail, OnUpdateSetSuccess, OnUpdateSetFail, OnDownloadSetSuccess, OnDownloadSetFail;
 
+    /// <summary>For the server's game definitions, which this game does not upload.</summary>
+    public static Action<int>? OnUploadDefSuccess { get; set; }
+
     /// <summary>Does nothing for a snapshot that the server has already.</summary>
     public static void UploadSnapshot(SnapShot? snapShot, string? json = null)
     {

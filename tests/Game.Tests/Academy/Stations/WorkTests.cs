@@ -32,7 +32,7 @@ public sealed class WorkTests : StationRun
     [Fact]
     public void Taps_shorten_the_stay_but_not_the_wage()
     {
-        Game.testingMode = true;
+        Game.SetTestingMode();
         var (wage, before) = (Pia.GetCoins(), Coins);
         SendToWork();
         var end = Timer.CurrentDuration;

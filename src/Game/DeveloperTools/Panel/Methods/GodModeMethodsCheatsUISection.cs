@@ -18,6 +18,12 @@ public sealed class GodModeMethodsCheatsUISection : CheatsUISection
     /// <summary>The place of the open class; -1 while none is.</summary>
     public int OnClass { get; private set; } = -1;
 
+    public override void Enable()
+    {
+        base.Enable();
+        ShowUnfiltered(-1);
+    }
+
     public void OpenClass(int index)
     {
         OnClass = index;
@@ -46,12 +52,6 @@ public sealed class GodModeMethodsCheatsUISection : CheatsUISection
         filterText.Changed = _ => Fill();
         filterClear.Clicked = () => ShowUnfiltered(OnClass);
         returnFromClass.Clicked = () => ShowUnfiltered(-1);
-    }
-
-    public override void Enable()
-    {
-        base.Enable();
-        ShowUnfiltered(-1);
     }
 
     private void ShowUnfiltered(int classIndex)

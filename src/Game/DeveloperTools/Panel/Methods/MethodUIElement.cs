@@ -15,6 +15,8 @@ public sealed class MethodUIElement : Component
     /// <summary>Hears of a cheat that fails.</summary>
     public required Action<string> report;
 
+    public void OnImportantChanged(bool value) => CheatsManager.SaveDB();
+
     internal static SceneObject Declare(CheatMethodInfo method, Action<string> report)
     {
         var inputs = method.Parameters.Select(ParameterUIElement.Declare).ToArray();
