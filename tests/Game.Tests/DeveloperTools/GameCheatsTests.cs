@@ -159,5 +159,8 @@ public sealed class CheatsInLessonsTests : GameRun
         Host.Click(methods.methodsContent.Children[0]);
 
         Assert.Equal(0, methods.OnClass);
+        PopupNavigationController.AllowBackButton = false;
+        Host.Press(Key.Escape);
+        Assert.Null(Zevra.PopUp!.Top);
     }
 }

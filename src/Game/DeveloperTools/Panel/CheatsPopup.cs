@@ -33,6 +33,12 @@ public sealed class CheatsPopup : ModalWithClosePopup
         stack?.SortingOrder = usualOrder;
     }
 
+    /// <summary>Lessons take the back key from the popups, but the panel is no part of them.</summary>
+    protected override void OnUpdate()
+    {
+        if (!PopupNavigationController.AllowBackButton && Input.BackPressed && controller?.Top == this) OnCloseButton();
+    }
+
     /// <summary>When all popups are closed at once, a kept one that was not in front is merely taken off the stack.</summary>
     private void LeaveFromBelow()
     {

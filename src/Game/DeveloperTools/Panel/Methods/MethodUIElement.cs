@@ -43,7 +43,10 @@ public sealed class MethodUIElement : Component
             Kit.Text(description, TextStyles.Quiet).At(Place.TopStrip(56, 38, 32, 70)),
             Kit.Text(note, TextStyles.Quiet with { Align = TextAlign.Right }).At(Place.TopRight(76, 16, 130, 40)),
             Kit.Image(Kit.Piece("chevron"), 28, 42).At(Place.Right(28, 28, 42)));
-        return Kit.Pressable(Looks.Row, face, clicked).Named(title).At(Place.TopStrip(0, 112));
+        var plate = Kit.Pressable(Looks.Row, face, clicked).Named(title).At(Place.TopStrip(0, 112));
+        // As wide as the window, it would grow out of its list.
+        plate.Get<Button>()!.Bounces = false;
+        return plate;
     }
 
     protected override void OnCreate()
@@ -51,6 +54,8 @@ public sealed class MethodUIElement : Component
         head.Clicked = Toggle;
         Apply.Clicked = Run;
     }
+
+    protected override void OnEnable() => Apply.Label!.Text = nameof(Apply);
 
     private void Toggle()
     {
@@ -81,6 +86,7 @@ public sealed class MethodUIElement : Component
         try
         {
             CheatMethodInvoker.Invoke(CheatMethodInvoker.GetInvokeInfo(cheat, [.. values!]));
+            if (Object.ActiveInHierarchy) StartRoutine(Acknowledge());
         }
         catch (Exception error)
         {
@@ -88,6 +94,14 @@ public sealed class MethodUIElement : Component
             report($"{cheat.MethodName} failed: {error.Message}");
         }
         ResetInputs();
+    }
+
+    /// <summary>Most cheats work out of sight, behind the panel.</summary>
+    private IEnumerator<Wait> Acknowledge()
+    {
+        Apply.Label!.Text = "Called";
+        yield return Wait.RealSeconds(1);
+        Apply.Label.Text = nameof(Apply);
     }
 
     private void ResetInputs()
