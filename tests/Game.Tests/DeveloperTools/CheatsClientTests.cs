@@ -93,6 +93,26 @@ public sealed class CheatsClientTests : GameRun
         Assert.Equal(["not uploaded", "not downloaded"], heard);
     }
 
+    [Theory]
+    [InlineData("RunCheat", "Missing parameters: %%1%% in the cheat ñcoins", "ñcoins", "")]
+    [InlineData("SubscribeUser", "SubscribeMe: Not subscribed (Invalid email address: a b@example.org)", "A b")]
+    [InlineData("VerifyUser", "VerifyUser - Invalid key: 12345", "12345")]
+    [InlineData("VerifyUser", "VerifyMeError: Not subscribed (Enrol this device first)", "123456")]
+    [InlineData("DownloadSnapshot", "DownloadSnapshot - Invalid key: 12345x", "12345x")]
+    [InlineData("DownloadAndExecuteMacro", "The Macro 1 is Playing...", 1)]
+    [InlineData("DownloadAndExecuteMacro", "Error downloading macro: No macro has that number", 2)]
+    [InlineData("OpenIronsourceTestSuite", "OpenTestSuite: ")]
+    public void Cheats_that_ask_somebody_tell_what_came_of_it(string name, string told, params object[] arguments)
+    {
+        UploadMacro("Robin", "", "Wait 1", default, static _ => { });
+        Host.Run(0.1f);
+
+        CheatMethodInvoker.Invoke(CheatMethodInvoker.GetInvokeInfo(CheatMethodInvoker.GetAllCheatMethods().Single(cheat => cheat.MethodName == name), arguments));
+        Host.Run(0.1f);
+
+        Assert.True(Host.HasLogged(told), Host.Entries[^1].Text);
+    }
+
     [Fact]
     public void The_stand_in_serves_no_other_device()
     {
