@@ -10,8 +10,8 @@ internal static class DeveloperResources
         // The catalogue lists them in this order.
         CheatSystemUtility.Declare<ZTCheats>();
         CheatSystemUtility.Declare<ZevraframeworkCheats>();
-        CheatSystemUtility.Declare<ReplaySystemCheats>();
         CheatSystemUtility.Declare<TestCheatsDefinition>();
+        CheatSystemUtility.Declare<ReplaySystemCheats>();
 
         Assets.Declare("Popups/" + CheatsPopup.PopupName, CheatsScreen.Declare);
         Assets.Declare("Popups/" + Pickers.PopupName, Pickers.Declare);
