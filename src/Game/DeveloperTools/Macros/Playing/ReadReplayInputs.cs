@@ -60,6 +60,9 @@ public sealed partial class ReadReplayInputs : LastingSingleton<ReadReplayInputs
         OnReading?.Invoke(false);
     }
 
+    /// <summary>Shows or hides where the fingers are.</summary>
+    public void Test() => ZevraframeworkCheats.ShowPointers(withCross: true);
+
     /// <summary>Performs the next line. Each command calls it when it is done; a loop takes these calls, so that they do not nest.</summary>
     public void ReadLineOrLoop()
     {
