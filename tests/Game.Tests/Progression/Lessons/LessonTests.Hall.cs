@@ -33,6 +33,7 @@ public sealed partial class LessonTests
         Choose("stage");
         ActUntil(static () => Hall.IsAllDataLoaded && Hall.StoresManager.StageProgress > 0);
         var copies = Hall.IdolsManager.MyIdols[0].duplicates;
+        host.Quit();
         Restart();
         ActUntil(static () => Step.EndsWith("Idol place", StringComparison.Ordinal));
 

@@ -80,8 +80,8 @@ public sealed partial class LessonTests : IDisposable
     }
 
     [Theory]
-    [InlineData("stage", 30), InlineData("town", 15), InlineData("classic", 10)]
-    public void Leaving_in_the_middle_of_any_step_keeps_nobody(string name, int steps)
+    [InlineData("stage", 30), InlineData("stage", 30, true), InlineData("town", 15), InlineData("classic", 10)]
+    public void Leaving_in_the_middle_of_any_step_keeps_nobody(string name, int steps, bool quits = false)
     {
         Choose(name);
         var left = new HashSet<string>();
@@ -91,6 +91,8 @@ public sealed partial class LessonTests : IDisposable
             if (ZTTutorialController.Finished || !left.Add(Step)) continue;
             // The set is the player's, whatever new ones get meanwhile.
             if (ZTTutorialController.GachaFinished) set = name == "town" ? "classic" : "town";
+            // Otherwise it is a crash, which loses the last seconds.
+            if (quits) host.Quit();
             Restart();
         }
         Assert.True(left.Count > steps);

@@ -8,7 +8,7 @@ public sealed class TutorialProgressBlock : ZTTutorialBlock
 {
     private const float NoteSeconds = 6;
 
-    /// <summary>So long the end waits for boxes that nobody opens.</summary>
+    /// <summary>So long the end waits for a box that nobody opens.</summary>
     private const float Patience = 10;
 
     /// <summary>So long the showpiece is seen before the popup covers it.</summary>
@@ -64,8 +64,12 @@ public sealed class TutorialProgressBlock : ZTTutorialBlock
         yield return Lead(static () => Stores.StageProgress >= 0.5f, ToNextUpgrade);
         ZTAnalytics.Send("T2_FirstStarStore");
         yield return Lead(static () => Stores.StageProgress >= 1, ToNextUpgrade);
-        var lastChance = Time.Now + Patience;
-        yield return Lead(() => ClosedBox is null || Time.Now > lastChance, ToNextUpgrade);
+        while (ClosedBox is { } box)
+        {
+            var lastChance = Time.Now + Patience;
+            yield return Lead(() => box.IsOpened || Time.Now > lastChance, ToNextUpgrade);
+            if (!box.IsOpened) break;
+        }
         yield return Wait.Seconds(Applause);
     }
 
