@@ -63,7 +63,7 @@ internal static class ShowHud
             comboDisplayB = shadow,
         };
         return new SceneObject("Tappers") { Layout = Place.Fill() }.With(tappers).With(
-            counters, new SceneObject("Combo").At(Place.Right(30, 220, 220, underBar ? -70 : 40), Place.BottomRight(24, 150, 220, 220)).With(combo), free, target);
+            counters, new SceneObject("Combo").At(Place.Right(30, 220, 220, underBar ? -70 : 40), Place.BottomRight(24, underBar ? 180 : 150, 220, 220)).With(combo), free, target);
     }
 
     private static SceneObject Counter(string icon, out Label value) => Kit.Pill(icon, "", right: 14).At(Place.Center(PillWidth, PillHeight)).Part(out value);
