@@ -80,6 +80,21 @@ public sealed class VariableEditorTests : ToolRun
     }
 
     [Fact]
+    public void The_pickers_change_day_and_time_and_keep_the_seconds()
+    {
+        SaveManager.SetPersistentVariable(SaveVariables.TestDate, new DateTime(2030, 1, 2, 3, 4, 5, 60));
+        var row = Find(SaveVariables.TestDate);
+        foreach (var (button, first) in ((Button, string)[])[(row.dateButton, "2041"), (row.timeButton, "22")])
+        {
+            Press(button);
+            Type(Front.GetInChildren<TextField>()!, first);
+            Press("OK");
+        }
+        Press("Save");
+        Assert.Equal(new DateTime(2041, 1, 2, 22, 4, 5, 60), SaveManager.GetPersistentVariable<DateTime>(SaveVariables.TestDate));
+    }
+
+    [Fact]
     public void A_search_is_limited_a_long_collection_is_not_and_a_broken_variable_has_no_row()
     {
         Type(editor.filterText, "e");

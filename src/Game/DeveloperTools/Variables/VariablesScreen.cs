@@ -78,14 +78,16 @@ internal static class VariablesScreen
         var date = Kit.Row(6,
             ToolKit.Button(Looks.Cream, " ", textSize: 24).At(Place.Fill()).Part(out Button day),
             ToolKit.Button(Looks.Cream, " ", 116, textSize: 24).Part(out Button time),
+            Kit.Text(":", TextStyles.Strong),
             ToolKit.Field("s", 96, TextContent.Digits, limit: 2).Part(out TextField seconds),
+            Kit.Text(".", TextStyles.Strong),
             ToolKit.Field("ms", 116, TextContent.Digits, limit: 3).Part(out TextField milliseconds)).At(Place.Fill());
 
         var row = ToolKit.Plate(
             Kit.CheckBox(false).At(Place.TopLeft(20, 30, 60, 60)).Part(out Toggle selected),
-            new SceneObject("About").At(Place.TopStrip(10, 104, 96, 556), Place.TopStrip(10, 104, 96, 24)).With(
+            new SceneObject("About").At(Place.TopStrip(10, 104, 96, 590), Place.TopStrip(10, 104, 96, 24)).With(
                 Kit.Text("", TextStyles.Strong with { Size = 26 }).At(Place.TopStrip(0, 46)).Part(out Label title), defaults, options),
-            new SceneObject("Editor").At(Place.TopRight(20, 18, 526, ToolKit.Height), Place.BottomStrip(20, ToolKit.Height, 96, 24)).With(text, flag, date));
+            new SceneObject("Editor").At(Place.TopRight(20, 18, 560, ToolKit.Height), Place.BottomStrip(20, ToolKit.Height, 96, 24)).With(text, flag, date));
         return row.With(new VariableUIElement
         {
             row = row.Get<Button>()!,
