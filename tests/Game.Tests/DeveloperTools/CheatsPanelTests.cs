@@ -86,13 +86,25 @@ public sealed class CheatsPanelTests : GameRun
         var time = panel.Show<TimeCheatsUISection>();
         Host.Step();
         GameClock.TryShift(5);
-        (time.daysInputField.Text, time.hoursInputField.Text) = (days, hours);
+        Click(time.daysInputField);
+        Host.Type(days);
+        Click(time.hoursInputField);
+        Host.Type(hours);
 
         Click(time.overwriteTimeButton);
 
         Assert.Equal(TimeSpan.FromHours(offset ?? 5), NTimeManager.OverwrittenTime);
         Assert.Equal(offset is null ? "Cheat Result: " : "Cheat Result: Time Overwritten", Result);
         Assert.StartsWith(offset switch { 0 => "Overwritten: 02/06/2025 10:00 AM", -6 => "Overwritten: 02/06/2025 04:00 AM", _ => "Overwritten: 02/06/2025 03:00 PM" }, time.overwrittenTimeText.Text);
+    }
+
+    [Fact]
+    public void The_last_section_is_chosen_without_scrolling()
+    {
+        Click(panel.sectionsDropdown);
+        Click(Scenes.Find("Drop-down list")!.GetAllInChildren<Button>()[^1]);
+
+        Assert.Equal("Test scenes", panel.lastOpenedSection!.name);
     }
 
     [Fact]

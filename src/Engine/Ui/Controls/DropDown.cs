@@ -5,7 +5,7 @@ namespace Encore.Engine;
 /// <summary>A button that shows the chosen one of several texts in its <see cref="Button.Label"/>, and opens a list of them all.</summary>
 public sealed class DropDown : Button, ICancel
 {
-    private const float LongestList = 520, Distance = 8;
+    private const float Distance = 8;
 
     private IReadOnlyList<string> options = [];
     private int chosen;
@@ -41,6 +41,9 @@ public sealed class DropDown : Button, ICancel
 
     /// <summary>Lies behind the rows.</summary>
     public Picture? ListPicture { get; init; }
+
+    /// <summary>A longer list scrolls.</summary>
+    public float LongestList { get; set; } = 520;
 
     public bool IsOpen => list.IsAlive();
 

@@ -29,6 +29,8 @@ internal static class CheatsScreen
             Kit.Row(16, Kit.Text("Cheats button", TextStyles.Strong), Kit.Switch(false).Part(out Toggle showOnMenu)).At(Place.TopRight(84, 80, 360, 80)),
             content,
             Kit.Text("", TextStyles.Strong).Named("Result").At(Place.BottomStrip(56, 52, 64, 64)).Part(out Label result));
+        // All sections are in sight at once.
+        dropdown.LongestList = float.PositiveInfinity;
         card.At(Place.Fill(40, 64, 40, 16)).Get<Image>()!.CatchesPointer = true;
         card.With(new CheatsController { sectionsDropdown = dropdown, resultText = result, ShowOnMenu = showOnMenu });
         return PopupFrame.Declare(CheatsPopup.PopupName, new CheatsPopup { _closeButton = close }, card);
