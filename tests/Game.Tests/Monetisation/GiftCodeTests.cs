@@ -113,6 +113,15 @@ public sealed class GiftCodeTests : GameRun
     }
 
     [Fact]
+    public void The_word_for_a_video_plays_one_that_pays_nothing()
+    {
+        Try(ServiceSettings.Current.codeWords.video);
+        Host.WatchCommercial();
+        Assert.Equal((0, 0), Gain);
+        Assert.Same(Popup, Zevra.PopUp!.Top);
+    }
+
+    [Fact]
     public void An_unknown_code_goes_on_to_the_cheats_server_with_its_parameters()
     {
         ServiceSettings.Current.rewardServer = server.AddressOf(RewardServer.Name);
