@@ -87,6 +87,16 @@ public sealed class PromotionTests : GameRun
     }
 
     [Fact]
+    public void A_stored_list_of_our_own_titles_does_not_hide_a_dead_server()
+    {
+        ScreenTable.MoreGames(Host).OnCloseButton();
+        Host.Run(0.6f);
+        ServiceSettings.Current.gamesServer = LoopbackServer.Dead;
+
+        Assert.Equal("@Games_Failed", ScreenTable.MoreGames(Host).status.Text);
+    }
+
+    [Fact]
     public void An_offer_pays_once_and_a_child_is_offered_nothing()
     {
         Programme.Turn = 4;

@@ -72,6 +72,22 @@ public sealed class RatingAndSupportTests : GameRun
         Assert.Equal("1.0.0", Preferences.GetText("RateManager_VersionLastRated"));
     }
 
+    [Theory]
+    [InlineData("Interface/Missing", "Leave_Text")]
+    [InlineData(OutAppMessage.Path, "")]
+    public void A_child_is_asked_even_if_the_screen_or_its_text_is_missing(string route, string text)
+    {
+        ServiceSettings.Current.rateAddress = Page;
+        CCPA.SetAge(12);
+        (Rating.outAppPopupRoute, Rating.outAppMessage) = (route, text);
+        Rating.RateWithWarning();
+        Host.Run(0.4f);
+        Assert.Empty(Host.OpenedUrls);
+
+        Host.Click(Scenes.Find<OutAppMessage>()!.acceptButton.Object);
+        Assert.Equal([Page], Host.OpenedUrls);
+    }
+
     [Fact]
     public void A_letter_opens_filled_in_once_there_is_an_address()
     {

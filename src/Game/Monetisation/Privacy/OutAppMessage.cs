@@ -7,6 +7,7 @@ public class OutAppMessage : Component
 {
     public const string Path = "Interface/OutAppMessage";
 
+    private const string UsualText = "Leave_Text";
     private const int Order = 6000;
 
     public required Label title, message;
@@ -15,11 +16,11 @@ public class OutAppMessage : Component
     public string url = "";
     public Action? callback;
 
-    /// <summary>Goes on after the question; at once if there is no such screen to ask it.</summary>
-    public static void Ask(Action go, string route = Path, string messageKey = "Leave_Text", string titleKey = "")
+    /// <summary>Goes on after the question. It is never skipped: our own screen and text stand in for missing ones.</summary>
+    public static void Ask(Action go, string route = Path, string messageKey = UsualText, string titleKey = "")
     {
-        if (messageKey.Length == 0 || Assets.Find<Template>(route) is not { } screen || screen.Get<OutAppMessage>() is null) go();
-        else screen.Instantiate<OutAppMessage>().SetMessageSimple(Localization.Get(messageKey), go, titleKey.Length > 0 ? Localization.Get(titleKey) : "");
+        var screen = Assets.Find<Template>(route) is { } asked && asked.Get<OutAppMessage>() is not null ? asked : Assets.Load<Template>(Path);
+        screen.Instantiate<OutAppMessage>().SetMessageSimple(Localization.Get(messageKey.Length > 0 ? messageKey : UsualText), go, titleKey.Length > 0 ? Localization.Get(titleKey) : "");
     }
 
     public void SetMessageSimple(string messageString, Action? acceptCallback, string titleString) => SetMessage(messageString, "", acceptCallback, titleString);

@@ -22,6 +22,7 @@ public class ZevraGame
 public static class CrossPromotionState
 {
     private const string ListKey = "ZEVRA_CROSS_PROMOTION_JSON_STRING", StampKey = "ZEVRA_CROSS_PROMOTION_LAST_UPDATED", StampForm = "yyyy-MM-dd HH:mm";
+    private const string ServerKey = "ZEVRA_CROSS_PROMOTION_SERVER";
 
     private static List<ZevraGame>? held;
 
@@ -34,6 +35,8 @@ public static class CrossPromotionState
         get
         {
             Log.Info("Last updated: " + Preferences.GetText(StampKey));
+            // Else our own titles would stand in for a server that has been set since.
+            if (Preferences.GetText(ServerKey) != ServiceSettings.Current.gamesServer) return null;
             if (!DateTime.TryParseExact(Preferences.GetText(StampKey), StampForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var lastUpdated)) return null;
             return (int)(NTimeManager.CurrentTime - lastUpdated).TotalMinutes is >= 0 and <= 24 * 60 ? held ??= Read(Preferences.GetText(ListKey)) : null;
         }
@@ -49,6 +52,7 @@ public static class CrossPromotionState
         }
         held = list;
         Preferences.SetText(ListKey, response);
+        Preferences.SetText(ServerKey, ServiceSettings.Current.gamesServer);
         Preferences.SetText(StampKey, NTimeManager.CurrentTime.ToString(StampForm, CultureInfo.InvariantCulture));
         OnCacheFound();
     }
