@@ -119,6 +119,24 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void A_sign_out_that_the_disk_refused_is_not_undone_by_a_wrong_password()
+    {
+        var host = home.Start();
+        home.Register();
+        // Stands in the way of one write, which clears it away.
+        Directory.CreateDirectory(Storage.User.PathOf(AccountBook.FileName + ".unfinished"));
+        home.Press("Sign out");
+        Assert.Contains(host.Entries, static entry => entry.Text.Contains("sign-out could not be written"));
+
+        home.Press("I have an account");
+        home.Fill("robin@example.org", "a guess");
+        home.Press("Sign in");
+        Assert.Null(FirebaseManager.firebaseUser);
+        home.Start();
+        Assert.Null(FirebaseManager.firebaseUser);
+    }
+
+    [Fact]
     public void Deleting_asks_first_wants_a_fresh_proof_and_leaves_the_save_alone()
     {
         home.Start();
@@ -150,6 +168,7 @@ public sealed class AccountTests : IDisposable
     [Theory]
     [InlineData("CurrentUser", 200, "<html>", "makes no sense")]
     [InlineData("CurrentUser", 200, """{"data":{"me":null},"errors":[{"message":"<b>@later"}]}""", "has refused")]
+    [InlineData("CurrentUser", 200, """{"data":{}}""", "makes no sense")]
     [InlineData("UpdateUser", 200, """{"errors":[{"message":"full"}]}""", "(full)")]
     [InlineData("UpdateUser", 500, "", "has refused")]
     [InlineData("dead", 0, "", "cannot be reached")]

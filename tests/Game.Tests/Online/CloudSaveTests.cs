@@ -134,6 +134,33 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
+    public void A_copy_of_which_only_the_description_has_arrived_is_not_taken_for_no_copy()
+    {
+        SaveOnce();
+        home.Stop();
+        File.Delete(Copy);
+        laptop.Start();
+        laptop.UseFolder(shared);
+        laptop.Press("Save now");
+        Assert.Equal((CloudState.Damaged, false), (Cloud.State, File.Exists(Copy)));
+        laptop.Press("Replace it");
+        Assert.Equal((CloudState.Saved, true), (Cloud.State, File.Exists(Copy)));
+    }
+
+    [Fact]
+    public void A_first_upload_that_fails_leaves_nothing_that_reads_as_a_copy()
+    {
+        home.Start();
+        home.UseFolder(shared);
+        Directory.CreateDirectory(Copy);
+        home.Press("Save now");
+        Assert.Equal(CloudState.SaveFailed, Cloud.State);
+        Directory.Delete(Copy);
+        home.Press("Save now");
+        Assert.Equal(CloudState.Saved, Cloud.State);
+    }
+
+    [Fact]
     public void A_folder_that_is_away_is_a_failure_and_is_not_made_anew()
     {
         SaveOnce();

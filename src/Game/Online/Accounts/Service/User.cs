@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Encore.Game;
 
 /// <summary>An account's record, with its cloud copy in <see cref="raw"/>.</summary>
@@ -11,7 +13,8 @@ public sealed class User
 
 public sealed class CurrentUserResponse
 {
-    /// <summary>Null if the service has no record for the token.</summary>
+    /// <summary>Null if the service has no record for the token. A reply that leaves it out has said nothing, and is not understood.</summary>
+    [JsonRequired]
     public User? me;
 }
 

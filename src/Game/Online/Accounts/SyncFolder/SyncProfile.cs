@@ -53,11 +53,11 @@ internal sealed class SyncProfile
         throw new SyncException(CloudTrouble.ProfileDamaged, files.PathOf(PlayerFile));
     }
 
-    /// <summary>A file without bytes is one that has not arrived whole: the game never writes such a one.</summary>
+    /// <summary>A file without bytes, or a description without its file, has not arrived whole: the game leaves neither behind.</summary>
     public byte[] Read(string game)
     {
         MustBeThere();
-        if (!files.Exists(game)) return [];
+        if (!files.Exists(game) && !files.Exists(DescriptionOf(game))) return [];
         return files.SizeOf(game) is > 0 and <= LargestSave && files.Read(game) is { Length: > 0 } bytes ? bytes : throw new SyncException(CloudTrouble.Damaged);
     }
 
@@ -66,7 +66,15 @@ internal sealed class SyncProfile
     {
         MustBeThere();
         files.Write(DescriptionOf(game), Encoding.UTF8.GetBytes(description + "\n"));
-        files.Write(game, content);
+        try
+        {
+            files.Write(game, content);
+        }
+        catch (IOException) when (!files.Exists(game))
+        {
+            files.Delete(DescriptionOf(game));
+            throw;
+        }
         return true;
     }
 

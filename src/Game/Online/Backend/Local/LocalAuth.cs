@@ -9,8 +9,13 @@ internal sealed partial class LocalAuth(Storage storage) : IAuthService
     /// <summary>For so long after proving who they are, users may delete their account.</summary>
     public static readonly TimeSpan Recent = TimeSpan.FromMinutes(5);
 
+    private static readonly Func<AccountBook, BackendTask> Leave = static book => Enter(book, null);
+
     private readonly Queue<(Func<AccountBook, BackendTask> Request, Action<BackendTask> Done)> requests = new();
     private DateTime provedAt;
+
+    /// <summary>The book still names somebody who has left. The next request makes up for that first, or it would bring them back.</summary>
+    private bool owesSignOut;
 
     /// <summary>In memory only; the book has its hash.</summary>
     private string token = "";
@@ -92,7 +97,7 @@ internal sealed partial class LocalAuth(Storage storage) : IAuthService
         return Done;
     }, done);
 
-    public void SignOut() => Ask(static book => Enter(book, null), task =>
+    public void SignOut() => Ask(Leave, task =>
     {
         if (task.Succeeded) return;
         // The player has left all the same, if only for this run.
@@ -148,8 +153,14 @@ internal sealed partial class LocalAuth(Storage storage) : IAuthService
     private void Next()
     {
         var (request, done) = requests.Peek();
-        Work.Run(null, () => AccountBook.Use(storage, book => (Task: request(book), User: book.Current()?.ToUser())), work =>
+        var leavesFirst = owesSignOut;
+        Work.Run(null, () => AccountBook.Use(storage, book =>
         {
+            if (leavesFirst) Leave(book);
+            return (Task: request(book), User: book.Current()?.ToUser());
+        }), work =>
+        {
+            owesSignOut = work.Error is not null && (leavesFirst || request == Leave);
             requests.Dequeue();
             if (requests.Count > 0) Next();
             var before = CurrentUser;
