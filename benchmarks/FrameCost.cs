@@ -7,7 +7,8 @@ namespace Encore.Benchmarks;
 /// <summary>What one frame of a screen costs the main thread: updating it and recording what is to be drawn.</summary>
 internal sealed record FrameCost(double Milliseconds, double Bytes)
 {
-    private const int Rounds = 10;
+    /// <summary>Of 100 frames each: a whole minute, over which the hall's chances swing once.</summary>
+    private const int Rounds = 36;
     private const int Width = 1920;
     private const int Height = 1080;
 
@@ -26,8 +27,12 @@ internal sealed record FrameCost(double Milliseconds, double Bytes)
         Action<Painter> draw = painter => FrameRenderer.Current.Draw(painter, new(Width, Height));
         begin(host);
         // Until pictures are in their atlases and hot code has been compiled with what is known of it.
-        var warm = Stopwatch.StartNew();
-        while (warm.ElapsedMilliseconds < 1500) Record(100);
+        // Counted in frames, so that every machine measures the same ones.
+        for (var round = 0; round < 2 * Rounds; round++)
+        {
+            Record(100);
+            Thread.Sleep(10);
+        }
 
         var best = new FrameCost(double.MaxValue, double.MaxValue);
         var mean = 0.0;

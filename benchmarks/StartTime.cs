@@ -43,6 +43,8 @@ internal static class StartTime
                     Declare = () =>
                     {
                         game.Declare();
+                        // Every third start shows a poster, which waits for the player.
+                        Preferences.SetInt("MySessions", 1);
                         Scenes.SceneLoaded += static scene =>
                         {
                             if (scene.Name == "main") scene.Add(new SceneObject("Reporter") { Components = { new Reporter() } });
@@ -73,6 +75,7 @@ internal static class StartTime
         host.Start();
         host.Run(2);
         Scenes.Find<GDPRPopUp>()?.AcceptAndKill();
+        host.RunUntil(static () => Scenes.Find<AgeGateNumpad>() is not null);
         host.Run(1);
         host.Press(Key.D2);
         host.Press(Key.D1);
