@@ -127,6 +127,34 @@ public sealed class AudioTests : GameRun
     }
 
     [Fact]
+    public void Music_that_is_ensured_goes_on_without_a_complaint_and_comes_back_after_a_stop()
+    {
+        audio.Init();
+        audio.EnsureMusic(Music);
+        Host.Run(1);
+        audio.EnsureMusic(Music);
+        Assert.Equal(1, audio.GetCurrentTimeForMusic(Music), 0.02f);
+        audio.StopMusic();
+        audio.EnsureMusic(Music);
+        Host.Run(2);
+        Assert.True(audio.GetAudioSourceOfAudioPlayingByName(Music)!.IsPlaying);
+        Assert.Empty(Host.Errors);
+    }
+
+    [Fact]
+    public void The_rest_of_a_ramp_does_not_silence_the_next_music()
+    {
+        audio.Init();
+        audio.PlaySoundWithLoopByName(Music);
+        audio.ChangeVolumeOfCurrentAudioPlaying(Music, isUpward: false, 0, 1);
+        Host.Run(0.9f);
+        audio.StopMusic();
+        audio.PlaySoundWithLoopByName(OtherMusic);
+        Host.Run(2);
+        Assert.True(audio.GetAudioSourceOfAudioPlayingByName(OtherMusic) is { IsPlaying: true, Volume: > 0.5f });
+    }
+
+    [Fact]
     public void Music_changes_with_a_crossfade_on_one_player()
     {
         audio.Init();

@@ -113,7 +113,7 @@ public partial class ZTGameManager : NGameManager
         return true;
     }
 
-    public void PlayMusic() => Zevra.AudioManager?.PlaySoundWithLoopByName(MainTheme, forceAdditive: false);
+    public void PlayMusic() => Zevra.AudioManager?.EnsureMusic(MainTheme);
 
     /// <summary>Replaces the scene root that the last call made.</summary>
     public void ChangeActivity(int i)

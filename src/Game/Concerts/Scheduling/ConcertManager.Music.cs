@@ -16,7 +16,7 @@ public partial class ConcertManager
         {
             var song = concertSongs[(first + i) % concertSongs.Count];
             if (AudioDatabase.GetAudioByAudioName(song) is null) continue;
-            Zevra.AudioManager?.PlaySoundWithLoopByName(song);
+            Zevra.AudioManager?.EnsureMusic(song);
             return;
         }
     }

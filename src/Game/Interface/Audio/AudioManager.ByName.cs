@@ -78,13 +78,21 @@ public partial class AudioManager
     /// <summary>Fades one piece of music out and another in, on the same player.</summary>
     public IEnumerator<Wait> ChangeAudioWithInterpolation(string currentMusic, string newMusic, float fadeTime)
     {
-        if (GetAMusicItemOfCurrentAudioPlayingByName(currentMusic)?.AudioSource is not { } source) yield break;
-        var fading = StartRoutine(ChangeVolumeByTime(false, source, 0, fadeTime));
+        if (GetAMusicItemOfCurrentAudioPlayingByName(currentMusic) is not { } player) yield break;
+        var id = player.ID;
+        Ramp(player, isUpward: false, 0, fadeTime);
         yield return Wait.RealSeconds(fadeTime);
-        // Its last step may be due in this very frame, and would stop the new music.
-        fading.Stop();
-        source.Clip = GetEntry(newMusic)?.AudioClip;
-        StartRoutine(ChangeVolumeByTime(true, source, 1, fadeTime));
+        // Other music has taken the player meanwhile.
+        if (player.ID != id) yield break;
+        player.AudioSource.Clip = GetEntry(newMusic)?.AudioClip;
+        Ramp(player, isUpward: true, 1, fadeTime);
+    }
+
+    /// <summary>Takes the place of the player's last ramp, whose remaining steps would work against this one.</summary>
+    internal void Ramp(AMusicItem player, bool isUpward, float volumeTarget, float fadeTime)
+    {
+        player.FadeCorutine?.Stop();
+        player.FadeCorutine = StartRoutine(ChangeVolumeByTime(isUpward, player.AudioSource, volumeTarget, fadeTime));
     }
 
     /// <summary>Keeps a reserved player from being stopped when its first sound would have ended.</summary>

@@ -24,9 +24,7 @@ public partial class AudioManager
         player.Corutine?.Stop();
         Prepare(player, config);
         player.AudioSource.Loop = true;
-        player.AudioSource.PlayTime = audioStartTime;
-        player.AudioSource.Play();
-        player.Playing = true;
+        FadeInAudioItem(player, audioStartTime);
         return player.ID;
     }
 
@@ -35,6 +33,9 @@ public partial class AudioManager
         foreach (var player in _musicSources)
             if (player.Playing) StartFadeOut(player, 0.1f, 0.1f);
     }
+
+    internal bool IsPlayingMusic(AudioClip? clip) =>
+        clip is not null && _musicSources.Exists(player => player.Playing && player.Object.IsAlive() && player.AudioSource.Clip == clip);
 
     /// <summary>Makes all music fade out; false if one of them is what is asked for.</summary>
     private bool ReplaceMusic(AudioClip clip, float decrement, float delay, Action<AMusicItem>? OnGetMusicItem)
@@ -57,7 +58,16 @@ public partial class AudioManager
     private void StartFadeOut(AMusicItem player, float decrement, float step)
     {
         player.Corutine?.Stop();
+        player.FadeCorutine?.Stop();
         player.Corutine = StartRoutine(FadeOutAudioItem(player, decrement, step));
+    }
+
+    /// <summary>Music is heard at its full volume at once.</summary>
+    private static void FadeInAudioItem(AMusicItem player, float startTime)
+    {
+        player.AudioSource.PlayTime = startTime;
+        player.AudioSource.Play();
+        player.Playing = true;
     }
 
     private static IEnumerator<Wait> FadeOutAudioItem(AMusicItem player, float decrement, float step)

@@ -43,6 +43,13 @@ public partial class ToolAudioManager : ZevraToolManager
     public ulong PlaySoundWithLoopByName(string musicName, bool forceAdditive = false, Action<AMusicItem>? OnGetMusicItem = null) =>
         PlayMusic(AudioDatabase.GetAudioByAudioName(musicName), forceAdditive);
 
+    /// <summary>For callers to whom the music may be playing already: then it goes on, and that is no error.</summary>
+    public void EnsureMusic(string musicName)
+    {
+        var entry = AudioDatabase.GetAudioByAudioName(musicName);
+        if (_aManager?.IsPlayingMusic(entry?.AudioClip) == false) PlayMusic(entry, forceAdditive: false);
+    }
+
     public ulong PlaySoundWithLoopByNameAndFolder(string folderName, string musicName, bool forceAdditive = false) =>
         PlayMusic(AudioDatabase.GetAudioByFolderNameAndAudioName(folderName, musicName), forceAdditive);
 
@@ -66,8 +73,7 @@ public partial class ToolAudioManager : ZevraToolManager
 
     public void ChangeVolumeOfCurrentAudioPlaying(string audioName, bool isUpward, float volume, float fadeTime)
     {
-        if (GetAudioSourceOfAudioPlayingByName(audioName) is { } source)
-            StartRoutine(AudioManager.ChangeVolumeByTime(isUpward, source, volume, fadeTime));
+        if (_aManager?.GetAMusicItemOfCurrentAudioPlayingByName(audioName) is { } player) _aManager.Ramp(player, isUpward, volume, fadeTime);
     }
 
     public void ChangeMusicWithInterpolation(string currentMusic, string newMusic, float fadeTime) =>

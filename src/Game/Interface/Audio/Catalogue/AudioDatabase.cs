@@ -5,8 +5,6 @@ namespace Encore.Game;
 /// <summary>The catalogue of all sounds, in folders. Names are looked up without regard to letter case.</summary>
 public class AudioDatabase : DataAsset
 {
-    public const string ResourcePath = "AudioManager/AudioDatabase";
-
     private static AudioDatabase? assetInstance;
 
     [Serialized] private List<AudioFoldersSO> audioFolders = [];
@@ -44,8 +42,13 @@ public class AudioDatabase : DataAsset
 
     private static AudioDatabase? Load()
     {
-        var found = Assets.Find<AudioDatabase>(ResourcePath);
-        if (found is null) Log.Error($"AudioDatabase doesn't exist in assets/data/{ResourcePath}.json");
+        var found = Assets.Find<AudioDatabase>(AudioManagerSystemPath.Database.AssetPathInResources);
+        if (found is null) Log.Error(AudioManagerSystemPath.Database.Missing);
         return found;
     }
+}
+
+public static class AudioManagerSystemPath
+{
+    public static readonly ResourcesAssetPath Database = new("AudioManager", "AudioDatabase", ".asset");
 }

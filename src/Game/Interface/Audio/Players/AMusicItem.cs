@@ -22,6 +22,9 @@ public class AMusicItem
     /// <summary>What stops or fades the player later.</summary>
     public Routine? Corutine { get; set; }
 
+    /// <summary>The change of volume that is under way. It belongs to the present sound and ends with it.</summary>
+    public Routine? FadeCorutine { get; set; }
+
     /// <summary>The sound that it plays.</summary>
     public ulong ID { get; set; }
 
@@ -35,6 +38,7 @@ public class AMusicItem
     internal void Configure(AudioItemConfig config, AudioGroup? group, ulong id)
     {
         ID = id;
+        FadeCorutine?.Stop();
         AudioSource.Stop();
         Object.WorldPosition = config.Position;
         AudioSource.Output = group;
