@@ -102,6 +102,21 @@ public sealed class PopupTests : GameRun
         Assert.Contains("There's no popup called Nowhere on resources", Host.Errors);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void After_the_back_key_only_a_hidden_popup_opens_again(bool wasHidden)
+    {
+        var first = Push("First");
+        Host.Run(0.4f);
+        if (wasHidden) Push("Second");
+        else popups.PresentNavigationItem(popups.GetPopup<ModalPopup>("Second")!);
+        Host.Run(0.4f);
+        Host.Press(Key.Escape);
+        Assert.Same(first, popups.Top);
+        Assert.Equal(wasHidden, first.animating);
+    }
+
     [Fact]
     public void The_back_key_closes_the_front_popup_unless_it_is_switched_off()
     {

@@ -6,7 +6,7 @@ namespace Encore.Game;
 public class CurtainObject : NavigationItem
 {
     public Animator? curtainAnimation;
-    public Action? AnimationEndedCallback;
+    public Action? _animationEndedCallback;
 
     public Animator? CurtainAnimator => curtainAnimation;
 
@@ -28,5 +28,5 @@ public class CurtainObject : NavigationItem
     }
 
     /// <summary>For the animation's last event.</summary>
-    public void AnimationEnded() => AnimationEndedCallback?.Invoke();
+    public void AnimationEnded() => _animationEndedCallback?.Invoke();
 }

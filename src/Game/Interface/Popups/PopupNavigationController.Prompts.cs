@@ -22,7 +22,9 @@ public sealed partial class PopupNavigationController
     /// <summary>Only who has nothing else to leave is asked about leaving the game. The way out of a talk leads through it.</summary>
     private void GoBack()
     {
-        if (IsAnyPopupOpen()) PopNavigationItem();
+        // What has stayed in sight beneath the front item must not open a second time.
+        if (_navigationStack.ElementAtOrDefault(1) is { itemSaved: false }) PopPresentedNavigationItem();
+        else if (IsAnyPopupOpen()) PopNavigationItem();
         else if (SayDialog.ActiveSayDialog is { IsActiveAndEnabled: true } talk) talk.Object.GetInChildren<DialogInput>()?.GoOn();
         else if (Scenes.Find<BottomLayoutController>() is { extraOptionsPanel.ActiveInHierarchy: true } dock) dock.HideExtraOptions();
         else Ask("AppExitPopup", App.Quit, PopNavigationItem);

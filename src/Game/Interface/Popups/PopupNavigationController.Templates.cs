@@ -40,8 +40,12 @@ public sealed partial class PopupNavigationController
     private T? Make<T>(string name) where T : NavigationItem
     {
         if (Assets.Find<Template>(PopupPath + name) is not { } template) return null;
-        var popup = template.Instantiate(Object).Get<T>();
-        if (popup is null) return null;
+        var copy = template.Instantiate(Object);
+        if (copy.Get<T>() is not { } popup)
+        {
+            copy.Remove();
+            return null;
+        }
         popup.memoryType = MemoryPopupType.Disposable;
         popup.controller = this;
         popup.Object.Active = true;

@@ -1,7 +1,7 @@
 namespace Encore.Game;
 
 /// <summary>A question of the shell, heard as it comes and goes like the other popups.</summary>
-internal sealed class AudibleQuestion : ConfirmationPopup
+public class AudibleQuestion : ConfirmationPopup
 {
     /// <summary>Hears whether the question was accepted, after whoever asked it has taken it away.</summary>
     public Action<bool>? Answered { get; init; }

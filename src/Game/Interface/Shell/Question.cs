@@ -3,7 +3,7 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>A dialog with one or two buttons, laid over whatever is open. Its texts are texts or "@" keys.</summary>
-public sealed class Question : ConfirmationPopup
+public sealed class Question : AudibleQuestion
 {
     public const string PopupName = "Question_Popup";
 
@@ -44,7 +44,6 @@ public sealed class Question : ConfirmationPopup
         question.SetOnAccept(() => question.Answer(accepted));
         question.SetOnCancel(() => question.Answer(cancelled));
         popups.PresentNavigationItem(question);
-        Zevra.AudioManager?.PlaySFXByName("MENU_OPEN");
         return question;
     }
 
@@ -53,7 +52,6 @@ public sealed class Question : ConfirmationPopup
     {
         if (animating || controller!.Top != this) return;
         controller.PopPresentedNavigationItem();
-        Zevra.AudioManager?.PlaySFXByName("MENU_CLOSE");
         then?.Invoke();
     }
 }

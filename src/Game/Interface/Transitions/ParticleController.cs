@@ -44,7 +44,7 @@ public class ParticleController : Component
 
     public void SpawnBunch(int steps, Vector3 ImagePosition, Picture? iSprite, eParticleTarget Target, float delay,
         Action? end = null, Action? interval = null, Action? spawn = null) =>
-        StartRoutine(Burst(steps, delay, end, interval, spawn, call => SpawnParticle(ImagePosition, iSprite, Target, call)));
+        StartRoutine(SpawnBunchRoutine(steps, delay, end, interval, spawn, call => SpawnParticle(ImagePosition, iSprite, Target, call)));
 
     public void SpawnBunch(int steps, Vector3 ImagePosition, Picture? iSprite, SceneObject TargetTransform, float delay,
         Action? end = null, Action? interval = null, Action? spawn = null) =>
@@ -52,18 +52,18 @@ public class ParticleController : Component
 
     public void SpawnBunchOnRect(int steps, Vector3 ImagePosition, Picture? iSprite, SceneObject Target, SceneObject? parentRect, float delay,
         Action? end = null, Action? interval = null, Action? spawn = null) =>
-        StartRoutine(Burst(steps, delay, end, interval, spawn, call => SpawnParticle(ImagePosition, iSprite, Target, call, parentRect)));
+        StartRoutine(SpawnBunchRoutine(steps, delay, end, interval, spawn, call => SpawnParticle(ImagePosition, iSprite, Target, call, parentRect)));
 
     public void TrySpawnBunchOnLayer(int steps, Picture? iSprite, SceneObject TargetTransform,
         Action? end = null, Action? interval = null, Action? spawn = null,
         bool customLayer = false, Vector3 ImagePosition = default, float delay = 0, string customLayerName = DefaultLayerName) =>
-        StartRoutine(Burst(steps, delay, end, interval, spawn,
+        StartRoutine(SpawnBunchRoutine(steps, delay, end, interval, spawn,
             call => SpawnParticleOnLayer(ImagePosition, iSprite, TargetTransform, call, customLayer, customLayerName)));
 
     public void TrySpawnBunchOnLayer(int steps, Picture? iSprite, eParticleTarget Target,
         Action? end = null, Action? interval = null, Action? spawn = null,
         bool customLayer = false, Vector3 ImagePosition = default, float delay = 0, string customLayerName = DefaultLayerName) =>
-        StartRoutine(Burst(steps, delay, end, interval, spawn,
+        StartRoutine(SpawnBunchRoutine(steps, delay, end, interval, spawn,
             call => SpawnParticleOnLayer(ImagePosition, iSprite, Target, call, customLayer, customLayerName)));
 
     public void SpawnParticle(Vector3 origin, Picture? iSprite, eParticleTarget target, Action? endCallBack) =>
@@ -74,7 +74,7 @@ public class ParticleController : Component
 
     public void SpawnParticleOnLayer(Vector3 origin, Picture? iSprite, eParticleTarget target, Action? endCallBack, bool customLayer, string customLayerName)
     {
-        if (!IsCanvasHidden && ParticleTargets[(int)target] is { } counter)
+        if (!IsCanvasHidden && ParticleTargets.ElementAtOrDefault((int)target) is { } counter)
             Launch(origin, iSprite, counter, endCallBack, null, customLayer, customLayerName);
     }
 
@@ -84,6 +84,8 @@ public class ParticleController : Component
     private void Launch(Vector3 origin, Picture? picture, SceneObject target, Action? arrived, SceneObject? parent, bool customLayer, string layer)
     {
         if (!target.IsAlive()) return;
+        // A sprite that was made under another parent may have gone with it.
+        while (currencyPool.TryPeek(out var idle) && !idle.IsAlive()) currencyPool.Dequeue();
         if (currencyPool.Count == 0) CreateNewObject(parent);
         var sprite = currencyPool.Dequeue();
         if (arrived is not null) sprite.endCall = arrived;
@@ -112,7 +114,7 @@ public class ParticleController : Component
             ? CanvasRect.ToLocal(camera.WorldToScreen(WorldObject.WorldPosition) / Canvas.PixelsPerUnit)
             : Vector2.Zero;
 
-    private static IEnumerator<Wait> Burst(int steps, float delay, Action? end, Action? interval, Action? spawn, Action<Action?> launch)
+    private static IEnumerator<Wait> SpawnBunchRoutine(int steps, float delay, Action? end, Action? interval, Action? spawn, Action<Action?> launch)
     {
         for (var i = 0; i < steps; i++)
         {
