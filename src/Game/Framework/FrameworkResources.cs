@@ -9,6 +9,7 @@ internal static class FrameworkResources
     public static void Declare()
     {
         SaveVariables.Declare();
+        Assets.Declare(OldSave.TablePath, OldSave.MakeTable);
         SaveVariables.AddContent(InventoryItemStoredDataInitializator.Variables);
         Scenes.OnFirstLoad(SaveManager.Initialize);
         Scenes.OnFirstLoad(InventoryItemStoredDataInitializator.Initialize);

@@ -122,6 +122,7 @@ public sealed class SaveTests : GameRun
         SaveManager.RestartCollection();
         Assert.Equal(7, SaveManager.GetPersistentVariable<int>("Test:Int"));
         Assert.Equal("not a save", Preferences.GetText("DamagedCollectionN"));
+        Assert.Contains("could not be read", Assert.Single(Host.Messages));
     }
 
     [Fact]
@@ -134,21 +135,23 @@ public sealed class SaveTests : GameRun
         Assert.Equal((matrix, vector), (readMatrix, readVector));
     }
 
-    [Fact]
-    public void An_old_save_is_carried_over_and_written_before_its_source_goes()
+    [Theory]
+    [InlineData("Test", "Int", false)]
+    [InlineData("Old", "Coins", true)]
+    public void An_old_save_is_carried_over_and_written_before_its_source_goes(string oldCollection, string oldName, bool wasRenamed)
     {
         static OldSave.Database Database(string collection, string name, string value, string id) => new()
         {
             m_keys = [collection],
             m_values = [new() { Collection = new() { m_keys = [name], m_values = [new() { defaultData = value, idData = id }] } }],
         };
-        Assets.Declare("SaveManager/Collections", () => new OldSave { DataBase = Database("Old", "Coins", "", SaveVariables.IdOf("Test", "Int")) });
-        SaveManager.OldSavePlayerPref = System.Text.Json.JsonSerializer.Serialize(new OldSave { DataBase = Database("Old", "Coins", "42", "") });
+        if (wasRenamed) Assets.Replace("SaveManager/Collections", () => new OldSave { DataBase = Database(oldCollection, oldName, "", SaveVariables.IdOf("Test", "Int")) });
+        SaveManager.OldSavePlayerPref = System.Text.Json.JsonSerializer.Serialize(new OldSave { DataBase = Database(oldCollection, oldName, "42", "") });
         SaveManager.Deserialize();
         Assert.Equal(42, SaveManager.GetPersistentVariable<int>("Test:Int"));
         Assert.Contains("\"42\"", Written);
         Assert.False(SaveManager.CheckCollection());
-        Assert.Contains("Coins", SaveManager.OldSaveBackup);
+        Assert.Contains(oldName, SaveManager.OldSaveBackup);
     }
 
     [Theory]

@@ -62,7 +62,7 @@ public sealed class TransitionTests : GameRun
     [Fact]
     public void A_listener_may_leave_while_its_event_is_sent()
     {
-        var heard = new GameEvent { name = "Show" };
+        var heard = new GameEvent();
         var early = new GameEventListener { Event = heard, Response = () => calls.Add("early") };
         var late = new GameEventListener { Event = heard };
         late.Response = () =>

@@ -19,6 +19,8 @@ public class TimeManagementUI
     public eDayPeriods ownerPeriod;
 }
 
+public class TimeManagementUIDictionary : SerializableDictionary<eDayPeriods, TimeManagementUI>;
+
 /// <summary>The day's division into hour blocks and periods.</summary>
 public class TimeConfiguration : DataAsset
 {
@@ -33,7 +35,7 @@ public class TimeConfiguration : DataAsset
     public List<string> dayPeriodNames = ["Day", "Night"];
 
     /// <summary>The periods, in the order in which they own their blocks.</summary>
-    public SerializableDictionary<eDayPeriods, TimeManagementUI> colorByPeriod = [];
+    public TimeManagementUIDictionary colorByPeriod = [];
 
     /// <summary>Length of an hour block in seconds.</summary>
     public int blockDuration => minuteDuration * hourDurationInMinutes;

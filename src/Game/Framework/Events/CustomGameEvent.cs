@@ -3,11 +3,9 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>As <see cref="GameEvent"/>, carrying a value.</summary>
-public class CustomGameEvent<T>
+public class CustomGameEvent<T> : DataAsset
 {
     private readonly List<CustomGameEventListener<T>> listeners = [];
-
-    public string name = "";
 
     public void RegisterListener(CustomGameEventListener<T> listener) => listeners.Add(listener);
 
@@ -22,7 +20,7 @@ public class CustomGameEvent<T>
     public virtual void ShowListeners()
     {
         for (var i = listeners.Count - 1; i >= 0; i--)
-            Log.Info($"<color=magenta>[{name}]</color><color=cyan>[{listeners[i].Name}]</color>");
+            Log.Info($"<color=magenta>[{Name}]</color><color=cyan>[{listeners[i].Name}]</color>");
     }
 }
 

@@ -3,11 +3,9 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>An event that objects of a scene react to without knowing who sends it.</summary>
-public class GameEvent
+public class GameEvent : DataAsset
 {
     private readonly List<GameEventListener> listeners = [];
-
-    public string name = "";
 
     public void RegisterListener(GameEventListener listener) => listeners.Add(listener);
 
@@ -24,7 +22,7 @@ public class GameEvent
     {
         Log.Info("<color=magenta>###########################################</color>");
         for (var i = listeners.Count - 1; i >= 0; i--)
-            Log.Info($"<color=magenta>[{name}]</color><color=cyan>[{listeners[i].Name}]</color>");
+            Log.Info($"<color=magenta>[{Name}]</color><color=cyan>[{listeners[i].Name}]</color>");
     }
 }
 

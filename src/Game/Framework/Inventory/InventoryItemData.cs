@@ -59,13 +59,12 @@ public class InventoryItemData : DataAsset
     {
         var values = storedData.Values;
         if (values.firstUnlockDate.Length == 0)
-            values.firstUnlockDate = NTimeManager.CurrentTime.ToString(CultureInfo.InvariantCulture);
-        values.amount = Math.Clamp(newAmount, 0, Limit);
-        storedData.WriteData();
+            values.FirstUnlockDate = NTimeManager.CurrentTime.ToString(CultureInfo.InvariantCulture);
+        values.Amount = Math.Clamp(newAmount, 0, Limit);
         AmountChanged?.Invoke(values.amount);
     }
 
-    internal void ChangeAmount(int by) => SetAmount(GetAmount() + by);
+    internal void ChangeAmount(int by) => SetAmount((int)Math.Clamp((long)GetAmount() + by, 0, int.MaxValue));
 
     /// <summary>Changes the limit for this run.</summary>
     /// <param name="newTopAmount">The largest amount.</param>
@@ -74,25 +73,16 @@ public class InventoryItemData : DataAsset
     {
         hasUnlimitedAmount = hasLimitedAmount;
         topAmount = newTopAmount;
-        storedData.Values.amount = Math.Clamp(storedData.Values.amount, 0, Limit);
-        storedData.WriteData();
+        storedData.Values.Amount = Math.Clamp(storedData.Values.amount, 0, Limit);
     }
 
     public virtual string GetFirstUnlockDate() => storedData.Values.firstUnlockDate;
 
-    public virtual void SetFirstUnlockDate(string date)
-    {
-        storedData.Values.firstUnlockDate = date;
-        storedData.WriteData();
-    }
+    public virtual void SetFirstUnlockDate(string date) => storedData.Values.FirstUnlockDate = date;
 
     public virtual bool GetIsRecentlyUnlock() => storedData.Values.isRecentlyUnlock;
 
-    public virtual void SetIsRecentlyUnlock(bool flag)
-    {
-        storedData.Values.isRecentlyUnlock = flag;
-        storedData.WriteData();
-    }
+    public virtual void SetIsRecentlyUnlock(bool flag) => storedData.Values.IsRecentlyUnlock = flag;
 
     /// <summary>The player has as many as can be had.</summary>
     public bool IsComplete => !hasUnlimitedAmount && GetAmount() >= topAmount;
@@ -101,7 +91,7 @@ public class InventoryItemData : DataAsset
 
     public virtual bool IsConsumable() => topAmount >= 2 || hasUnlimitedAmount;
 
-    public void InitializeStoredData() => storedData.ReadData();
+    public void InitializeStoredData() => storedData.Initialize();
 
     public Guid GetStoredDataSMVariableGUID() => Guid.Parse(storedData.StoredJsonSmVariableID);
 

@@ -10,7 +10,7 @@ public sealed class InventoryItemStoredData(InventoryItemData itemData)
     private StoredValues? values;
     private string? variableId;
 
-    /// <summary>What is saved, in this order.</summary>
+    /// <summary>What is saved, in this order. Each property writes the record at once.</summary>
     public sealed class StoredValues
     {
         public int amount;
@@ -18,6 +18,34 @@ public sealed class InventoryItemStoredData(InventoryItemData itemData)
         /// <summary>When an amount was first written; "" until then.</summary>
         public string firstUnlockDate = "";
         public bool isRecentlyUnlock;
+
+        private InventoryItemData? itemData;
+
+        public int Amount
+        {
+            get => amount;
+            set => Store(ref amount, value);
+        }
+
+        public string FirstUnlockDate
+        {
+            get => firstUnlockDate;
+            set => Store(ref firstUnlockDate, value);
+        }
+
+        public bool IsRecentlyUnlock
+        {
+            get => isRecentlyUnlock;
+            set => Store(ref isRecentlyUnlock, value);
+        }
+
+        public void Initialize(InventoryItemData itemData) => this.itemData = itemData;
+
+        private void Store<T>(ref T member, T value)
+        {
+            member = value;
+            itemData?.StoredData.WriteData();
+        }
     }
 
     /// <summary>Read from the save on first use.</summary>
@@ -34,13 +62,15 @@ public sealed class InventoryItemStoredData(InventoryItemData itemData)
 
     public string StoredJsonSmVariableID => variableId ??= SaveVariables.IdOf(SmVariableCollection, StoredJsonSmVariableName);
 
+    public void Initialize() => ReadData();
+
     /// <summary>Takes the saved record over, whatever is in memory. An amount from an old save is carried over once.</summary>
     public void ReadData()
     {
         values = PlainRecord.Read<StoredValues>(SaveManager.GetPersistentVariable<string>(StoredJsonSmVariableID));
+        values.Initialize(itemData);
         if (itemData.OldGetAmount() is not (> 0 and var oldAmount)) return;
-        if (values.amount == 0) values.amount = oldAmount;
-        WriteData();
+        if (values.amount == 0) values.Amount = oldAmount;
         itemData.OldSetAmount(0);
     }
 

@@ -68,14 +68,27 @@ public class Zevra : Component
         adsManager?.Init();
     }
 
-    protected override void OnQuit() => SaveNow();
+    // The program's events come after the hooks of all components, some of which save their last state there.
+    protected override void OnEnable()
+    {
+        App.Quitting += SaveNow;
+        App.FocusChanged += SaveWithoutFocus;
+        App.Paused += SaveWhenPaused;
+    }
 
-    protected override void OnFocus(bool focused)
+    protected override void OnDisable()
+    {
+        App.Quitting -= SaveNow;
+        App.FocusChanged -= SaveWithoutFocus;
+        App.Paused -= SaveWhenPaused;
+    }
+
+    private static void SaveWithoutFocus(bool focused)
     {
         if (!focused) SaveNow();
     }
 
-    protected override void OnPause(bool paused)
+    private static void SaveWhenPaused(bool paused)
     {
         if (paused) SaveNow();
     }

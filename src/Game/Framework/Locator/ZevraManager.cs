@@ -5,11 +5,11 @@ namespace Encore.Game;
 /// <summary>The registry of the tool managers that are in the scene when it is created.</summary>
 public class ZevraManager : Component
 {
-    private static ZevraManager? held;
+    private static ZevraManager? Instance;
 
     private List<ZevraToolManager> _managers = [];
 
-    public static ZevraManager? instance => Scenes.Find(ref held);
+    public static ZevraManager? instance => Scenes.Find(ref Instance);
 
     /// <summary>Managers that went with their scene are not answered.</summary>
     public static T? GetManager<T>() where T : class => instance?._managers.Where(static manager => manager.IsAlive()).OfType<T>().FirstOrDefault();

@@ -60,7 +60,11 @@ public static class ZevraObjects
             },
         };
         // Last, as it looks for the others; it stays for the whole run.
-        if (ZevraManager.instance is null) yield return new SceneObject("ZevraManager") { Components = { new ZevraManager() } };
+        if (ZevraManager.instance is not null) yield break;
+        yield return new SceneObject("ZevraManager")
+        {
+            Components = { new ToolAnalitycsManager { firAnalytics = FirebaseManager.Instance }, new ToolDailyRewardsManager(), new ZevraManager() },
+        };
     }
 
     /// <summary>The picture that flies from what the player gained to its counter.</summary>

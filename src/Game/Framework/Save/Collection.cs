@@ -6,8 +6,9 @@ public class Collection : IComparable<Collection>
     public string nameCollection = "";
     public string description = "";
 
-    private readonly Dictionary<string, Guid> varsID = [];
+    private readonly Dictionary<string, Guid> VarsID = [];
     private readonly List<Guid> vars = [];
+    private readonly HashSet<Guid> members = [];
 
     public Collection()
     {
@@ -28,30 +29,30 @@ public class Collection : IComparable<Collection>
     {
         foreach (var variable in variables)
         {
-            varsID.Add(variable.nameVariable, variable.IdVariable);
-            vars.Add(variable.IdVariable);
+            VarsID.Add(variable.nameVariable, variable.IdVariable);
+            AddVarID(variable);
         }
     }
 
     public void AddVarID(VariableBase variable)
     {
-        varsID.TryAdd(variable.nameVariable, variable.IdVariable);
-        if (!vars.Contains(variable.IdVariable)) vars.Add(variable.IdVariable);
+        VarsID.TryAdd(variable.nameVariable, variable.IdVariable);
+        if (members.Add(variable.IdVariable)) vars.Add(variable.IdVariable);
     }
 
-    public Guid GetVariableID(string name) => varsID.GetValueOrDefault(name);
+    public Guid GetVariableID(string name) => VarsID.GetValueOrDefault(name);
 
     public VariableBase? GetVariable(string name) => GetVariable(GetVariableID(name));
 
-    public VariableBase? GetVariable(Guid id) => vars.Contains(id) ? SaveManager.SaveScritableFile.GetVariable(id) : null;
+    public VariableBase? GetVariable(Guid id) => members.Contains(id) ? SaveManager.SaveScritableFile.GetVariable(id) : null;
 
     public List<VariableBase> GetListVariables() => [.. GetVariables()];
 
     public IEnumerable<VariableBase> GetVariables() => vars.Select(SaveManager.SaveScritableFile.GetVariable).OfType<VariableBase>();
 
-    public bool ContainVariable(Guid id) => vars.Contains(id);
+    public bool ContainVariable(Guid id) => members.Contains(id);
 
-    public bool ContainVariable(string name) => varsID.ContainsKey(name);
+    public bool ContainVariable(string name) => VarsID.ContainsKey(name);
 
     public bool ContainVariable(VariableBase variable) => ContainVariable(variable.IdVariable);
 

@@ -5,20 +5,20 @@ public class CollectionController
 {
     public List<Collection> Collections = [];
 
-    private readonly Dictionary<string, int> collectionsNames = [];
+    private readonly Dictionary<string, int> CollectionsNames = [];
 
     internal void Reindex()
     {
-        collectionsNames.Clear();
+        CollectionsNames.Clear();
         for (var i = 0; i < Collections.Count; i++) ReindexColection(Collections[i], i);
     }
 
     public void ReindexColection(Collection? collection, int position)
     {
-        if (collection is not null) collectionsNames[collection.nameCollection] = position;
+        if (collection is not null) CollectionsNames[collection.nameCollection] = position;
     }
 
-    public int GetCollectionListID(string name) => collectionsNames.GetValueOrDefault(name, -1);
+    public int GetCollectionListID(string name) => CollectionsNames.GetValueOrDefault(name, -1);
 
     public Collection? GetCollection(string name) =>
         GetCollectionListID(name) is >= 0 and var index ? Collections[index] : Collections.Find(c => c.nameCollection == name);

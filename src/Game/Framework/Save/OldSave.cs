@@ -6,7 +6,28 @@ namespace Encore.Game;
 /// <summary>The shape of saves from before variables had ids, and of the table that maps them to today's variables.</summary>
 public sealed class OldSave : DataAsset
 {
+    public const string TablePath = "SaveManager/Collections";
+
     [JsonInclude] public Database? DataBase;
+
+    /// <summary>The table: each old name leads to the variable that bears it today.</summary>
+    internal static OldSave MakeTable()
+    {
+        var table = new Database();
+        foreach (var variables in SaveManager.SaveScritableFile.Variables.GroupBy(static variable => variable.nameCollection))
+        {
+            table.m_keys.Add(variables.Key);
+            table.m_values.Add(new MValue
+            {
+                Collection = new Collection
+                {
+                    m_keys = [.. variables.Select(static variable => variable.nameVariable)],
+                    m_values = [.. variables.Select(static variable => new MValue2 { defaultData = variable.defaultValue, idData = variable.idVariable })],
+                },
+            });
+        }
+        return new OldSave { DataBase = table };
+    }
 
     public sealed class Database
     {

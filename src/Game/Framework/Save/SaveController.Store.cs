@@ -15,28 +15,28 @@ public partial class SaveController
     public static bool dirty;
 
     private readonly List<UserVariableBase> userValuesCollection = [];
-    private readonly Dictionary<Guid, int> userValuesCollectionID = [];
-    private readonly MainTimer quietTimer = new(saveVarTimer, OnTimedEvent);
+    private readonly Dictionary<Guid, int> UserValuesCollectionID = [];
+    private readonly MainTimer aTimer = new(saveVarTimer, OnTimedEvent);
     private readonly MainTimer lastCallTimer = new(LongestDelay, OnTimedEvent);
 
     public IReadOnlyList<UserVariableBase> UserValuesCollection => userValuesCollection;
 
     public string? GetVariableValue(Guid id) =>
-        userValuesCollectionID.TryGetValue(id, out var index) ? userValuesCollection[index].value : null;
+        UserValuesCollectionID.TryGetValue(id, out var index) ? userValuesCollection[index].value : null;
 
     public void SetVariableValue(Guid id, string? text)
     {
         dirty = true;
-        if (userValuesCollectionID.TryGetValue(id, out var index)) userValuesCollection[index].value = text;
+        if (UserValuesCollectionID.TryGetValue(id, out var index)) userValuesCollection[index].value = text;
         else Append(new UserVariableBase(id.ToString(), text), id);
-        quietTimer.Start();
+        aTimer.Start();
         if (!lastCallTimer.IsRunning) lastCallTimer.Start();
     }
 
     public void StopSaveTimer()
     {
         dirty = false;
-        quietTimer.Stop();
+        aTimer.Stop();
         lastCallTimer.Stop();
     }
 
@@ -51,17 +51,17 @@ public partial class SaveController
     internal void ReplaceValues(IEnumerable<UserVariableBase> values)
     {
         userValuesCollection.Clear();
-        userValuesCollectionID.Clear();
+        UserValuesCollectionID.Clear();
         foreach (var value in values)
         {
-            if (Guid.TryParse(value.IdVariable, out var id) && !userValuesCollectionID.ContainsKey(id)) Append(value, id);
+            if (Guid.TryParse(value.IdVariable, out var id) && !UserValuesCollectionID.ContainsKey(id)) Append(value, id);
             else Log.Warning($"The save holds an unusable entry \"{value.IdVariable}\".");
         }
     }
 
     private void Append(UserVariableBase value, Guid id)
     {
-        userValuesCollectionID.Add(id, userValuesCollection.Count);
+        UserValuesCollectionID.Add(id, userValuesCollection.Count);
         userValuesCollection.Add(value);
     }
 }

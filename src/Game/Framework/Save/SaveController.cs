@@ -8,8 +8,8 @@ public partial class SaveController
     public List<VariableBase> Variables = [];
     public CollectionController Collections = new();
 
-    private readonly Dictionary<Guid, int> variablesId = [];
-    private readonly Dictionary<string, int> variablesStringId = [];
+    private readonly Dictionary<Guid, int> VariablesId = [];
+    private readonly Dictionary<string, int> VariablesStringId = [];
 
     /// <summary>Enters a definition, and its collection if that is new.</summary>
     internal void Add(VariableRev variable, VarOwner owner)
@@ -31,27 +31,27 @@ public partial class SaveController
     /// <summary>Builds the look-ups. Two definitions with one id are an error; the first wins.</summary>
     internal void Index()
     {
-        variablesId.Clear();
-        variablesStringId.Clear();
+        VariablesId.Clear();
+        VariablesStringId.Clear();
         Collections.Reindex();
         for (var i = 0; i < Variables.Count; i++)
         {
             var variable = Variables[i];
-            if (!variablesId.TryAdd(variable.IdVariable, i))
+            if (!VariablesId.TryAdd(variable.IdVariable, i))
                 Log.Error($"The saved variable \"{variable.nameCollection}:{variable.nameVariable}\" is declared twice.");
-            variablesStringId.TryAdd(variable.idVariable, i);
+            VariablesStringId.TryAdd(variable.idVariable, i);
             if (Collections.GetCollection(variable.nameCollection) is { } collection && !collection.ContainVariable(variable.IdVariable))
                 collection.AddVarID(variable);
         }
     }
 
-    public VariableBase? GetVariable(Guid id) => variablesId.TryGetValue(id, out var index) ? Variables[index] : null;
+    public VariableBase? GetVariable(Guid id) => VariablesId.TryGetValue(id, out var index) ? Variables[index] : null;
 
-    public VariableBase? GetVariable(string id) => variablesStringId.TryGetValue(id, out var index) ? Variables[index] : null;
+    public VariableBase? GetVariable(string id) => VariablesStringId.TryGetValue(id, out var index) ? Variables[index] : null;
 
-    public bool ExistVariable(Guid id) => variablesId.ContainsKey(id);
+    public bool ExistVariable(Guid id) => VariablesId.ContainsKey(id);
 
-    public bool ExistVariable(string id) => variablesStringId.ContainsKey(id);
+    public bool ExistVariable(string id) => VariablesStringId.ContainsKey(id);
 
     public Guid GetVariableID(string collection, string name) =>
         Collections.GetCollection(collection)?.GetVariableID(name) ?? Guid.Empty;

@@ -27,7 +27,7 @@ public static partial class SaveManager
     {
         if (!CheckCollection()) return;
         Log.Info("Exist");
-        var table = Assets.Find<OldSave>("SaveManager/Collections");
+        var table = Assets.Find<OldSave>(Game.OldSave.TablePath);
         Log.Info("Scriptble: " + table);
         if (table is null || !OldSaveParser.OnParse(OldSavePlayerPref, table)) return;
         // The carried values are written before their source goes, or a crash in between would lose them.
@@ -43,6 +43,7 @@ public static partial class SaveManager
     /// <summary>Puts the old save back, so that the next start carries it over again.</summary>
     public static void RestoreOldSave()
     {
+        if (!Preferences.Has(OldBackupKey)) return;
         OldSavePlayerPref = OldSaveBackup;
         Preferences.Delete(OldBackupKey);
         Preferences.Flush();

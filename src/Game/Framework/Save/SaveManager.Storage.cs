@@ -35,6 +35,7 @@ public static partial class SaveManager
             Log.Error("The save text is damaged; it is kept aside and the game starts afresh.");
             Preferences.SetText(DamagedKey, CollectionPlayerPref);
             file.ReplaceValues([]);
+            SaveMessages.Tell("Save_PutAside");
         }
         OldSave();
         OnDeserializeSave?.Invoke();

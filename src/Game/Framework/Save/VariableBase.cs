@@ -101,6 +101,9 @@ public class VariableBase : IComparable<VariableBase>
 
     public VariableRev GetVariableRev() => new(nameVariable, defaultValue, idType, nameCollection, description, IdVariable);
 
+    /// <summary>The stored value of a variable that stands at its default.</summary>
+    public static explicit operator UserVariableBase(VariableBase variable) => new(variable.idVariable, variable.defaultValue);
+
     public override bool Equals(object? obj) =>
         obj is VariableBase other && Identity.Equals(other.Identity);
 

@@ -18,7 +18,7 @@ public class AgeGate : Component
 
     protected override void OnStart()
     {
-        tos?.Active = Localization.Instance.SelectedLanguage == 5;
+        tos?.Active = Localization.Instance.SelectedLanguageIndex == 5;
     }
 
     public void SetAgeText()

@@ -5,12 +5,12 @@ namespace Encore.Game;
 /// <summary>Asks in the game scene what the start picture left for it to ask.</summary>
 public class LoadSplashPopupsController : Singleton<LoadSplashPopupsController>
 {
-    private SplashScreenController? splash;
+    private SplashScreenController? _splashScreenController;
     private bool startLoading;
 
     public void Init(SplashScreenController splashScreenController)
     {
-        splash = splashScreenController;
+        _splashScreenController = splashScreenController;
         SplashScreenController.OnStartLoading += OnStartLoading;
         CrossPromoItem.OnCloseCrossPromo += OnStartLoading;
     }
@@ -26,14 +26,14 @@ public class LoadSplashPopupsController : Singleton<LoadSplashPopupsController>
     /// <summary>A routine for the game's own start to wait for.</summary>
     public IEnumerator<Wait> WaitToShowPopups()
     {
-        if (!splash.IsAlive() || BasicSetupData.Current is not { showPopupsInNextScene: true }) yield break;
-        yield return StartRoutine(splash.LoadPopups());
+        if (!_splashScreenController.IsAlive() || BasicSetupData.Current is not { showPopupsInNextScene: true }) yield break;
+        yield return StartRoutine(_splashScreenController.LoadPopups());
         var willShowCrossPromo = SplashScreenController.IsCrossPromoDue;
         Log.Info($"willShowCrossPromo : {willShowCrossPromo}, MySessions: {Preferences.GetInt("MySessions")}");
         if (willShowCrossPromo)
             while (!startLoading) yield return Wait.NextFrame;
-        while (!splash.IsInGame) yield return Wait.NextFrame;
-        splash.Object.Remove();
+        while (!_splashScreenController.IsInGame) yield return Wait.NextFrame;
+        _splashScreenController.Object.Remove();
         Object.Remove();
     }
 }

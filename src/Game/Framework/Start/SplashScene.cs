@@ -42,6 +42,7 @@ internal static class SplashScene
         };
         var progress = SplashProgress.Declare(out var bar);
         var questions = new SceneObject("Questions") { Layout = Place.Fill() };
+        var news = new SceneObject("News") { Layout = Place.Fill() };
         var end = new AnimationEnd();
 
         yield return new SceneObject("SplashCamera") { Tag = Camera.MainTag, Components = { new Camera() } }.As(out var camera);
@@ -60,6 +61,7 @@ internal static class SplashScene
                     animationAudioSource = music,
                     progressBar = bar,
                     questions = questions,
+                    fullscreenpopup = news,
                     animationEnd = end,
                     eventSystem = events,
                     camera = camera,
@@ -70,6 +72,7 @@ internal static class SplashScene
                 background.With(progress),
                 new SceneObject("Entrance") { Components = { end, new SplashEntrance { Logo = logo } } },
                 questions,
+                news,
             },
         };
     }

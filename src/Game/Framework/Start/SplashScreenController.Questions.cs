@@ -73,10 +73,10 @@ public partial class SplashScreenController
         if (CrossPromoManager.Instance is { } news)
         {
             yield return Wait.Seconds(1);
-            shown = news.ShowFullscreen(questions);
+            shown = news.ShowFullscreen(fullscreenpopup);
         }
         OnStartLoading?.Invoke();
-        if (!shown || questions is not { Children: [var placement, ..] }) yield break;
+        var placement = shown && fullscreenpopup is { Children: [var first, ..] } ? first : null;
         while (placement is { IsRemoved: false, Active: true })
         {
             SetProgress(0.6f, 1);

@@ -21,8 +21,8 @@ public partial class SplashScreenController : Component
     public SplashProgress? progressBar;
     public AnimationEnd? animationEnd;
 
-    /// <summary>Where questions and news appear, over the picture.</summary>
-    public SceneObject? questions;
+    /// <summary>Where questions appear, over the picture, and where the news of other titles does.</summary>
+    public SceneObject? questions, fullscreenpopup;
 
     /// <summary>The picture's own touches and camera, which leave with it.</summary>
     public SceneObject? eventSystem, camera;
@@ -67,6 +67,7 @@ public partial class SplashScreenController : Component
         ShowSplashImage();
         SetProgress(0, 0.3f);
         Preferences.SetText("UserType", IsEuropean ? "EU" : "WW");
+        SetProgress(0.1f, 0.4f);
 
         if (data.showPopupsInNextScene)
         {
