@@ -23,5 +23,9 @@ public abstract class NGameManager : Component
         return true;
     }
 
-    protected override void OnCreate() => NSceneManager.Initialize();
+    protected override void OnCreate()
+    {
+        Time.TargetFrameRate = 60;
+        NSceneManager.Initialize();
+    }
 }

@@ -67,6 +67,18 @@ public sealed class LanguageTests : GameRun
     }
 
     [Fact]
+    public void A_translators_slip_is_named_and_costs_only_the_texts_of_its_file()
+    {
+        Write("ja", "ltr", """{ "Hello": "Konnichiwa" "Coins" }""");
+        Write("fr", "\"", "{}");
+        var languages = Load();
+        languages.SelectLanguage("ja");
+        Assert.Equal("Hello", Localization.Get("Hello"));
+        Assert.Equal(["en", "ar", "ja", "zh-Hant"], languages.LanguageCodes);
+        Assert.Collection(Host.Errors, static e => Assert.Contains("language.json", e), static e => Assert.Contains("texts.json", e));
+    }
+
+    [Fact]
     public void Without_tables_every_text_is_its_key()
     {
         Localization.Load(Path.Combine(folder, "nothing"), new LocalizationSettings());

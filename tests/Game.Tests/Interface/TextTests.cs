@@ -77,6 +77,7 @@ public sealed class TextTests : GameRun
     [InlineData("abcdefghij", 4, "abc\u200Bdef\u200Bghij")]
     [InlineData("ab cd", 3, "ab\u200Bcd")]
     [InlineData("abc", 3, "abc")]
+    [InlineData("abc", 1, "a\u200Bb\u200Bc")]
     public void Long_words_may_break(string text, int max, string expected) =>
         Assert.Equal(expected, Localization.BreakWithInvisibleSpaces(text, max));
 }

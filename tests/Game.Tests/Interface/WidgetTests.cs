@@ -30,6 +30,18 @@ public sealed class WidgetTests : GameRun
     }
 
     [Fact]
+    public void Pages_that_are_put_away_while_they_turn_come_back_at_rest()
+    {
+        var dragger = new UIDragger { DragTarget = new SceneObject("Pages") };
+        var view = Show(new SceneObject("View").With(dragger.DragTarget).With(dragger));
+        dragger.FakeSwipe(-200);
+        Host.Step();
+        view.Active = false;
+        view.Active = true;
+        Assert.Equal(-1000, dragger.DragTarget.Position.X);
+    }
+
+    [Fact]
     public void A_name_runs_only_while_it_is_too_long_and_comes_round_again()
     {
         var place = Show(Kit.Marquee("Park", TextStyles.Heading, widest: 200).Part(out ScrollingText marquee));

@@ -52,6 +52,8 @@ public sealed class CalendarTests : GameRun
     [InlineData("""{"lapseFlags":"WeekDay","internalWeekDay":{"lapse":[5]}}""", "2025-06-04T15:00", "2025-06-07T16:00")]
     [InlineData("""{"lapseFlags":"WeekDay","internalWeekDay":{"lapse":[5]}}""", "2025-06-04T23:00", "2025-06-04T23:00")]
     [InlineData(December, "2025-06-04T15:00", "2025-12-01T16:00")]
+    [InlineData(Christmas, "2025-06-04T15:00", "2025-12-25T16:00")]
+    [InlineData(Christmas + "," + Sundays, "2025-12-26T15:00", "2025-12-28T16:00")]
     [InlineData("""{"lapseFlags":"Month, MonthDay","internalMonth":{"lapse":[5]},"internalMonthDay":{"lapse":[3]}}""", "2025-06-04T15:00", "2026-06-03T16:00")]
     [InlineData("""{"lapseFlags":"Month, MonthDay","internalMonth":{"lapse":[1]},"internalMonthDay":{"lapse":[31]}},""" + December, "2025-06-04T15:00", "2025-12-01T16:00")]
     public void The_next_opening_is_found(string groups, string from, string next) =>

@@ -108,6 +108,17 @@ public sealed class SceneTests : StoryRun
     }
 
     [Fact]
+    public void Activities_that_were_on_their_way_do_not_follow_into_another_scene()
+    {
+        Enter(1);
+        NSceneManager.CurrentScene!.LoadActivitiesWithoutReload([1001]);
+        NSceneManager.ChangeToSceneWithoutTransition(2, null, focusActivity: false);
+        Host.Run(2);
+        Assert.Single(NSceneManager.CurrentScene.activitiesRoot!.Children);
+        Assert.Equal(0, Zevra.Transitions!.fadeValue);
+    }
+
+    [Fact]
     public void What_others_put_below_activities_survives_a_reload()
     {
         var idol = new SceneObject("Idol");

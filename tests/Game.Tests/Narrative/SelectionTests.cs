@@ -32,6 +32,20 @@ public sealed class SelectionTests : StoryRun
     }
 
     [Fact]
+    public void A_lesson_has_the_scene_to_itself_while_something_is_forced()
+    {
+        var (teacher, pupil, bystander) = (Add(first, Ann), Add(first, Ben), Add(first, Cleo));
+        teacher.exclusions.tutorialMembers.Add(new() { tutorialKey = TutorialKeys.Start, executionType = NTutorialActivityMemberExecutionType.Triggered, activities = [pupil] });
+        TutorialManager.SetState(TutorialKeys.Start, TutorialBlockStateType.Triggered, true);
+        Assert.Equal([teacher, pupil], Select(first, bystander.id));
+        Assert.Equal(0, Step);
+        Assert.Equal([1001, 1002, 1003], Selected());
+
+        TutorialManager.Reset(TutorialKeys.Start);
+        Assert.Equal([1001, 1002, 1003], Selected(bystander.id));
+    }
+
+    [Fact]
     public void Chances_are_drawn_only_where_there_are_any()
     {
         Add(first, Ann).exclusions.alwaysShow = false;

@@ -72,16 +72,16 @@ public sealed partial class Localization
         const char InvisibleSpace = '\u200B';
         if (textToBreak.Length <= maxCharacterLength) return textToBreak;
         var result = new StringBuilder();
-        foreach (var word in textToBreak.Split(' ', InvisibleSpace))
+        foreach (var (place, word) in textToBreak.Split(' ', InvisibleSpace).Index())
         {
             if (word.Contains('{') || word.Contains('}'))
             {
                 result.Append(word);
                 continue;
             }
-            if (result.Length > 0) result.Append(InvisibleSpace);
+            if (place > 0) result.Append(InvisibleSpace);
             var breaks = word.Length > maxCharacterLength ? word.Length / maxCharacterLength : 0;
-            var step = word.Length / (breaks + 1);
+            var step = Math.Max(word.Length / (breaks + 1), 1);
             for (var i = 0; i < word.Length; i++)
             {
                 if (i > 0 && i % step == 0 && i / step <= breaks) result.Append(InvisibleSpace);

@@ -21,8 +21,10 @@ internal static class TextFiles
         [
             .. from folder in Directory.EnumerateDirectories(root)
                where File.Exists(Path.Combine(folder, DescriptionFile))
+               let definition = Read<LanguageDefinition>(Path.Combine(folder, DescriptionFile))
+               where definition is not null
                orderby Path.GetFileName(folder) == fallbackFolder ? 0 : 1, Path.GetFileName(folder)
-               select (Read<LanguageDefinition>(Path.Combine(folder, DescriptionFile)), folder),
+               select (definition, folder),
         ];
     }
 
@@ -32,8 +34,8 @@ internal static class TextFiles
         foreach (var file in Directory.EnumerateFiles(folder, "*.json").Order(StringComparer.Ordinal))
         {
             if (Path.GetFileName(file) == DescriptionFile) continue;
-            foreach (var (key, text) in Read<Dictionary<string, string>>(file))
-                if (!texts.TryAdd(key, text)) Log.Warning($"Text \"{key}\" stands twice; the one in {Path.GetFileName(file)} is left out.");
+            foreach (var (key, text) in Read<Dictionary<string, string?>>(file) ?? [])
+                if (!texts.TryAdd(key, text ?? "")) Log.Warning($"Text \"{key}\" stands twice; the one in {Path.GetFileName(file)} is left out.");
         }
         return texts;
     }
@@ -42,18 +44,20 @@ internal static class TextFiles
     public static Dictionary<string, Dictionary<string, string>> Parameters(string root)
     {
         var file = Path.Combine(root, "parameters.json");
-        return File.Exists(file) ? Read<Dictionary<string, Dictionary<string, string>>>(file) : [];
+        return File.Exists(file) ? Read<Dictionary<string, Dictionary<string, string>>>(file) ?? [] : [];
     }
 
-    private static T Read<T>(string file)
+    /// <summary>Null for a damaged file: a translator's slip costs the texts of that file, not the game.</summary>
+    private static T? Read<T>(string file) where T : class
     {
         try
         {
-            return JsonSerializer.Deserialize<T>(File.ReadAllText(file), Options)!;
+            return JsonSerializer.Deserialize<T>(File.ReadAllText(file), Options);
         }
         catch (JsonException error)
         {
-            throw new InvalidDataException($"{Path.GetRelativePath(Assets.Folder, file)}: {error.Message}", error);
+            Log.Error($"{Path.GetRelativePath(Assets.Folder, file)} is left out: {error.Message}");
+            return null;
         }
     }
 }

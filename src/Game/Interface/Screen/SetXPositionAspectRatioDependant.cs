@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Encore.Engine;
 
@@ -11,15 +12,24 @@ public class SetXPositionAspectRatioDependant : Component
     /// <summary>For who places things here: whether they take over the object's scale.</summary>
     public bool useAbsoluteScale;
 
+    /// <summary>World x of the window's left and right edge.</summary>
+    private (float Left, float Right) screenSizePoints;
+
     public bool UseAbsoluteScale => useAbsoluteScale;
 
-    protected override void OnCreate() => Place();
+    protected override void OnCreate()
+    {
+        Place();
+        var (left, right) = screenSizePoints;
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"Screen: {left} {right}"));
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"{left} + {(right - left) / 100} * {screenRange} = {Object.WorldPosition.X}"));
+    }
 
     protected override void OnResize() => Place();
 
     private void Place()
     {
-        var x = ScreenPoints.ToWorld(Object, new Vector2(Device.ScreenWidth * screenRange / 100, 0)).X;
-        Object.WorldPosition = Object.WorldPosition with { X = x };
+        screenSizePoints = (ScreenPoints.ToWorld(Object, Vector2.Zero).X, ScreenPoints.ToWorld(Object, new Vector2(Device.ScreenWidth, 0)).X);
+        Object.WorldPosition = Object.WorldPosition with { X = float.Lerp(screenSizePoints.Left, screenSizePoints.Right, screenRange / 100f) };
     }
 }

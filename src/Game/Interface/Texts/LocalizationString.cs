@@ -24,7 +24,8 @@ public class LocalizationString : Component
     {
         if (mydata.Count == 0) return "";
         var text = mydata.Skip(1).FirstOrDefault(data => data.lang == language).textValue is { Length: > 0 } own ? own : mydata[0].textValue;
-        return replaceStrings.Aggregate(WithGameName(text), static (all, pair) => all.Replace(pair.before, pair.after, StringComparison.Ordinal));
+        return replaceStrings.Where(static pair => pair.before.Length > 0)
+            .Aggregate(WithGameName(text), static (all, pair) => all.Replace(pair.before, pair.after, StringComparison.Ordinal));
     }
 
     protected override void OnCreate() => (myText ??= Get<Label>())?.Text = Text;

@@ -11,7 +11,7 @@ public static class TimerUtils
     public static double GetPercentageRemainingTime(DateTime startDate, DateTime endDate) =>
         (NTimeManager.CurrentTime - startDate).TotalMilliseconds / (endDate - startDate).TotalMilliseconds * 100;
 
-    /// <summary>As <see cref="LocalizedTimers"/>; below an hour, only times with odd seconds have a text.</summary>
+    /// <summary>As <see cref="LocalizedTimers"/>; below an hour, whole minutes have no text.</summary>
     public static string GetRaminingTimeForSpan(TimeSpan spanLeft, string format = "")
     {
         if (spanLeft.TotalSeconds < 0) return "";

@@ -54,6 +54,6 @@ public sealed partial class ZevraVersion : IEquatable<ZevraVersion>, IComparable
     public static bool operator <=(ZevraVersion a, ZevraVersion b) => a.CompareTo(b) <= 0;
     public static bool operator >=(ZevraVersion a, ZevraVersion b) => a.CompareTo(b) >= 0;
 
-    [GeneratedRegex(@"\d+")]
+    [GeneratedRegex("[0-9]+")]
     private static partial Regex Numbers();
 }

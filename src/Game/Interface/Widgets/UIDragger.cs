@@ -25,7 +25,8 @@ public class UIDragger : Component, IDragBegin, IDrag, IDragEnd
     /// <summary>Hears where the content is going when the player has let it go.</summary>
     public Action<float>? Released;
 
-    private float pointerAtStart, contentAtStart;
+    /// <summary>Where pointer and content were when the drag began, and where the content is to rest.</summary>
+    private float StartDragPositon, StartDragObjectPosition, EndTargetVector;
     private Routine? snap;
 
     public bool IsDraging { get; private set; }
@@ -39,16 +40,16 @@ public class UIDragger : Component, IDragBegin, IDrag, IDragEnd
     public void OnDragBegin(PointerEvent e)
     {
         snap?.Stop();
-        (pointerAtStart, contentAtStart, IsDraging) = (e.PositionIn(Object).X, ContentX, true);
+        (StartDragPositon, StartDragObjectPosition, IsDraging) = (e.PositionIn(Object).X, ContentX, true);
     }
 
-    public void OnDrag(PointerEvent e) => ContentX = contentAtStart + (e.PositionIn(Object).X - pointerAtStart) * DragResistance;
+    public void OnDrag(PointerEvent e) => ContentX = StartDragObjectPosition + (e.PositionIn(Object).X - StartDragPositon) * DragResistance;
 
     public void OnDragEnd(PointerEvent e)
     {
         IsDraging = false;
         var lastMove = e.PositionIn(Object).X - ScreenPoints.ToLocal(Object, e.Position - e.Delta).X;
-        var target = NearestPage(ContentX + lastMove, isToRight: ContentX > contentAtStart);
+        var target = NearestPage(ContentX + lastMove, isToRight: ContentX > StartDragObjectPosition);
         if (!Looped) target = Math.Min(Math.Max(target, MinX), MaxX);
         SnapTo(target, 0);
         Released?.Invoke(target);
@@ -64,16 +65,25 @@ public class UIDragger : Component, IDragBegin, IDrag, IDragEnd
     public void ResetContent()
     {
         snap?.Stop();
-        ContentX = 0;
+        ContentX = EndTargetVector = 0;
     }
 
-    protected override void OnDisable() => IsDraging = false;
+    protected override void OnCreate() => EndTargetVector = ContentX;
+
+    /// <summary>Pages that are put away during a swipe must not come back halfway turned.</summary>
+    protected override void OnDisable()
+    {
+        IsDraging = false;
+        snap?.Stop();
+        ContentX = EndTargetVector;
+    }
 
     private float NearestPage(float x, bool isToRight) => MathF.Round((x + (isToRight ? Push : -Push)) / DeltaLimit) * DeltaLimit;
 
     private void SnapTo(float target, float passed)
     {
         snap?.Stop();
+        EndTargetVector = target;
         snap = StartRoutine(Snap(ContentX, target, passed));
     }
 

@@ -47,7 +47,8 @@ public partial class NDateModifierGroup
             {
                 if (day < 1 || day > DateTime.DaysInMonth(year, month)) continue;
                 var candidate = new DateTime(year, month, day);
-                if (candidate < date) continue;
+                // The list of days runs to the end of the month in which a span begins, even if it ends there too.
+                if (candidate < date || !Holds(internalDate, candidate)) continue;
                 if (Has(NDateLapseFlags.WeekDay) && !weekDays.Contains(NWeekDayLapse.WeekDayOf(candidate))) continue;
                 var later = hours.FindIndex(h => h > date.Hour);
                 if (later < 0) continue;

@@ -13,6 +13,11 @@ public partial class NDateModifierGroup
 
     public NDateLapseFlags LapseFlags => lapseFlags;
     public NMonthLapse InternalMonth => internalMonth;
+    public NMonthDayLapse InternalMonthDay => internalMonthDay;
+    public NDateLapse InternalDate => internalDate;
+    public NWeekDayLapse InternalWeekDay => internalWeekDay;
+    public NHourLapse InternalHour => internalHour;
+    public NDaysEventLapse InternalDaysEvent => internalDaysEvent;
 
     public void SetLapseFlags(NDateLapseFlags flags) => lapseFlags = flags;
 

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -7,7 +8,7 @@ public static partial class ZevraRandom
     /// <summary>One stream: a seed that lasts for some time, and the number of draws made with it.</summary>
     public partial class Block
     {
-        private SeededGenerator randomGenerator = null!;
+        private SeededGenerator randomGenerator;
         private SavedData? savedData;
 
         public Block(string key, TimeSpan timeBetweenRegeneration, out bool regenerationDateReached, bool checkForRegenerationEveryStep)
@@ -37,20 +38,20 @@ public static partial class ZevraRandom
 
         public int Seed
         {
-            get => Data.seed;
+            get => Data.Seed;
             set => Data.Seed = value;
         }
 
         /// <summary>How many draws were made since the seed was drawn.</summary>
         public int LastStep
         {
-            get => Data.lastStep;
+            get => Data.LastStep;
             set => Data.LastStep = value;
         }
 
         public DateTime LastRegenerationDate
         {
-            get => ValueText.TryRead(Data.lastRegenerationDate, typeof(DateTime), out var date) ? (DateTime)date! : DateTime.MinValue;
+            get => ValueText.TryRead(Data.LastRegenerationDate, typeof(DateTime), out var date) ? (DateTime)date! : DateTime.MinValue;
             set => Data.LastRegenerationDate = ValueText.Write(value);
         }
 
@@ -67,6 +68,7 @@ public static partial class ZevraRandom
         }
 
         /// <summary>The generator begins anew, whatever the saved step: only <see cref="SetSeedStep"/> brings the two together.</summary>
+        [MemberNotNull(nameof(randomGenerator))]
         public void Initialize(TimeSpan timeBetweenRegeneration, out bool regenerationDateReached, bool checkForRegenerationEveryStep)
         {
             TimeBetweenRegeneration = timeBetweenRegeneration;

@@ -20,6 +20,7 @@ public static partial class ZevraRandom
 
             public int Seed
             {
+                get => seed;
                 set
                 {
                     seed = value;
@@ -29,6 +30,7 @@ public static partial class ZevraRandom
 
             public int LastStep
             {
+                get => lastStep;
                 set
                 {
                     lastStep = value;
@@ -38,6 +40,7 @@ public static partial class ZevraRandom
 
             public string LastRegenerationDate
             {
+                get => lastRegenerationDate;
                 set
                 {
                     lastRegenerationDate = value;

@@ -33,7 +33,8 @@ public partial class NSceneController
         transitions.FadeIn(1, () =>
         {
             transitions.FadeOut(0.5f);
-            Exchange(removed, activityIdsToLoad);
+            // Another scene may have taken this one's place meanwhile.
+            if (this.IsAlive()) Exchange(removed, activityIdsToLoad);
         });
     }
 

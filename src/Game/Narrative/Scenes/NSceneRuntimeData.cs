@@ -122,7 +122,7 @@ public class NSceneRuntimeData
     {
         field = value;
         Data.guid = guid;
-        if (SaveManager.ExistPersistentVariable(Guid)) SaveManager.SetPersistentVariable(Guid, Data);
+        SaveManager.SetPersistentVariable(Guid, Data);
     }
 
     private static List<int> Without(List<int> ids, List<int> removed)

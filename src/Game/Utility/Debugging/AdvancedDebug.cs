@@ -16,7 +16,7 @@ public static class AdvancedDebug
             Line(position - axis * scale / 2, position + axis * scale / 2, color, duration);
     }
 
-    public static void Bounds(Vector3 center, Vector3 size, Color color = default, float duration = 0) => Box(center, size, p => p, color, duration);
+    public static void Bounds(Bounds bounds, Color color = default, float duration = 0) => Box(bounds.center, bounds.extents * 2, p => p, color, duration);
 
     /// <summary>A box in the units of an object, turned and scaled with it.</summary>
     public static void LocalCube(SceneObject transform, Vector3 size, Color color = default, Vector3 center = default, float duration = 0) =>

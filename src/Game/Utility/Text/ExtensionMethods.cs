@@ -3,8 +3,8 @@ using System.Text;
 
 namespace Encore.Game;
 
-/// <summary>Turns names as code writes them into names as people read them, and back.</summary>
-public static class ExtensionMethods
+// Turns names as code writes them into names as people read them, and back.
+public static partial class ExtensionMethods
 {
     private static CultureInfo Culture => CultureInfo.CurrentCulture;
 

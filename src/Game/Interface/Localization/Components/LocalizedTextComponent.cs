@@ -84,7 +84,11 @@ public class LocalizedTextComponent : LocalizedComponent
     }
 
     public static bool IsOppositeDirection(TextAlign alignment, LanguageDirection direction) =>
-        alignment == (direction == LanguageDirection.RightToLeft ? TextAlign.Left : TextAlign.Right);
+        direction == LanguageDirection.RightToLeft ? IsAlignmentLeft(alignment) : IsAlignmentRight(alignment);
+
+    public static bool IsAlignmentLeft(TextAlign alignment) => alignment == TextAlign.Left;
+
+    public static bool IsAlignmentRight(TextAlign alignment) => alignment == TextAlign.Right;
 
     protected virtual void SetText(Label component, string value, bool fallbackLanguage)
     {

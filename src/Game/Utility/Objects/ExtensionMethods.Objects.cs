@@ -4,7 +4,7 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-public static class ObjectExtensions
+public static partial class ExtensionMethods
 {
     private static readonly Func<object, object> Copy =
         typeof(object).GetMethod(nameof(MemberwiseClone), BindingFlags.Instance | BindingFlags.NonPublic)!.CreateDelegate<Func<object, object>>();
