@@ -52,6 +52,22 @@ public sealed class TrashTests : WorldRun
     }
 
     [Fact]
+    public void Pressing_elsewhere_right_after_a_tap_is_no_error()
+    {
+        Enter("""{"trashOnFloor":1}""");
+        Host.Click(Trash[0].Object);
+        Assert.Equal(Trash[0], Input.FocusInteractable);
+        Host.Click(Pixel(-8, -4));
+        Host.Run(1);
+        Assert.Empty(Host.Errors);
+
+        // Left alone, the piece gives the focus back by itself.
+        Host.Click(Trash[0].Object);
+        Host.Run(0.6f);
+        Assert.Null(Input.FocusInteractable);
+    }
+
+    [Fact]
     public void A_full_room_takes_what_it_can()
     {
         var room = Enter("""{"trashDate":"2099-01-01T00:00:00"}""");

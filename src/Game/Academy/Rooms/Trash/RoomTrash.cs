@@ -9,19 +9,19 @@ public class RoomTrash : Component, IWorldInputInteractable
     private const float PunchTime = 0.25f, FillStay = 2;
     private static readonly Color Dimmed = new(0.5f, 0.5f, 0.5f);
 
-    public SpriteRenderer trashRenderer = null!;
+    public required SpriteRenderer trashRenderer;
     public List<Picture> trashSprites = [];
 
     /// <summary>Lets a ring around the piece show how clean it is.</summary>
-    public SpriteMask spriteFill = null!;
-    public SortingGroup sorting = null!;
+    public required SpriteMask spriteFill;
+    public required SortingGroup sorting;
 
     /// <summary>What gives way to a tap.</summary>
-    public SceneObject visualsContainer = null!;
+    public required SceneObject visualsContainer;
     public int tapsRequired = 3;
     public float fillDuration = 0.2f;
-    public ParticleEmitter particles = null!;
-    public Collider coll = null!;
+    public required ParticleEmitter particles;
+    public required Collider coll;
     public int tapCount;
 
     /// <summary>The fill that shows, from 0 to 1.</summary>
@@ -45,7 +45,6 @@ public class RoomTrash : Component, IWorldInputInteractable
         ShowFill(false);
         spriteFill.AlphaCutoff = 0;
         trashRenderer.Picture = Chance.Pick(trashSprites);
-        coll = Get<Collider>()!;
     }
 
     protected override void OnStart()
@@ -141,7 +140,16 @@ public class RoomTrash : Component, IWorldInputInteractable
     private IEnumerator<Wait> ReleaseFocus()
     {
         Log.Info("holi holi holi");
-        yield return Wait.Seconds(tapCount < tapsRequired ? 0.5f : 0.25f);
+        var input = Input;
+        input.OnUnfocus += OnManagerUnfocus;
+        try
+        {
+            yield return Wait.Seconds(tapCount < tapsRequired ? 0.5f : 0.25f);
+        }
+        finally
+        {
+            input.OnUnfocus -= OnManagerUnfocus;
+        }
         if (Input.FocusInteractable == this)
         {
             Log.Info("pero si unfocus");
@@ -171,5 +179,6 @@ public class RoomTrash : Component, IWorldInputInteractable
 
     public void OnManagerFocus(IWorldInputInteractable otherInteractable) { }
 
-    public void OnManagerUnfocus() { }
+    /// <summary>The player has pressed elsewhere: there is no focus left to give back.</summary>
+    public void OnManagerUnfocus() => UnFocusCoroutine?.Stop();
 }

@@ -15,19 +15,21 @@ internal static class TrashTemplate
 
     public static SceneObject Declare()
     {
+        var picture = new SpriteRenderer();
         var trash = new RoomTrash
         {
             trashSprites = [.. Kinds.Select(SceneryArt.PictureOf)],
-            trashRenderer = new SpriteRenderer(),
+            trashRenderer = picture,
+            visualsContainer = new SceneObject("Visuals") { Position = MiddleOfCell, Components = { picture } },
+            coll = new BoxCollider { Size = new(0.7f, 0.7f), Offset = new(0, 0.45f) },
             sorting = new SortingGroup { SortingLayer = "Furniture" },
             particles = new ParticleEmitter { Style = Effects.Whiff, SortingOrder = 1 },
             spriteFill = new SpriteMask { Picture = Kit.Piece("ring-fill"), Sweep = FillMode.Clockwise },
         };
-        trash.visualsContainer = new SceneObject("Visuals") { Position = MiddleOfCell, Components = { trash.trashRenderer } };
         return new SceneObject("Trash")
         {
             Layer = Layers.Find(WorldLayers.Trash),
-            Components = { trash.sorting, new BoxCollider { Size = new(0.7f, 0.7f), Offset = new(0, 0.45f) }, trash },
+            Components = { trash.sorting, trash.coll, trash },
             Children =
             {
                 trash.visualsContainer,
