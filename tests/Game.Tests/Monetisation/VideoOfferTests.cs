@@ -39,6 +39,21 @@ public sealed class VideoOfferTests : GameRun
     }
 
     [Fact]
+    public void A_stay_offers_its_video_only_once_a_press_would_play_it()
+    {
+        TutorialManager.Reset(TutorialKeys.Request);
+        Scenes.Find<RiroInteractionController>()!.OptionsController!.GoToStation(StationType.Work);
+        Assert.True(Host.RunUntil(static () => Scenes.Find<InteractionTimer>() is { IsOnTimer: true }));
+        var stay = Scenes.Find<InteractionTimer>()!;
+        stay.currentDuration = NTimeManager.CurrentTime.AddHours(1);
+        Host.Run(1);
+        Assert.False(stay.videoButton!.Active);
+        TutorialManager.ForceFinish(TutorialKeys.Request);
+        Host.Run(1.1f);
+        Assert.True(stay.videoButton.Active);
+    }
+
+    [Fact]
     public void The_stores_present_can_be_had_after_a_video_that_was_left_and_its_shelves_are_refreshed()
     {
         Open("Store_popup, food");

@@ -100,8 +100,10 @@ public partial class InteractionTimer
         TapCount = 0;
         timerTappers = currentStart;
         secondsToSpawnTappers = Chance.Range(secondsToSpawnTapperMin, secondsToSpawnTapperMax);
-        videoButton?.Active = Zevra.Ads?.IsAdAvaible() == true;
     }
+
+    /// <summary>Videos come and go during a stay, and there are none before the lesson on wishes is over.</summary>
+    private void OfferVideo() => videoButton?.Active = ZTTutorialController.RequestFinished && VideoOffers.IsReady;
 
     private void SpitOverTime()
     {

@@ -161,7 +161,9 @@ public partial class InteractionTimer : Component
         if (left < TimeSpan.Zero) left = TimeSpan.Zero;
         var total = currentDuration - currentStart;
         fill?.Share = total > TimeSpan.Zero ? (float)Math.Min(left / total, 1) : 0;
-        if (clock.Moves(left)) textTimer?.Text = Countdown.Of(left);
+        if (!clock.Moves(left)) return;
+        textTimer?.Text = Countdown.Of(left);
+        OfferVideo();
     }
 
     private static string IconOf(StationType type, string? activity) => (type, activity) switch
