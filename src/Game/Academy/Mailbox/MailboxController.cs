@@ -24,12 +24,12 @@ public partial class MailboxController : LocalizedComponent, IPointerDown
 
     /// <summary>Seconds after the start of the program that the box waits for; 0: none.</summary>
     public int secondsToActive;
-    public Label displayTimer = null!;
+    public required Label displayTimer;
     public MailboxTimers mailboxTimersData = Assets.Load<MailboxTimers>("Balance/MailboxTimers");
     public SceneObject? adIcon;
 
     /// <summary>Knows the triggers "Ready", "Non" (closed) and "Off".</summary>
-    public Animator animator = null!;
+    public required Animator animator;
 
     /// <summary>The box can be opened now.</summary>
     public bool isReady;

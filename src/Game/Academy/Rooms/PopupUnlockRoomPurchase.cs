@@ -6,13 +6,13 @@ namespace Encore.Game;
 public class PopupUnlockRoomPurchase : ModalWithClosePopup
 {
     public bool isDebugEnabled;
-    public Label costText = null!, roomName = null!;
-    public SceneObject costIcon = null!;
+    public required Label costText, roomName;
+    public required SceneObject costIcon;
 
     /// <summary>What the room brings; its plate goes with it.</summary>
-    public DecorationItemDisplay decoDisplay = null!;
-    public SceneObject decoPlate = null!;
-    public Label decoName = null!;
+    public required DecorationItemDisplay decoDisplay;
+    public required SceneObject decoPlate;
+    public required Label decoName;
     public UnlockRoomController? unlockRoomController;
 
     /// <summary>Runs whenever the popup goes.</summary>

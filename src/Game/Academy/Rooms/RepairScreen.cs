@@ -6,20 +6,19 @@ internal static class RepairScreen
 {
     public static SceneObject Declare()
     {
-        var popup = new PopupUnlockRoomPurchase();
         var picture = Kit.Image(SceneryArt.PictureOf("locked_room"), 446, 376).At(Place.Left(52, 446, 376), Place.Top(40, 446, 376));
-        popup.decoPlate = Kit.Frame("cell",
-            DecorationItemDisplay.Declare(160).At(Place.Top(20, 160, 160)).Part(out popup.decoDisplay),
-            Kit.Text("", TextStyles.Strong.Centered()).At(Place.BottomStrip(26, 40, 12, 12)).Part(out popup.decoName),
+        var plate = Kit.Frame("cell",
+            DecorationItemDisplay.Declare(160).At(Place.Top(20, 160, 160)).Part(out DecorationItemDisplay piece),
+            Kit.Text("", TextStyles.Strong.Centered()).At(Place.BottomStrip(26, 40, 12, 12)).Part(out Label pieceName),
             Kit.SaleBadge("@Badge_New").At(Place.TopLeft(-46, -36, 108, 108))).At(Place.TopRight(38, 30, 224, 236), Place.Bottom(34, 224, 236));
-        var card = Kit.Card("", 940, 704,
-            Kit.Ribbon("", 780).Part(out popup.roomName),
-            Kit.Close(popup.OnCloseButton),
-            Stage(picture, popup.decoPlate).At(Place.Fill(56, 90, 56, 206)),
-            Kit.Pink("0", null, "coin").At(Place.Bottom(68, 380, 120)).Part(out Button accept)).Tall(1000);
-        popup._acceptButton = accept;
-        popup.costIcon = accept.Face!.Children[0];
-        popup.costText = accept.Label!;
+        var title = Kit.Ribbon("", 780).Part(out Label name);
+        var buy = Kit.Pink("0", null, "coin").At(Place.Bottom(68, 380, 120)).Part(out Button accept);
+        var popup = new PopupUnlockRoomPurchase
+        {
+            roomName = name, decoPlate = plate, decoDisplay = piece, decoName = pieceName,
+            _acceptButton = accept, costIcon = accept.Face!.Children[0], costText = accept.Label!,
+        };
+        var card = Kit.Card("", 940, 704, title, Kit.Close(popup.OnCloseButton), Stage(picture, plate).At(Place.Fill(56, 90, 56, 206)), buy).Tall(1000);
         return PopupFrame.Declare("RepairRoom_popup", popup, card);
     }
 

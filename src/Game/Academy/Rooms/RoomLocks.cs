@@ -18,17 +18,12 @@ internal static class RoomLocks
 
     private static SceneObject Lock(RoomPlan plan, Vector2 site)
     {
-        var room = new UnlockRoomController
-        {
-            room = Assets.Load<RoomInventoryData>($"Inventory/Rooms/Room{plan.id}"),
-            store = Assets.Load<NStoreObject>("Stores/Rooms"),
-            roomIdReference = plan.id,
-        };
+        var room = Controller(plan);
         var sign = new SceneObject("Sign")
         {
             Layout = Place.Center(0, 0),
             Components = { new ScreenSized() },
-            Children = { new SceneObject("Face") { Layout = Place.Center(0, 0) }.With(Locked(room), Repair(room), Timer(room), Done(room)).As(out var face) },
+            Children = { new SceneObject("Face") { Layout = Place.Center(0, 0) }.With(room.locked, room.repair, room.timer, room.done).As(out var face) },
         };
         var movement = new Animator { Controller = Movement };
         face.With(new CanvasGroup(), movement);
@@ -48,31 +43,50 @@ internal static class RoomLocks
         };
     }
 
-    private static SceneObject Locked(UnlockRoomController room) => room.locked = Kit.Bubble(Kit.Row(20,
+    private static UnlockRoomController Controller(RoomPlan plan)
+    {
+        var room = new UnlockRoomController
+        {
+            room = Assets.Load<RoomInventoryData>($"Inventory/Rooms/Room{plan.id}"),
+            store = Assets.Load<NStoreObject>("Stores/Rooms"),
+            roomIdReference = plan.id,
+            locked = Locked(out var fame),
+            fameRequiredText = fame,
+            repair = Repair(out var repair, out var alert),
+            repairButton = repair,
+            costText = repair.Label!,
+            costIcon = repair.Face!.Children[0],
+            alert = alert,
+            timer = Timer(out var fill, out var time, out var video),
+            fillTimer = fill,
+            timerText = time,
+            ad = video.Object,
+            done = Done(out var done),
+        };
+        (repair.Clicked, video.Clicked, done.Clicked) = (room.OnClickRepair, room.OnClickWatchAd, room.OnClickDone);
+        return room;
+    }
+
+    private static SceneObject Locked(out Label fame) => Kit.Bubble(Kit.Row(20,
         Kit.Icon("lock", 72),
-        Kit.Icon("fame", 88).With(Kit.Text("", TextStyles.Number with { Size = 32 }).At(Place.Center(70, 44, 0, -3)).Part(out room.fameRequiredText)))
+        Kit.Icon("fame", 88).With(Kit.Text("", TextStyles.Number with { Size = 32 }).At(Place.Center(70, 44, 0, -3)).Part(out fame)))
         // The star stands over the bubble's edges a little.
         .At(Place.Center(180, 60))).At(Standing(0, 0, 40));
 
-    private static SceneObject Repair(UnlockRoomController room)
-    {
-        var button = Kit.Pink("0", room.OnClickRepair, "coin").At(Standing(268, 112)).Part(out room.repairButton).With(
+    private static SceneObject Repair(out Button button, out SceneObject alert) =>
+        Kit.Pink("0", null, "coin").At(Standing(268, 112)).Part(out button).With(
             Kit.Icon("hammer", 92).At(Place.TopLeft(-44, -22, 92, 92)),
-            room.alert = Kit.Alert().At(Place.TopRight(-18, -22, 48, 48)));
-        room.costText = room.repairButton.Label!;
-        room.costIcon = room.repairButton.Face!.Children[0];
-        return room.repair = button;
-    }
+            alert = Kit.Alert().At(Place.TopRight(-18, -22, 48, 48)));
 
-    private static SceneObject Timer(UnlockRoomController room) => room.timer =
-        Kit.TimerBubble(Kit.Ring(out room.fillTimer, "ring-fill-sun"), "hammer").At(Standing(176, 200)).Part(out room.timerText)
-            .With(room.ad = Kit.Round("video", room.OnClickWatchAd, Looks.RoundPink).At(Place.BottomRight(-90, 44, 96, 104)))
+    private static SceneObject Timer(out Image fill, out Label time, out Button video) =>
+        Kit.TimerBubble(Kit.Ring(out fill, "ring-fill-sun"), "hammer").At(Standing(176, 200)).Part(out time)
+            .With(Kit.Round("video", null, Looks.RoundPink).At(Place.BottomRight(-90, 44, 96, 104)).Part(out video))
             // A touch of the sign is none of the room behind it.
             .With(new Button { Interactable = false });
 
-    private static SceneObject Done(UnlockRoomController room) => room.done = new SceneObject("Done") { Layout = Place.Center(0, 0) }.With(
+    private static SceneObject Done(out Button button) => new SceneObject("Done") { Layout = Place.Center(0, 0) }.With(
         Kit.Glow().At(Place.Center(420, 420, 0, 56)),
-        Kit.Mint("@Room_Done", room.OnClickDone).At(Standing(240, 116)));
+        Kit.Mint("@Room_Done").At(Standing(240, 116)).Part(out button));
 
     /// <summary>A place whose foot is the middle of the sign.</summary>
     private static RectLayout Standing(float width, float height, float up = 0)

@@ -20,7 +20,7 @@ public partial class UnlockRoomController
         popup.SetDecoItem(room is { representativeDecoItem: { } piece, furnitureSetToUnlock.Count: > 0 }
             ? DecorationItemsDatabase.GetItemByInventoryID(piece.id)
             : null);
-        popup.SetName(room!.keyName);
+        popup.SetName(room.keyName);
     }
 
     /// <summary>Pays the repair and starts it. A player who cannot pay is led to the store.</summary>
@@ -28,8 +28,8 @@ public partial class UnlockRoomController
     {
         // A second press must not pay again.
         if (roomData is not { IsUnlocked: false }) return false;
-        Trace("ROOMS STORE " + store?.Name);
-        var bought = product is not null && store!.buyProduct(product, 1);
+        Trace("ROOMS STORE " + store.Name);
+        var bought = product is not null && store.buyProduct(product, 1);
         if (bought) StartUnlock();
         Zevra.PopUp?.PopNavigationItemWithOutWaitingForAnimation();
         if (!bought) Delay(OpenStore, 0.1f);
@@ -95,7 +95,7 @@ public partial class UnlockRoomController
             fillTimer.FillAmount = total > TimeSpan.Zero ? Math.Clamp(1 - (float)(remaining / total), 0, 1) : 1;
             timerText.Text = Countdown.Of(remaining);
             // During the lessons there are no videos.
-            ad.Active = ZTTutorialController.Finished && Zevra.Ads?.IsAdAvaible() == true;
+            ad.Active = ZTTutorialController.Finished && VideoOffers.IsReady;
             yield return Wait.RealSeconds(TimerStep);
         }
         while (remaining > TimeSpan.Zero);
@@ -126,7 +126,7 @@ public partial class UnlockRoomController
     {
         if (!this.IsAlive() || roomData is not { IsCompleted: false }) return;
         Trace(Scenes.Current.Name);
-        if (room!.furnitureSetToUnlock.Count > 0)
+        if (room.furnitureSetToUnlock.Count > 0)
             ZTGameManager.MainHud.CallModalPopupWithName<UnlockRoomBfdPopup>("RoomUnlock_Popup")?.SetData(room, null);
         InstantiateRoom(roomIdReference);
         roomData.SetCompleted();

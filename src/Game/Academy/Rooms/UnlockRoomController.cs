@@ -7,27 +7,27 @@ public partial class UnlockRoomController : Component
 {
     public bool isDebugEnabled;
     public string fameGuid = SaveVariables.Fame;
-    public RoomInventoryData? room;
+    public required RoomInventoryData room;
 
     /// <summary>Sells the repair.</summary>
-    public NStoreObject? store;
+    public required NStoreObject store;
     public ProductObject? product;
     public RoomsManager.RoomData? roomData;
 
     /// <summary>What the sign shows, one at a time; the alert lies on the repair.</summary>
-    public SceneObject alert = null!, locked = null!, repair = null!, timer = null!, ad = null!, done = null!;
-    public Label fameRequiredText = null!, costText = null!, timerText = null!;
-    public SceneObject costIcon = null!;
-    public Button repairButton = null!;
-    public Image fillTimer = null!;
+    public required SceneObject alert, locked, repair, timer, ad, done;
+    public required Label fameRequiredText, costText, timerText;
+    public required SceneObject costIcon;
+    public required Button repairButton;
+    public required Image fillTimer;
 
     /// <summary>The number of the room's activity.</summary>
     public int roomIdReference;
     public PopupUnlockRoomPurchase? popupUnlockRoomPurchase;
 
     public int CurrentFame => SaveManager.GetPersistentVariable(fameGuid, 0);
-    public RoomInventoryData? Room => room;
-    public NStoreObject? Store => store;
+    public RoomInventoryData Room => room;
+    public NStoreObject Store => store;
     public RoomsManager.RoomData? RoomData => roomData;
     public SceneObject LockedGameObject => locked;
     public SceneObject RepairGameObject => repair;
@@ -66,7 +66,7 @@ public partial class UnlockRoomController : Component
     {
         yield return Wait.Until(static () => Rooms.DataLoaded);
         Trace($"Add room {Name} to roomsManager");
-        roomData = Rooms.EnableRoom(this, room!);
+        roomData = Rooms.EnableRoom(this, room);
         CheckStatusOfRoom();
     }
 
@@ -82,7 +82,7 @@ public partial class UnlockRoomController : Component
         }
         else if (roomData.IsCompleted)
         {
-            Trace($"Room completed {room!.id} {room.GetAmount()}");
+            Trace($"Room completed {room.id} {room.GetAmount()}");
             // The room outlives a change of its grounds.
             if (!ZTGameManager.DecorationManager.RoomsInHouse.Exists(r => r.Activity?.Id == roomIdReference)) InstantiateRoom(roomIdReference);
             Object.Remove();
@@ -120,7 +120,7 @@ public partial class UnlockRoomController : Component
 
     private void ShowWhatIsNeeded()
     {
-        var hasFame = CurrentFame >= room!.fameRequired;
+        var hasFame = CurrentFame >= room.fameRequired;
         alert.Active = hasFame;
         SetActiveObjects(!hasFame, hasFame, false, false);
     }
@@ -136,7 +136,7 @@ public partial class UnlockRoomController : Component
 
     public void SetLabels(bool locked, bool repair)
     {
-        if (locked) fameRequiredText.Text = Numbers.Plain(room!.fameRequired);
+        if (locked) fameRequiredText.Text = Numbers.Plain(room.fameRequired);
         if (!repair) return;
         costText.Text = Prices.Text(Cost);
         costIcon.Active = Cost > 0;
@@ -150,7 +150,7 @@ public partial class UnlockRoomController : Component
     }
 
     public ProductObject? GetProduct() =>
-        room?.parentInventory is { } inventory ? store?.GetProductByInventoryID(inventory.id, room.id, out _) : null;
+        room.parentInventory is { } inventory ? store.GetProductByInventoryID(inventory.id, room.id, out _) : null;
 
     private int Cost => product?.costAmmount ?? 0;
 
