@@ -137,6 +137,39 @@ public class WorldInputTests : WorldRun
     }
 
     [Fact]
+    public void A_plain_thing_shows_its_menu_at_a_tap_and_is_carried_after_a_hold()
+    {
+        CameraController.Locked = true;
+        SceneObject menu = new("Menu"), hold = new("Hold"), dropped = new("Dropped");
+        var crate = new WorldInputInteractableGameObject { holdForDrag = true, isDragAvailable = true, menuDisplay = menu, holdDisplay = hold, dragDisplay = dropped };
+        Scenes.Current.Add(new SceneObject("Crate")
+        {
+            Position = new(3, 0, 0),
+            Layer = Layers.Find(WorldLayers.Characters),
+            Components = { crate, new BoxCollider() },
+            Children = { menu.Off(), hold, dropped.Off() },
+        });
+        Host.Step();
+        Host.Click(Pixel(3, 0));
+        Assert.Equal((true, false, false), Shown());
+
+        Press(Pixel(3, 0));
+        Host.Run(0.4f);
+        Assert.Equal((false, true, false), Shown());
+        Host.Run(0.4f);
+        Move(Pixel(5, 1));
+        Host.Run(1);
+        Release();
+        Assert.Equal((false, false, true), Shown());
+        Assert.True(Vector3.Distance(new(5, 1, 0), crate.Object.WorldPosition) < 0.01f);
+
+        Host.Click(Pixel(0, 0));
+        Assert.Equal((WorldInputInteractableGameObject.State.Idle, false), (crate.state, dropped.Active));
+
+        (bool Menu, bool Hold, bool Dropped) Shown() => (menu.Active, hold.Active, dropped.Active);
+    }
+
+    [Fact]
     public void A_removed_object_has_the_focus_no_more()
     {
         box.CanLoseFocusOnTapEmpty = false;

@@ -15,8 +15,13 @@ internal static class RepairScreen
         var buy = Kit.Pink("0", null, "coin").At(Place.Bottom(68, 380, 120)).Part(out Button accept);
         var popup = new PopupUnlockRoomPurchase
         {
-            roomName = name, decoPlate = plate, decoDisplay = piece, decoName = pieceName,
-            _acceptButton = accept, costIcon = accept.Face!.Children[0], costText = accept.Label!,
+            roomName = name,
+            decoPlate = plate,
+            decoDisplay = piece,
+            decoName = pieceName,
+            _acceptButton = accept,
+            costIcon = accept.Face!.Children[0],
+            costText = accept.Label!,
         };
         var card = Kit.Card("", 940, 704, title, Kit.Close(popup.OnCloseButton), Stage(picture, plate).At(Place.Fill(56, 90, 56, 206)), buy).Tall(1000);
         return PopupFrame.Declare("RepairRoom_popup", popup, card);

@@ -17,6 +17,7 @@ public partial class CameraController : ISurfaceCamera
 
     /// <summary>What took the last press behind the picture.</summary>
     public SceneObject? gameObjectBehindDuringDown => behind.Target;
+    public PointerHit raycastResultOfGameObjectBehindDuringDown => behind.Hit;
 
     /// <summary>Raised when a drag of the picture begins and with each of its steps.</summary>
     public Action? BeingDragged;

@@ -37,6 +37,8 @@ public partial class CameraController
             return;
         }
         SetZoom(Size - Increment);
+        Log.Info("Target size " + zoom.ToString(SaveCulture.Instance));
+        Log.Info("New size " + Size.ToString(SaveCulture.Instance));
     }
 
     /// <summary>Zooms by two points that move apart or together; what shows between them stays there.</summary>
@@ -63,7 +65,8 @@ public partial class CameraController
         var step = Math.Abs(wheelLeft) < 0.01f ? wheelLeft : wheelLeft * Math.Clamp(Time.RealDelta / WheelSeconds, 0, 1);
         wheelLeft -= step;
         var point = View.ScreenToWorld(Input.PointerPosition);
-        Zoom(step);
+        if (!IsInteractable) return;
+        SetZoom(Size - step);
         ShowAt(Input.PointerPosition, point);
     }
 

@@ -40,6 +40,9 @@ public partial class CameraController : Component
     public bool IsFocusing { get; private set; }
     public Rect Bounds { get; set; }
 
+    /// <summary>What the camera saw of the world when the academy opened.</summary>
+    public Rect CameraBounds { get; private set; }
+
     public CameraBoundsProvider? BoundsProvider
     {
         get => Scenes.Find(ref boundsProvider);
@@ -98,6 +101,7 @@ public partial class CameraController : Component
         maxZoom = originalZoom;
         zoom = openingZoom ?? maxZoom;
         FitView();
+        CameraBounds = View.VisibleArea;
         currentDragScreenPosition = default;
         targetPosition = Position;
     }
@@ -128,6 +132,7 @@ public partial class CameraController : Component
     public void FollowTarget(Vector3 wordlspaceTarget)
     {
         if (!IsInteractable) return;
+        Log.Info("Smoot move camera");
         var pointer = Input.PointerPosition / Device.ScreenSize;
         pointer.X = (pointer.X - coveredLeft) / (1 - coveredLeft);
         if (pointer is { X: >= 0.1f and <= 0.9f, Y: >= 0.2f and <= 0.8f }) return;

@@ -32,7 +32,7 @@ public partial class CameraDrag
         {
             if (cachedProcessingFocus == value) return;
             cachedProcessingFocus = value;
-            Log.Error($"Processing Focus Changed to {value}");
+            Log.Info($"Processing Focus Changed to {value}");
         }
     }
 

@@ -109,9 +109,11 @@ public partial class CharacterDragingController
     {
         StopInteractAnim();
         currentRoom = currentRoom.OrNone() ?? DecorationManager.Instance?.CurrentRoom;
+        Log.Info($"CharacterName {Name}, itemArea position {itemArea.Position}, itemArea size {itemArea.Size}");
         if (currentRoom is { } room) CleanGridSelection(Position, room);
         if (CanBePlaced(Position))
         {
+            Log.Info("Can be placed");
             Place(Position);
             UpdatePosition();
         }
@@ -122,6 +124,7 @@ public partial class CharacterDragingController
         }
         else
         {
+            Log.Info("Can not be placed ");
             // Another room's grid may have been under the finger since.
             currentRoom = liftedFrom.OrNone() ?? currentRoom;
             Place(previousPos);

@@ -65,7 +65,11 @@ public partial class CharacterDragingController
     {
         if (currentRoom.OrNone() is { } own && StandSomewhereIn(own, random)) return true;
         if (DecorationManager.Instance?.RoomsInHouse is not { } rooms) return false;
-        if (random) rooms.Shuffle();
+        if (random)
+        {
+            Log.Info($"Random rooms {rooms.Count}");
+            rooms.Shuffle();
+        }
         foreach (var room in rooms)
             if (StandSomewhereIn(room, random)) return true;
         return false;
@@ -122,14 +126,17 @@ public partial class CharacterDragingController
         {
             Place(position);
             UpdatePosition();
+            yield break;
         }
-        else if (CheckFurniture(position)) StopInteractAnim();
-        else
+        Log.Info($"<color=red>Cant place idol at {position}</color>");
+        if (CheckFurniture(position))
         {
-            // Something else came to lie there: another place in the same room.
-            CheckRoomInPos(position);
-            PlaceOnAvailableCell(false);
+            StopInteractAnim();
+            yield break;
         }
+        // Something else came to lie there: another place in the same room.
+        CheckRoomInPos(position);
+        PlaceOnAvailableCell(false);
     }
 
     private bool StandSomewhereIn(EditableRoom room, bool random)
@@ -158,6 +165,7 @@ public partial class CharacterDragingController
         SetSorting();
         room.SetPlaceableParent(Object, placeableType);
         prevRoom = null;
+        Log.Info($"PLACED Character {Name}");
         ZTGameManager.MainHud.EnableInteraction();
     }
 }

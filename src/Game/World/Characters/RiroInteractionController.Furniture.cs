@@ -62,6 +62,7 @@ public partial class RiroInteractionController
     public override void UpdatePosition()
     {
         if (riroData is null) return;
+        Log.Info("Update pos");
         riroData.SetPosition(Object.WorldPosition);
         CheckFurniture(Object.WorldPosition);
         ZTGameManager.UserIdolsManager.SaveProgress();
@@ -84,6 +85,7 @@ public partial class RiroInteractionController
         Object.WorldPosition = outside.Position;
         sorting?.SortingLayer = "Furniture";
         riroData.SetPosition(outside.Position);
+        Log.Info($"RIRO Tutorial pos {outside.Position}");
         ZTGameManager.UserIdolsManager.SaveProgress();
     }
 

@@ -49,6 +49,7 @@ public partial class RiroInteractionController
             return;
         }
         var (end, room) = (Object.WorldPosition, currentRoom);
+        Log.Info($"InitialPos {start}, End pos {end}");
         LeaveRoom();
         Object.WorldPosition = start;
         ZTGameManager.MainHud.PauseInteraction();

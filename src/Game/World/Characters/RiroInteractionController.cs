@@ -69,9 +69,19 @@ public partial class RiroInteractionController : CharacterDragingController
         if (state == State.DragMove) return;
         OnTapEvent?.Invoke();
         OutsideTap();
-        if (!IsInteractable()) Log.Info($"No interatable {isDragging} {!CanDrag} || {isJumping}");
-        else if (HasRequest) riroRequest!.OpenRequest();
-        else ExecuteTap();
+        if (!IsInteractable())
+        {
+            Log.Info($"No interatable {isDragging} {!CanDrag} || {isJumping}");
+        }
+        else if (HasRequest)
+        {
+            riroRequest!.OpenRequest();
+            Log.Info("No request");
+        }
+        else
+        {
+            ExecuteTap();
+        }
     }
 
     public override void OnHold(float lerp)
@@ -101,6 +111,7 @@ public partial class RiroInteractionController : CharacterDragingController
         }
         if (characterActivityController is RiroActivityController activity)
         {
+            Log.Info("Should play dragging anim");
             activity.ChangeState(Game.RiroActivityController.RiroState.Moving);
             SetAnimation("Riro_Held");
         }
@@ -111,6 +122,7 @@ public partial class RiroInteractionController : CharacterDragingController
     {
         base.OnEndDrag();
         if (IsRemoved || characterActivityController is not RiroActivityController activity) return;
+        Log.Info("Should play currentRequest");
         activity.CheckRequest();
         activity.ResetAutoInteract();
     }

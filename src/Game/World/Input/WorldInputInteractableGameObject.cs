@@ -45,14 +45,19 @@ public class WorldInputInteractableGameObject : Component, IWorldInputInteractab
         input.OnUnfocus -= OnManagerUnfocus;
     }
 
-    public virtual void OnPointerDown() { }
+    public virtual void OnPointerDown() => Log.Info($"<color=green>ON POINTER DOWN</color> {Name}");
 
-    public virtual void OnPointerUp() => Show(holdDisplay, false);
+    public virtual void OnPointerUp()
+    {
+        Log.Info("<color=green>ON POINTER UP</color>");
+        Show(holdDisplay, false);
+    }
 
     public virtual void OnTap()
     {
         if (state == State.DragMode) return;
         ZTGameManager.CameraController.Center(Object.WorldPosition);
+        Log.Info("<color=green>ON TAP</color>");
         Show(menuDisplay, true);
         if (hasRequest) ShowRequest(false);
         state = State.OptionsMode;

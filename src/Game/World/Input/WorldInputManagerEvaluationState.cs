@@ -26,20 +26,20 @@ public sealed class WorldInputManagerEvaluationState(WorldInputManager manager) 
     public override void LogicUpdate()
     {
         if (ReadMovement() > TapPixels) Move();
-        else if (LastInteractable is { IsDragAvailable: true } pressed && ZTTutorialController.Finished && PrepareDrag(pressed)) { }
-        else if (!Input.PointerHeld) Release();
+        else if (!PrepareDrag() && !Input.PointerHeld) Release();
     }
 
     private void Move()
     {
         LastInteractable?.OnPointerUp();
         LoseFocus();
-        manager.StateMachine.ChangeState(ZTTutorialController.Finished ? manager.DragState : manager.StandByState);
+        manager.StateMachine.ChangeState(manager.CanDrag() ? manager.DragState : manager.StandByState);
     }
 
     /// <summary>True when the press is now a drag or a hold.</summary>
-    private bool PrepareDrag(IWorldInputInteractable pressed)
+    private bool PrepareDrag()
     {
+        if (LastInteractable is not { IsDragAvailable: true } pressed || !manager.CanDrag()) return false;
         if (pressed.HoldForDrag && (holdToleranceLerp += Time.Delta / StillSeconds) < 1) return false;
         manager.Focus(pressed);
         manager.StateMachine.ChangeState(pressed.HoldForDrag ? manager.HoldState : manager.DragState);

@@ -122,6 +122,18 @@ public sealed class WorkTests : StationRun
     }
 
     [Fact]
+    public void Dropped_on_the_desk_an_idol_works_there_and_cannot_be_lifted_meanwhile()
+    {
+        var desk = Find("Desk");
+        Lift(Seen);
+        CarryTo(Seen, MiddleOf(First, desk.PlaceableDeco!.itemArea.Position));
+        Release();
+        Host.Step();
+        Assert.Equal((true, true, false), (Pia.isAtStation, Timer.IsOnTimer, desk.IsAvailable));
+        Assert.Equal((false, false, true), (Seen.IsDragAvailable, CharacterDragingController.isDragging, Hud.Interactable));
+    }
+
+    [Fact]
     public void Lifted_before_the_player_collects_an_idol_still_gets_its_wage()
     {
         SendToWork();
