@@ -39,6 +39,14 @@ public sealed partial class PopupNavigationController : ZevraToolManager
 
     public bool IsAnyPopupOpen() => _navigationStack.Count > 0;
 
+    /// <summary>Whether one of that kind is open, in front or beneath others.</summary>
+    public bool IsOpen<T>() where T : NavigationItem
+    {
+        foreach (var item in _navigationStack)
+            if (item is T) return true;
+        return false;
+    }
+
     /// <summary>The front item, if any is open.</summary>
     public NavigationItem? Top => _navigationStack.TryPeek(out var top) ? top : null;
 

@@ -156,7 +156,7 @@ public sealed class HandMaskUI : Component
     private static Collider? ColliderOf(SceneObject o) => o.Get<RiroInteractionController>() is null ? o.Get<Collider>() : null;
 
     /// <summary>Where something shows, in interface units.</summary>
-    private static Rect AreaOf(SceneObject o)
+    internal static Rect AreaOf(SceneObject o)
     {
         var own = o.Layout is not null ? o.LocalRect : ColliderOf(o) is { Bounds: var bounds } ? Rect.FromCorners(o.ToLocal(bounds.Min), o.ToLocal(bounds.Max)) : Body;
         return Rect.FromCorners(o.ToScreen(own.Min) / Canvas.PixelsPerUnit, o.ToScreen(own.Max) / Canvas.PixelsPerUnit);

@@ -18,10 +18,14 @@ public sealed class HandShade(Spotlight mask)
         mask.Object.Active = hole is not null;
         if (hole is null) return;
         mask.Hole = Local(hole.Value);
-        mask.SecondHole = first.Hole is not null && second.Hole is { } other ? Local(other) : null;
+        mask.SecondHole = first.Hole is not null && (second.Hole ?? SettingsButton()) is { } other ? Local(other) : null;
         mask.Tint = Dark.WithAlpha(Dark.A * Math.Max(first.Darkness, second.Darkness));
         mask.CatchesPointer = first.KeepsOff || second.KeepsOff;
     }
+
+    /// <summary>Nobody must finish the lessons to turn the music down, or to fetch the academy from another computer.</summary>
+    private static Rect? SettingsButton() =>
+        ZTGameManager.Instance?.mainHudController.OrNone() is { IsFree: true, topLayoutController.options: { } button } ? HandMaskUI.AreaOf(button.Object).Grow(-3) : null;
 
     private Rect Local(Rect area) => new(area.Min - mask.Object.ToWorld(default), area.Size);
 }

@@ -13,8 +13,10 @@ internal sealed class Leader(Func<ZTTutorialController> hands, Func<bool> isHand
     private readonly List<PointerHit> under = [];
     private Vector3? glittersAt;
 
-    /// <summary>Visitors may talk to the player too, and pictures can be taken at any time. The lesson waits.</summary>
-    public static bool IsPlayerElsewhere => Scenes.Find<ZevraSayDialog>() is not null || PictureCameraController.cameraStatus;
+    /// <summary>Visitors may talk to the player too, pictures can be taken and settings changed at any time. The lesson waits.</summary>
+    public static bool IsPlayerElsewhere =>
+        Scenes.Find<ZevraSayDialog>() is not null || PictureCameraController.cameraStatus
+        || Zevra.PopUp is { } popups && (popups.IsOpen<SettingsPopup>() || popups.IsOpen<CloudDifferenceManager>());
 
     /// <summary>Out of a popup that has nothing to do with the lesson.</summary>
     public static Hint? WayOut() =>
