@@ -32,6 +32,9 @@ public sealed partial class HeadlessHost : IPlatform, IDisposable
         Log.Written += Remember;
     }
 
+    /// <summary>Raised between two frames. What it throws ends whatever was stepping.</summary>
+    public event Action? Stepped;
+
     /// <summary>All that was logged since the start.</summary>
     public List<LogEntry> Entries { get; } = [];
 
@@ -104,6 +107,7 @@ public sealed partial class HeadlessHost : IPlatform, IDisposable
             throw new TimeoutException($"Some work does not end. If it is meant to time out, switch {nameof(WaitsForWork)} off.");
         World.Current.Update(seconds);
         World.Current.EndFrame();
+        Stepped?.Invoke();
     }
 
     /// <summary>Lets time pass without a frame, as it does while the game is put aside or the machine sleeps.</summary>

@@ -38,17 +38,18 @@ internal sealed class Computer : IDisposable
             if (SaveManager.GetPersistentVariable(SaveVariables.PlayerAvatar, "") is "")
                 SaveManager.SetPersistentVariable(SaveVariables.PlayerAvatar, """{"position":{"x":-1,"y":1.8,"z":10},"myName":"Robin"}""");
             Scenes.Load(AcademyScene.Name);
-            Assert.True(running.RunUntil(static () => ZTGameManager.Instance?.userIdolsManager!.userIdolsGameObjects.Count > 0));
+            Assert.True(running.RunUntil(static () => ZTGameManager.Instance?.userIdolsManager!.MyIdols.Count > 0 && ZTGameManager.AreRoomsFurnished()));
         }
         running.Run(inAcademy ? 2 : 0.5f);
         return running;
     }
 
-    public void Stop()
+    /// <param name="isKilled">Only what has reached the disk by now is left.</param>
+    public void Stop(bool isKilled = false)
     {
         if (running is null) return;
         clock = running.LocalNow.AddMinutes(1);
-        running.Quit();
+        if (!isKilled) running.Quit();
         running.Dispose();
         running = null;
     }

@@ -6,6 +6,8 @@ namespace Encore.Game.ZiraReduvazo;
 // Concerts end: the idols come home and are paid.
 public partial class ConcertManager
 {
+    private static CurrencyController.CurrencyType[] Currencies => [CurrencyController.CurrencyType.Coins, CurrencyController.CurrencyType.Cash, CurrencyController.CurrencyType.Exp];
+
     /// <summary>Takes the reward of one concert.</summary>
     public void ConcertFinish(ConcertData concert)
     {
@@ -74,6 +76,9 @@ public partial class ConcertManager
 
     private void Pay(ConcertEarnings earned, List<RiroData> idols)
     {
+        // In the frame that ends the claim, or a quit before the reveal would lose both.
+        foreach (var currency in Currencies)
+            if (earned[currency] > 0) ZTGameManager.CurrencyController.Add(currency, earned[currency]);
         StartRoutine(SpawnRewardedCurrencies(earned));
         SaveConcertDatas();
         HudButton?.EnableAlert(false);
@@ -85,7 +90,7 @@ public partial class ConcertManager
     {
         yield return Wait.NextFrame;
         var place = 0;
-        foreach (var currency in (CurrencyController.CurrencyType[])[CurrencyController.CurrencyType.Coins, CurrencyController.CurrencyType.Cash, CurrencyController.CurrencyType.Exp])
+        foreach (var currency in Currencies)
             if (earned[currency] > 0) Reveal(currency, earned[currency], place++);
         yield return Wait.Seconds(1);
         if (!ZTTutorialController.ConcertFinished) TutorialManager.Finish(TutorialKeys.Concert);
@@ -99,6 +104,6 @@ public partial class ConcertManager
         var middle = view?.Object.WorldPosition ?? default;
         var at = new Vector3(middle.X, middle.Y + (place * 1.4f - 0.8f) * unit, 0);
         ZTGameManager.ParticlesManager.PlaceBDF("GiveCurrencyBFD", at, unit)?.Get<GiveCurrencyBFD>()?.SetCurrencyReward(amount, currency, frontUI: false, speed: 1);
-        ZTGameManager.CurrencyController.AddTo(currency, amount, at.X, at.Y, "WorldUI");
+        ZTGameManager.CurrencyController.Fly(currency, amount, view?.WorldToScreen(at) ?? default, "WorldUI");
     }
 }

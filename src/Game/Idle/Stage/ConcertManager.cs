@@ -16,7 +16,7 @@ public partial class ConcertManager : Component
     private ConcertStageController? stageController;
     private TutorialLoveBlock? tutorialLoveBlock;
     private int coinsReward, loveReward, shardsReward;
-    private bool isShowingExitRipple;
+    private bool isShowingExitRipple, isJustBooked;
 
     /// <summary>The venue, from just before <see cref="ZTGameManager.IsAllDataLoaded"/>.</summary>
     public ConcertStageController StageController => stageController!;
@@ -41,6 +41,8 @@ public partial class ConcertManager : Component
     private static MainHudController Hud => ZTGameManager.MainHudController;
 
     private static StoresManager Stores => ZTGameManager.StoresManager;
+
+    private bool HasLineUp => StageController.ConcertData.ConcertSave.IdolsInConcert.Exists(static id => id != 0);
 
     protected override void OnStart() => StartRoutine(Begin());
 
@@ -68,6 +70,8 @@ public partial class ConcertManager : Component
         ZTGameManager.Instance!.AllDataLoaded();
         yield return Wait.EndOfFrame;
         StageController.LoadIdols();
+        // With the line-up, or a quit in the next second would keep the idols at a concert that never ends.
+        if (HasLineUp) SetEnd();
         Tour.ShowBadge();
 
         yield return Wait.Seconds(1);
@@ -84,7 +88,7 @@ public partial class ConcertManager : Component
     {
         if (IsOver) return;
         var idols = LineUp();
-        if (StageController.ConcertData.ConcertSave.IdolsInConcert.Exists(static id => id != 0)) StartConcert(fromInit);
+        if (HasLineUp) StartConcert(fromInit);
         coinsReward = idols.Sum(static idol => idol.GetCoins());
         loveReward = idols.Sum(static idol => idol.GetLove());
         shardsReward = idols.Sum(static idol => idol.GetShards());
@@ -96,13 +100,9 @@ public partial class ConcertManager : Component
     public void StartConcert(bool fromInit)
     {
         var venue = StageController.ConcertData;
-        var isNew = !venue.ConcertSave.availableClaim;
-        if (isNew)
-        {
-            venue.ConcertSave.ConcertDate = NTimeManager.CurrentTime.AddMinutes(venue.concertDuration);
-            venue.ConcertSave.SetClaim(true);
-            venue.SaveConcertProgression();
-        }
+        SetEnd();
+        var isNew = isJustBooked;
+        isJustBooked = false;
         if (!ZiraReduvazo.ZTTutorialController.RequestFinished) return;
         if (isNew) StageController.CheckListController?.EnableNextUpgrade();
         // The academy has done both for a line-up that was chosen there.
@@ -121,6 +121,16 @@ public partial class ConcertManager : Component
         data.MoveInConcert(false);
         ZTGameManager.IdolsManager.SaveProgress();
         slot.ClearSlot();
+    }
+
+    private void SetEnd()
+    {
+        var venue = StageController.ConcertData;
+        if (venue.ConcertSave.availableClaim) return;
+        isJustBooked = true;
+        venue.ConcertSave.ConcertDate = NTimeManager.CurrentTime.AddMinutes(venue.concertDuration);
+        venue.ConcertSave.SetClaim(true);
+        venue.SaveConcertProgression();
     }
 
     private List<RiroData> LineUp() =>

@@ -5,6 +5,9 @@ namespace Encore.Game.DadaZererazo;
 /// <summary>Notes when the player leaves a concert, and offers what the stands have earned when they come back to it.</summary>
 public class ReturnRewardController : Component
 {
+    /// <summary>The time is noted during the stay too, or after a crash the stay would be paid again as an absence.</summary>
+    private const float NoteSeconds = 20;
+
     private static readonly TimeSpan MinTimeSpan = TimeSpan.FromMinutes(1);
 
     private ConcertData? venue;
@@ -39,6 +42,11 @@ public class ReturnRewardController : Component
         yield return Wait.Seconds(0.2f);
         if (IsOwed(venue) && HallVideos.IsAvailable && Scenes.Find<ReturnRewardPopup>() is null)
             ZTGameManager.MainHudController.CallModalPopupWithName<ReturnRewardPopup>(ReturnRewardPopup.PopupName)?.SetData(this);
+        while (true)
+        {
+            yield return Wait.RealSeconds(NoteSeconds);
+            SaveTime();
+        }
     }
 
     /// <summary>The player left this very concert while it ran, at least a minute ago, and there is still something to buy.</summary>

@@ -1,0 +1,164 @@
+using Encore.Engine;
+using Encore.Game.Tests.Screens;
+using Hall = Encore.Game.DadaZererazo.ZTGameManager;
+
+namespace Encore.Game.Tests;
+
+/// <summary>
+/// The game is quit or killed in the middle of something that pays. It comes back with every idol, and with no more than the whole
+/// of it pays. Who quits later never has less.
+/// </summary>
+public sealed class InterruptedPlayTests
+{
+    private const float Frame = 0.05f;
+
+    private static ConcertManager Concerts => ZTGameManager.ConcertManager;
+
+    private static List<RiroData> Idols => ZTGameManager.UserIdolsManager.MyIdols;
+
+    private static ConcertEarnings Purse => new(Saved(SaveVariables.Coins), Saved(SaveVariables.Shards), Saved(SaveVariables.Experience));
+
+    /// <summary>The frames in which this changes are those at which something can go wrong.</summary>
+    private static object Standing => (Purse, Scenes.Current.Name, CommercialScreen.IsOnAir,
+        LocalData.TextOf(SaveVariables.Concerts), LocalData.TextOf(SaveVariables.ConcertWinnings), LocalData.TextOf(SaveVariables.VideosOfToday));
+
+    /// <param name="play">What is played.</param>
+    /// <param name="isKilled">Else the game is quit.</param>
+    /// <param name="moments">How many of the frames that change something are tried, evenly up to the last one.</param>
+    [Theory]
+    [InlineData("Commercial", false, 3), InlineData("Commercial", true, 1)]
+    [InlineData("Town", false, 2)]
+    [InlineData("Hall", false, 10), InlineData("Hall", true, 1)]
+    [InlineData("Garden", false, 2), InlineData("Garden", true, 1)]
+    [InlineData("Club", false, 3), InlineData("Club", true, 2)]
+    [InlineData("Song", false, 3), InlineData("Song", true, 1)]
+    public void The_game_comes_back_whole_and_pays_nothing_twice(string play, bool isKilled, int moments)
+    {
+        var (least, changes) = (default(ConcertEarnings), new List<int>());
+        var whole = Outcome(play, int.MaxValue, isKilled: false, changes);
+        var stride = (changes.Count + moments - 1) / moments;
+        foreach (var frame in changes.Where((_, index) => (changes.Count - 1 - index) % stride == 0))
+        {
+            var got = Outcome(play, frame, isKilled, []);
+            Assert.True(IsAtMost(least, got) && IsAtMost(got, whole), $"Ended in frame {frame}: {got}, not between {least} and {whole}");
+            if (!isKilled) least = got;
+        }
+        if (!isKilled) Assert.Equal(whole, least);
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Time_spent_in_the_hall_is_not_paid_again_as_an_absence(bool isKilled)
+    {
+        using var computer = new Computer();
+        var host = Start(computer);
+        var hall = Shows.Venue("Hall");
+        HallTrip.Enter(host);
+        HallTrip.GoHome(host);
+        Concerts.SetSelectedIndex(hall);
+        Concerts.Travel();
+        HallTrip.Arrive(host);
+        host.Run(100, frame: 0.25f);
+        var left = host.LocalNow;
+        computer.Stop(isKilled);
+
+        Start(computer);
+        Assert.InRange((left - Shows.Venue("Hall").ConcertSave.LastConcertDate).TotalSeconds, -1, isKilled ? 50 : 1);
+    }
+
+    private static int Saved(string variable) => SaveManager.GetPersistentVariable(variable, 0);
+
+    private static bool IsAtMost(ConcertEarnings a, ConcertEarnings b) => a.Coins <= b.Coins && a.Shards <= b.Shards && a.Fame <= b.Fame;
+
+    /// <summary>Famous enough that no new level comes between, and with no gift waiting.</summary>
+    private static HeadlessHost Start(Computer computer) => computer.Start(inAcademy: true, prepare: static () =>
+    {
+        SaveManager.SetPersistentVariable(SaveVariables.Fame, 12);
+        SaveManager.SetPersistentVariable(SaveVariables.DaysRewarded, 1);
+    });
+
+    /// <summary>What the player has in the next run, with all rewards taken.</summary>
+    private static ConcertEarnings Outcome(string play, int lastFrame, bool isKilled, List<int> changes)
+    {
+        using var computer = new Computer();
+        var host = Start(computer);
+        Zevra.PopUp!.CloseAll();
+        host.Run(3.5f, Frame);
+        ZTGameManager.RequestManager.currentRequest.Clear();
+        var (frame, standing) = (0, Standing);
+        host.Stepped += () =>
+        {
+            frame++;
+            if (!standing.Equals(standing = Standing)) changes.Add(frame);
+            if (frame == lastFrame) throw new OperationCanceledException();
+        };
+        try
+        {
+            Play(host, play);
+        }
+        catch (OperationCanceledException)
+        {
+            // The frame has come.
+        }
+        Assert.Empty(host.Errors);
+        computer.Stop(isKilled);
+
+        host = Start(computer);
+        host.LocalNow += TimeSpan.FromHours(2);
+        if (Concerts.ConcertDatas.FindAll(static venue => venue.ConcertSave.IsReady) is { Count: > 0 } ready) Concerts.ConcertFinish(ready);
+        host.Run(0.5f, Frame);
+        Assert.True(Idols is [{ isInConcert: false, isAtHome: true }, { isInConcert: false, isAtHome: true }], $"Ended in frame {frame}: an idol is missing");
+        Assert.DoesNotContain(Concerts.ConcertDatas, static venue => venue.AutoConcertInProgress());
+        Assert.Empty(host.Errors);
+        return Purse;
+    }
+
+    private static void Play(HeadlessHost host, string play)
+    {
+        switch (play)
+        {
+            case "Commercial":
+                ZTGameManager.MainHud.OpenStoreIAP();
+                host.Run(1, Frame);
+                Scenes.Find<AdCoinsStore>()!.adButton.Click();
+                host.WatchCommercial();
+                break;
+            case "Town":
+                Concerts.LoadEvent(Shows.Venue("Green"), [.. Idols], null);
+                host.Run(1, Frame);
+                host.LocalNow += TimeSpan.FromHours(1);
+                Concerts.ConcertFinish(Shows.Venue("Green"));
+                break;
+            case "Song":
+                ScreenTable.All.Single(static screen => screen.Name == "Rhythm game").Open(host);
+                var song = TapBeat.MinigameManager.Instance!;
+                song.BeatController.ResetTrack();
+                for (var i = 0; i < song.TrackData!.notesCount; i++) song.InvokePerfectHit();
+                song.OpenResultsPopup();
+                host.Run(1, Frame);
+                Scenes.Find<MinigameResultsPopup>()!.LaunchDoubleReward();
+                host.WatchCommercial();
+                break;
+            case "Hall":
+                Concerts.RiroOrders = [.. Idols.Select(static idol => idol.Entry)];
+                Concerts.LoadShow(Shows.Venue(play));
+                HallTrip.Arrive(host);
+                host.LocalNow += TimeSpan.FromHours(1);
+                host.Run(1, Frame);
+                Assert.True(Hall.ConcertManager.IsOver);
+                HallTrip.GoHome(host);
+                break;
+            default:
+                host.Enter(Shows.Venue(play), [.. Idols.Select(static idol => idol.Entry)]);
+                host.Play(8);
+                var show = Scenes.Find<ConcertGame>()!;
+                show.FinishGame();
+                host.Run(2, Frame);
+                show.EndPopup.AdClick();
+                host.WatchCommercial();
+                host.WaitForHome();
+                break;
+        }
+        host.Run(1, Frame);
+    }
+}
