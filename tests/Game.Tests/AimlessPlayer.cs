@@ -15,6 +15,9 @@ internal sealed class AimlessPlayer(HeadlessHost host, Random random)
     /// <summary>The length of a frame between two moves.</summary>
     public float Frame { get; init; } = 1f / 60;
 
+    /// <summary>Errors that the game logs for a mistake of the player, such as a wrong password.</summary>
+    public Func<string, bool> IsPlayersMistake { get; init; } = static _ => false;
+
     public string Moves => $"After {string.Join(", ", last)}";
 
     public void Move() => Do(Play());
@@ -55,7 +58,8 @@ internal sealed class AimlessPlayer(HeadlessHost host, Random random)
         last.Enqueue(move);
         if (last.Count > Remembered) last.Dequeue();
         host.Run(random.NextSingle() * 1.5f, Frame);
-        Assert.True(!host.Errors.Any(), $"{Moves}: {host.Errors.FirstOrDefault()}");
+        var error = host.Errors.FirstOrDefault(error => !IsPlayersMistake(error));
+        Assert.True(error is null, $"{Moves}: {error}");
     }
 
     private static string NameOf(Button button) => $"{button.Object.Name} in {button.Object.Parent?.Name}";

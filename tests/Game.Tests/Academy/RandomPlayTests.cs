@@ -25,6 +25,10 @@ public sealed class RandomPlayTests
         host.Run(6);
 
         var player = new AimlessPlayer(host, random);
-        for (var until = Time.RealNow + Seconds; Time.RealNow < until && !host.HasQuit;) player.Move();
+        for (var until = Time.RealNow + Seconds; Time.RealNow < until && !host.HasQuit;)
+        {
+            if (random.Next(15) == 0) player.Upset();
+            else player.Move();
+        }
     }
 }

@@ -60,6 +60,8 @@ public sealed class BackendTests : IDisposable
         host.Run(2);
         Assert.Equal(["FTUE", "OnFocusApp"], Events.TakeLast(2));
         Assert.Contains("\"complete\":\"false\",\"stepTutorial\":2", Storage.User.ReadText(AnalyticsFile.FileName));
+        host.Quit();
+        Assert.Equal("FTUE", Events[^1]);
     }
 
     [Fact]
@@ -95,8 +97,11 @@ public sealed class BackendTests : IDisposable
         home.Press("Return to Settings");
         Assert.False(CCPA.isMinor());
 
-        home.Start().Run(2);
+        home.Register();
+        home.Press("Save now");
+        Assert.Equal(CloudState.Saved, CloudManager.Instance.State);
         Assert.Equal(2, Events.Count(static name => name == "OnOpenApp"));
+        Assert.DoesNotContain("Unseen", Events);
     }
 
     [Theory]

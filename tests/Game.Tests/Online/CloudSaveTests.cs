@@ -2,7 +2,7 @@ using Encore.Engine;
 
 namespace Encore.Game.Tests;
 
-public sealed class CloudSaveTests : IDisposable
+public sealed partial class CloudSaveTests : IDisposable
 {
     private readonly Computer home = new(), laptop = new();
     private readonly string shared = Directory.CreateTempSubdirectory("encore-").FullName;
@@ -131,6 +131,52 @@ public sealed class CloudSaveTests : IDisposable
         home.Press("Replace it");
         Assert.Equal(CloudState.Saved, Cloud.State);
         Assert.True(Cloud.SetDownloadedDataToLocal(File.ReadAllText(Copy)));
+        if (damage == "huge") Assert.Equal(length, new FileInfo(Copy + "-too-large-1").Length);
+    }
+
+    [Fact]
+    public void A_computer_that_chooses_a_profile_before_it_has_arrived_is_the_same_player()
+    {
+        var (profile, onItsWay) = (Path.GetDirectoryName(Copy)!, Path.Combine(shared, "on its way"));
+        SaveOnce();
+        home.Stop();
+        Directory.Move(profile, onItsWay);
+        laptop.Start();
+        laptop.UseFolder(shared, "ROBIN");
+        Directory.Delete(profile, recursive: true);
+        Directory.Move(onItsWay, profile);
+
+        laptop.Start();
+        Assert.Equal(CloudState.Saved, Cloud.State);
+    }
+
+    [Fact]
+    public void On_a_new_computer_the_academy_can_be_fetched_in_the_middle_of_the_lessons()
+    {
+        home.Start(inAcademy: true);
+        Coins = 4321;
+        home.UseFolder(shared);
+        home.Press("Save now");
+        home.Stop();
+
+        var host = laptop.Start(prepare: static () => TutorialManager.TeachesNewPlayers = true);
+        SaveManager.SetPersistentVariable(SaveVariables.PlayerAvatar, """{"myName":"Robin"}""");
+        Scenes.Load(AcademyScene.Name);
+        for (var taps = 0; taps < 20 && ZTGameManager.Instance?.ztTutorialController?.hand?.Target?.Name != "Hud_Store"; taps++, host.Run(1)) host.Click(host.ScreenSize / 2);
+        Assert.True(ZTGameManager.ZTTutorialController.hand!.Shade.Mask is { IsActiveAndEnabled: true, CatchesPointer: true });
+        host.Click(ZTGameManager.MainHud.TopLayoutController.Options.Object);
+        host.Run(1);
+        laptop.Press("Account");
+        laptop.Press("Use a sync folder");
+        laptop.Fill(shared, "Robin");
+        laptop.Press("Use this folder");
+        host.Run(1);
+        laptop.Press("Keep", 1);
+        host.Run(3);
+
+        Assert.Equal((4321, true, 2), (Coins, ZTTutorialController.Finished, ZTGameManager.UserIdolsManager.MyIdols.Count));
+        Assert.False(ZTGameManager.ZTTutorialController.hand!.Object.ActiveInHierarchy);
+        Assert.All([.. ZTTutorialController.LaterTiles], static tile => Assert.True(tile!.Object.Active));
     }
 
     [Fact]

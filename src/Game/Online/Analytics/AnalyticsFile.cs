@@ -35,9 +35,14 @@ public sealed class AnalyticsFile : LastingSingleton<AnalyticsFile>
         if (CCPA.IsAgeKnown && !CCPA.isMinor() && ServiceSettings.Current.usesAnalytics) Instance.Add(Line(source, kind, name, values));
     }
 
-    protected override void OnQuit() => Flush();
+    // After the quit hooks, which may still send events.
+    protected override void OnEnable() => App.Quitting += FlushNow;
+
+    protected override void OnDisable() => App.Quitting -= FlushNow;
 
     protected override void OnPause(bool paused) => Flush();
+
+    private void FlushNow() => Flush();
 
     private void Add(byte[] line)
     {

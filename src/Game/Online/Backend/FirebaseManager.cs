@@ -3,7 +3,8 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>
-/// The online backend's client. It starts the services once the start's questions are answered, and for a minor not at all in that run.
+/// The online backend's client. It starts the services once the start's questions are answered: for a child not at all in that run, for
+/// somebody who has opted out when that is undone.
 /// </summary>
 public partial class FirebaseManager : LastingSingleton<FirebaseManager>
 {
@@ -49,13 +50,31 @@ public partial class FirebaseManager : LastingSingleton<FirebaseManager>
         FirebaseAnalyticsManager.SendEngineAnalytics("AppStart");
         InitFirebase();
         TenjinManager.ConnectIfWanted();
-        if (CCPA.isMinor()) yield break;
-        Object.Add(new PlayGamesManager());
-        Object.Add(new PlayGamesSetup());
-        _ = CloudManager.Instance;
+        if (CCPA.isMinor())
+        {
+            if (CCPA.IsOfAge) CCPA.Changed += StartIfOptedIn;
+            yield break;
+        }
+        StartCloud();
         while (ZTGameManager.Instance?.mainHudController.OrNone()?.transition is not { IsTransitioning: false } || Scenes.Find<SplashProgress>() is not null)
             yield return Wait.RealSeconds(Poll);
         AppStartEvent();
+    }
+
+    private void StartIfOptedIn()
+    {
+        if (CCPA.isMinor()) return;
+        CCPA.Changed -= StartIfOptedIn;
+        InitFirebase();
+        StartCloud();
+    }
+
+    private void StartCloud()
+    {
+        Object.Add(new PlayGamesManager());
+        Object.Add(new PlayGamesSetup());
+        // It has switched itself off if it was asked for while the gate was shut.
+        CloudManager.Instance.Object.Active = true;
     }
 
     public void InitFirebase()

@@ -5,8 +5,6 @@ namespace Encore.Game;
 // Sending the save.
 public sealed partial class CloudManager
 {
-    private static string[] UploadMarks => [SaveVariables.SaveDate, SaveVariables.Hash, SaveVariables.CloudID];
-
     /// <summary>Reads and compares first: a window may stay open for days, while another computer saves.</summary>
     public void UploadLocalSave() => Download(CloudState.Saving, UploadDataToCloud);
 
@@ -27,7 +25,6 @@ public sealed partial class CloudManager
     public void UploadDataToCloud()
     {
         var account = Account;
-        var marks = Array.ConvertAll(UploadMarks, LocalData.TextOf);
         var backEnd = AuthClass;
         var hindrance = backEnd is null ? new CloudFailure(CloudTrouble.NoAccount)
             : currentUser?.raw is { Length: > 0 } copy && !CloudData.IsOwn ? ReplacedSaves.Keep("cloud", copy) : null;
@@ -37,21 +34,19 @@ public sealed partial class CloudManager
             return;
         }
         CanUpload = true;
-        CloudData.UploadLocalDataToCloud();
-        var (sent, envelope) = (CloudData.Date, new CloudDictionary(dataClouds.Select(static part => part.Serialize())).ToJson());
+        var upload = OpenUpload.Begin(() => CloudData.UploadLocalDataToCloud());
+        var envelope = new CloudDictionary(dataClouds.Select(static part => part.Serialize())).ToJson();
         Become(CloudState.Saving);
         backEnd!.UploadData(envelope, () =>
         {
+            upload.End(hasArrived: true);
             if (account != Account) return;
             settled = currentUser?.raw = envelope;
-            Preferences.Flush();
             Become(CloudState.Saved);
             OnUploadSuccess?.Invoke();
         }, failure =>
         {
-            // The save must not claim to have been sent, unless it is another one by now.
-            if (sent == SaveDate!.GetValue<DateTime>())
-                foreach (var (variable, text) in UploadMarks.Zip(marks)) SaveManager.GetPersistentVariableBase(variable)!.Value = text!;
+            upload.End(hasArrived: false);
             if (account == Account) Failed(failure);
         });
 

@@ -11,7 +11,7 @@ public sealed class ShowCCPAOrUMP : Component
 
     public static void OpenDoNotSellMyDataSettings() => Zevra.PopUp?.PresentQuestion("CCPA_OptOut");
 
-    /// <summary>Opting out ends the game, since services look at the gate only when they start.</summary>
+    /// <summary>Opting out ends the game, since some services look at the gate only when they start.</summary>
     public static void SetCCPATracking(bool value)
     {
         CCPA.CCPAOptOut(!value);

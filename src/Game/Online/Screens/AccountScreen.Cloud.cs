@@ -64,7 +64,7 @@ internal static partial class AccountScreen
         };
     }
 
-    /// <summary>The backend starts only with the game, so whoever has opted in again since must start anew.</summary>
+    /// <summary>The backend is not tried again in a run in which it could not start.</summary>
     private static void Open()
     {
         if (FirebaseManager.firebaseAuth is null) Question.Tell("@Settings_Account", "@Account_NextStart");

@@ -31,9 +31,10 @@ internal static partial class AccountScreen
             Password("Account_NewPassword").Part(out TextField password),
             Error(out var error),
             Wide(Kit.Mint("@Account_Create")).Part(out Button create),
-            Kit.Link("@Account_ToLogin", panels.SwitchToSignInScreen).Part(out Button back));
+            Kit.Link("@Account_ToLogin").Part(out Button back));
         return Halves("Register", form, Others(out var others, out var folder, out var guest)).With(new RegisterView
         {
+            authViewController = panels,
             errorMessage = error,
             displayNameField = name,
             emailField = email,

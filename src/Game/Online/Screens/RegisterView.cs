@@ -5,6 +5,7 @@ namespace Encore.Game;
 /// <summary>Makes an e-mail account.</summary>
 public sealed class RegisterView : AccountForm
 {
+    public required AuthViewController authViewController;
     public required TextField displayNameField;
     public required Button createAccountButton, backToLoginButton;
 
@@ -25,6 +26,7 @@ public sealed class RegisterView : AccountForm
     {
         base.OnCreate();
         createAccountButton.Clicked = OnCreateAccountButton;
+        backToLoginButton.Clicked = authViewController.SwitchToSignInScreen;
         displayNameField.Submitted = _ => KeyboardFocus.Set(emailField.Object);
     }
 

@@ -30,11 +30,14 @@ internal sealed class SyncProfile
     public static bool IsName(string name) =>
         name.Length is > 0 and <= LongestName && name.Trim() == name && name.All(static letter => char.IsLetterOrDigit(letter) || letter is ' ' or '-' or '_');
 
-    /// <summary>The id lies in the profile, so that all computers that see it agree on who the player is.</summary>
+    /// <summary>
+    /// The id lies in the profile, so that all computers that see it agree on who the player is. A new one follows from the name: a
+    /// computer at which the profile has not arrived yet makes the same.
+    /// </summary>
     public PlatformPlayer ReadOrMakePlayer()
     {
         if (!Directory.Exists(folder)) throw new SyncException(CloudTrouble.FolderMissing, folder);
-        if (!files.Exists(PlayerFile)) files.WriteText(PlayerFile, GeneralJson.Write(new PlatformPlayer(Guid.NewGuid().ToString("N"), name)));
+        if (!files.Exists(PlayerFile)) files.WriteText(PlayerFile, GeneralJson.Write(new PlatformPlayer(Secrets.Hash(FolderOf(name))[..32], name)));
         return ReadPlayer();
     }
 
@@ -65,6 +68,7 @@ internal sealed class SyncProfile
     public bool Write(string game, byte[] content, string description)
     {
         MustBeThere();
+        if (files.SizeOf(game) > LargestSave) PutAside(game);
         files.Write(DescriptionOf(game), Encoding.UTF8.GetBytes(description + "\n"));
         try
         {
@@ -85,6 +89,10 @@ internal sealed class SyncProfile
             if (files.Exists(file)) files.Delete(file);
         return true;
     }
+
+    /// <summary>What is too large to be read cannot join the <see cref="ReplacedSaves"/>, so it stays here under another name.</summary>
+    private void PutAside(string game) =>
+        files.Move(game, Enumerable.Range(1, int.MaxValue).Select(n => $"{game}-too-large-{Numbers.Plain(n)}").First(aside => !files.Exists(aside)));
 
     private static string DescriptionOf(string game) => game + ".txt";
 
