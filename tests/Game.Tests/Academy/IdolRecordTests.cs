@@ -1,4 +1,5 @@
 using System.Numerics;
+using Encore.Engine;
 
 namespace Encore.Game.Tests;
 
@@ -144,5 +145,22 @@ public sealed class IdolRecordTests : AcademyRun
         }
         foreach (var food in Game.consumablesDatabaseManager!.ConsumablesInventory.Items)
             Assert.InRange(Game.consumablesDatabaseManager.GetItemById(food.id)!.costAmmount, 1, 150);
+    }
+
+    [Fact]
+    public void The_designers_sheets_follow_stores_and_catalogues()
+    {
+        var balance = Game.balanceManager!;
+        var food = Game.consumablesDatabaseManager!.ConsumablesStore.GetAllProducts()[0];
+        food.costAmmount = 777;
+        var row = balance.Consumables[food.inventoryId];
+        Assert.Equal((777, "Coins"), (row.Price, row.Currency));
+        Assert.Contains(balance.Furniture.Data.Values, static piece => piece.Currency == "Shards");
+        Assert.Contains(balance.Rooms.Data.Values, static room => room is { Fame: > 0, Price: > 0 });
+        Assert.Equal(Entry("Pia").Rarity.ToString(), balance.Idols[Entry("Pia").id].Rarity);
+        Assert.NotEmpty(balance.AvatarDressings.Data);
+        Assert.Equal(balance.RiroLevelCap.Data.Count, balance.RarityLevelCap["Star"].MaxEvoLevel);
+        Assert.Equal(balance.LoveLevelCap[1].LoveRequired, Assets.Load<RiroLoveLevel>("Balance/RiroLoveLevel")[1].LoveRequired);
+        Assert.Equal(QuestDatabase.AllQuests.Count, Assets.Load<QuestsData>("Balance/QuestsData").Data.Count);
     }
 }

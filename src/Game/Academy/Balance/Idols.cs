@@ -1,5 +1,3 @@
-using Encore.Engine;
-
 namespace Encore.Game;
 
 /// <summary>Rarities of idols, for the designers.</summary>
@@ -7,7 +5,5 @@ public class Idols : KeyedTable<int, IdolsDefinition>;
 
 public class IdolsDefinition
 {
-    [Serialized] private string rarity = "";
-
-    public string Rarity => rarity;
+    public required string Rarity { get; init; }
 }

@@ -1,5 +1,3 @@
-using Encore.Engine;
-
 namespace Encore.Game;
 
 /// <summary>Goals and rewards of tasks, for the designers.</summary>
@@ -7,15 +5,9 @@ public class QuestsData : KeyedTable<string, QuestsDataDefinition>;
 
 public class QuestsDataDefinition
 {
-    [Serialized] private string questType = "";
-    [Serialized] private int goal;
-    [Serialized] private int experience;
-    [Serialized] private int rewardAmount;
-    [Serialized] private string rewardType = "";
-
-    public string QuestType => questType;
-    public int Goal => goal;
-    public int Experience => experience;
-    public int RewardAmount => rewardAmount;
-    public string RewardType => rewardType;
+    public required string QuestType { get; init; }
+    public required int Goal { get; init; }
+    public required int Experience { get; init; }
+    public required int RewardAmount { get; init; }
+    public required string RewardType { get; init; }
 }

@@ -1,5 +1,3 @@
-using Encore.Engine;
-
 namespace Encore.Game;
 
 /// <summary>How far each rarity evolves.</summary>
@@ -7,7 +5,5 @@ public class RarityLevelCap : KeyedTable<string, RarityLevelCapDefinition>;
 
 public class RarityLevelCapDefinition
 {
-    [Serialized] private int maxEvoLevel;
-
-    public int MaxEvoLevel => maxEvoLevel;
+    public required int MaxEvoLevel { get; init; }
 }

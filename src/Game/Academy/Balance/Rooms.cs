@@ -1,5 +1,3 @@
-using Encore.Engine;
-
 namespace Encore.Game;
 
 /// <summary>Prices of rooms, for the designers.</summary>
@@ -7,11 +5,7 @@ public class Rooms : KeyedTable<int, RoomsDefinition>;
 
 public class RoomsDefinition
 {
-    [Serialized] private string name = "";
-    [Serialized] private int price;
-    [Serialized] private int fame;
-
-    public string Name => name;
-    public int Price => price;
-    public int Fame => fame;
+    public required string Name { get; init; }
+    public required int Price { get; init; }
+    public required int Fame { get; init; }
 }

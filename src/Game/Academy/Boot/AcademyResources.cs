@@ -9,6 +9,7 @@ internal static class AcademyResources
     {
         IdolPictures.Declare();
         HelpPictures.Declare();
+        BalanceSheets.Declare();
         Scenes.Define(new SceneDefinition(AcademyScene.Name, 1, AcademyScene.Declare));
         TextTags.DefinePicture("Coin", "art/ui/icons/coin");
         foreach (var academy in AcademyPlan.All)
