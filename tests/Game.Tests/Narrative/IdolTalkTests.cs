@@ -39,4 +39,16 @@ public sealed class IdolTalkTests : AcademyRun
         var line = Scenes.Find<ZevraSayDialog>()!.StoryText!.Text.Trim();
         Assert.Contains(Localization.GetKeys(), k => k.StartsWith(key, StringComparison.Ordinal) && Localization.Get(k) == line);
     }
+
+    [Theory]
+    [InlineData(1, "First")]
+    [InlineData(2, "Chat")]
+    [InlineData(3, "Second")]
+    [InlineData(4, "Chat")]
+    [InlineData(5, "Third")]
+    public void No_story_is_told_twice_as_love_grows(int love, string told)
+    {
+        NarrativeAssets.GetActiveFlowchart("Idol")!.SetIntegerVariable("LoveLevel", love);
+        What_idols_say_depends_on_the_wish_and_their_manner("Init", 7, "Talk_Sweet_" + told);
+    }
 }

@@ -40,5 +40,10 @@ public abstract class IdolCatalogue(string name) : Component
 
     protected static Rarity? RarityOf(ProductObject product) => (product.GetInventoryItem() as RiroInventoryItemData)?.Rarity;
 
-    protected ProductObject? Draw(List<ProductObject> products) => products.ElementAtOrDefault(GetRandomWeightedIndex(SetWeights(products)));
+    protected ProductObject? Draw(List<ProductObject> products)
+    {
+        var index = GetRandomWeightedIndex(SetWeights(products));
+        Log.Info($"Drawn index {index}");
+        return products.ElementAtOrDefault(index);
+    }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Encore.Engine;
 
 namespace Encore.Game;
 
@@ -74,7 +75,11 @@ public partial class RiroData
 
     public void SetActivity(string activity) => currentActivity = activity;
 
-    public void SetDuplicate(int count) => duplicates = count;
+    public void SetDuplicate(int count)
+    {
+        Log.Info("Set dupes");
+        duplicates = count;
+    }
 
     public void SetPlayed() => hasPlayed = true;
 

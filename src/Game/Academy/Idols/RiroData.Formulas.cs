@@ -1,3 +1,5 @@
+using Encore.Engine;
+
 namespace Encore.Game;
 
 // What an idol earns and needs, by the balance tables.
@@ -10,14 +12,9 @@ public partial class RiroData
 
     private RiroStatsDefinition Stats => Balance.RiroStats[level];
 
-    private bool HasNextLevel
-    {
-        get
-        {
-            var caps = Balance.RiroLevelCap;
-            return level + 1 <= GetMaxLevel() && level + 1 <= caps[caps.Data.Count].LevelCap;
-        }
-    }
+    private int LastLevelCap => Balance.RiroLevelCap[GetMaxLevelCap()].LevelCap;
+
+    private bool HasNextLevel => level < GetMaxLevel() && level < LastLevelCap;
 
     private int NextLevel => HasNextLevel ? level + 1 : level;
 
@@ -62,7 +59,11 @@ public partial class RiroData
 
     public int GetLove() => Income(level, Bonus.LoveBonus, Stats.Love);
 
-    public int GetNextCoins() => CoinsAt(NextLevel);
+    public int GetNextCoins()
+    {
+        Log.Info($"Stats are {GetMaxLevel()} level are {level} level cap is {LastLevelCap}");
+        return CoinsAt(NextLevel);
+    }
 
     public int GetNextShards() => ShardsAt(NextLevel);
 

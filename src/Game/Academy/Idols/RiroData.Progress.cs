@@ -10,6 +10,7 @@ public partial class RiroData
 
     /// <summary>An income so near the next whole number is paid as that number.</summary>
     private const float Snap = 0.05f;
+    private const int CoinDecimals = 3, ShardDecimals = 5;
 
     public void SetCurrentTime(float seconds)
     {
@@ -48,14 +49,20 @@ public partial class RiroData
         var required = GetLoveRequired();
         var isFull = loveLevel >= GetMaxLoveLevel();
         var rises = !isFull && loveCount + value >= required;
-        if (rises)
+        if (isFull)
         {
+            Log.Info("Cant add love, is MaxLevel");
+        }
+        else if (rises)
+        {
+            Log.Info("GIVE MAX LEVEL SO... LOVE LEVEL UP!");
             loveCount = required;
             GiveLoveUp(1);
         }
-        else if (!isFull)
+        else
         {
             loveCount += value;
+            Log.Info($"GIVE LOVE, MY CURRENT LOVE IS {loveCount}");
         }
         Save();
         return rises;
@@ -67,7 +74,8 @@ public partial class RiroData
         var isBeyond = loveLevel + levels > cap;
         loveLevel = isBeyond ? cap : loveLevel + levels;
         loveCount = 0;
-        if (!isBeyond && Entry!.HasStory) ZTGameManager.RequestManager.AddRequestToRiro(id, RequestTypes.Story);
+        if (isBeyond) Log.Info("IS MAX LEVEL");
+        else if (Entry!.HasStory) ZTGameManager.RequestManager.AddRequestToRiro(id, RequestTypes.Story);
         ZTAnalytics.Send("LoveUp", new() { ["Name"] = Entry!.Name, ["Level"] = loveLevel });
         Save();
     }
@@ -78,6 +86,7 @@ public partial class RiroData
         if (!CanLevelUp()) return false;
         while (CanLevelUp())
         {
+            Log.Info("CAN LEVEL UP BY DUPS AND TRAINING");
             var row = Stats;
             duplicates = Math.Max(0, duplicates - row.Dups);
             trainingLevel = Math.Max(0, trainingLevel - row.TrainingRequired);
@@ -91,7 +100,10 @@ public partial class RiroData
     public void GiveTraningLv(Vector3 place, bool showReveal)
     {
         if (showReveal)
+        {
+            Log.Info($"TRAINING TARGET LEVEL IS {trainingLevel + 1}");
             Reveal("GiveTrainingBFD", place, 2)?.Get<GiveTrainingBFD>()?.SetLevelChange(this, trainingLevel + 1, GetTrainingPointsRequired());
+        }
         trainingLevel++;
         Save();
     }
@@ -99,22 +111,28 @@ public partial class RiroData
     /// <summary>Pays the coins of some seconds at a station.</summary>
     public void GiveCoinsStation(int seconds, Vector3 place, bool showReveal)
     {
-        var coins = TakeIncome(GetCoins(), seconds, ref coinsleft, decimals: 3);
+        var coins = TakeIncome(GetCoins(), ShareOf(GetCoins(), seconds, CoinDecimals), ref coinsleft, CoinDecimals);
         Pay(CurrencyController.CurrencyType.Coins, coins, place, showReveal ? 2 : null);
     }
 
     public void GiveShardsStation(int seconds, Vector3 place, bool showReveal)
     {
-        var cash = TakeIncome(GetShards(), seconds, ref shardsleft, decimals: 5);
+        var share = ShareOf(GetShards(), seconds, ShardDecimals);
+        Log.Info("Actual Time " + StaySeconds.ToString(SaveCulture.Instance));
+        Log.Info("Shard to give " + share.ToString(SaveCulture.Instance));
+        var cash = TakeIncome(GetShards(), share, ref shardsleft, ShardDecimals);
         Pay(CurrencyController.CurrencyType.Cash, cash, place, showReveal ? 2.75f : null);
     }
 
-    /// <summary>The whole part of what some seconds of the stay are worth; the rest waits for the next time.</summary>
-    private int TakeIncome(int income, int seconds, ref float left, int decimals)
+    private float StaySeconds => (float)(DateBussy - StartStationDate).TotalSeconds;
+
+    /// <summary>What some seconds of the stay are worth. A stay without length has earned nothing.</summary>
+    private float ShareOf(int income, int seconds, int decimals) =>
+        StaySeconds is > 0 and var period ? (float)Math.Round((double)(income / period * seconds), decimals) : 0;
+
+    /// <summary>The whole part of a share and of what waited; the rest waits for the next time.</summary>
+    private static int TakeIncome(int income, float share, ref float left, int decimals)
     {
-        var period = (float)(DateBussy - StartStationDate).TotalSeconds;
-        // A stay without length has earned nothing.
-        var share = period > 0 ? (float)Math.Round((double)(income / period * seconds), decimals) : 0;
         left += share;
         var fraction = left % 1;
         if (1 - fraction <= Snap) left = left - fraction + 1;

@@ -1,3 +1,5 @@
+using Encore.Engine;
+
 namespace Encore.Game;
 
 /// <summary>The idols whom an academy can have.</summary>
@@ -10,6 +12,8 @@ public class RiroDatabaseManager() : IdolCatalogue("Idols")
         var level = ZTGameManager.ProgressPassManager.PassLevel + 1;
         var ownsAll = owned.Count >= productIdols.Count;
         var candidates = productIdols.Where(p => MayCome(p, level) && (ownsAll || !owned.Exists(i => i.id == p.inventoryId))).ToList();
+        Log.Info($"COUNT IDOLS {owned.Count} PRODUCTS{productIdols.Count}");
+        if (!ownsAll) candidates.ForEach(static p => Log.Info($"NO FOUND RIRO {p.inventoryId}"));
         // Nobody may be left at a low level: then anybody will do.
         return Draw(candidates) ?? Draw(productIdols);
     }

@@ -84,8 +84,13 @@ public partial class UserIdolsManager
             Register(idol, InstantiateSingleRiro(idol, ForceNormal: false, place: true));
             return;
         }
-        if (AssingVizevaz(idol, menu: false)) return;
+        if (AssingVizevaz(idol, menu: false))
+        {
+            Log.Info("CAN SET VIZEVAZ SUCESSFUL");
+            return;
+        }
 
+        Log.Info("CAN NOT SET VIZEVAZ TRY TO MOVE OUTSIDE");
         if (GetRiroOutside() is { } other)
         {
             other.MoveOutside(false);

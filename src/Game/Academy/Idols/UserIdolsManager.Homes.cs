@@ -15,6 +15,7 @@ public partial class UserIdolsManager
     /// <returns>Whether the idol has a home now.</returns>
     public bool AssingVizevaz(RiroData idol, bool menu)
     {
+        Log.Info($"TRY TO ASSIG VIZEVAZ TO {idol.id}");
         var academies = ZTGameManager.VizevazManager;
         var current = academies.CurrentVizevazData;
         var home = CountLivingIn(current.id) < LimitIdols
@@ -24,8 +25,10 @@ public partial class UserIdolsManager
         {
             MoveIn(idol, home.id);
             SaveProgress();
+            Log.Info($"FINISH TO ASSIG VIZEVAZ TO {idol.id} IN {home.id}");
             return true;
         }
+        Log.Info($"FAILED TO ASSIG VIZEVAZ TO {idol.id}");
         return menu && TakePlaceOfIdle(idol, current.id);
     }
 
@@ -34,6 +37,7 @@ public partial class UserIdolsManager
         // Whoever still sits at a station waits for the wages.
         var idle = MyIdols.Find(i => i.vizevazID == academy && i is { isAtHome: true, isOutside: false, isInConcert: false, isAtStation: false }
             && i.DateBussy < NTimeManager.CurrentTime && ZTGameManager.RequestManager.GetRequests(i.id).Count == 0);
+        Log.Info(idle is null ? "TRY TO SWITCH RIRO FAILED" : "TRY TO SWITCH RIRO FINISH");
         if (idle is null) return false;
         idle.MoveAtVizevaz(false, "");
         // Whoever waits outside is let in by the queue.
@@ -97,6 +101,7 @@ public partial class UserIdolsManager
     /// <summary>Removes the objects of idols that left and makes those of idols that came.</summary>
     public void UpdateIdolsInHome(bool isConcert)
     {
+        Log.Info("update idols");
         SaveProgress();
         foreach (var id in userIdolsGameObjects.Keys.ToList())
         {
@@ -144,11 +149,14 @@ public partial class UserIdolsManager
     private IEnumerator<Wait> DelayToGetIntoRoom(IReadOnlyList<RiroData> sentAway)
     {
         yield return Wait.EndOfFrame;
+        Log.Info("START CHECKING RIRO OUTSITE");
         if (GetRiroOutside() is { } waiting)
         {
+            Log.Info("CheckIdols Outside move idol outsite enter");
             var current = ZTGameManager.VizevazManager.CurrentVizevazData.id;
             if (MyIdols.Count(i => i.isAtHome && i.vizevazID == current) < LimitIdols)
             {
+                Log.Info("CheckIdolsOutside move idol outsite exit");
                 if (waiting.isInConcert) yield break;
                 MoveIn(waiting, current);
                 yield return StartRoutine(ComeIn(waiting));

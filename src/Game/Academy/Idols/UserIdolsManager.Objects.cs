@@ -71,6 +71,7 @@ public partial class UserIdolsManager
         var hasPlace = true;
         if (isNew)
         {
+            Log.Info("RIRO POSITION IS NULL");
             spawned.WorldPosition = Entrance;
             if (idol.isOutside) SendOutside(controller);
             else hasPlace = controller.PlaceOnAvailableCell(random: false);
@@ -85,6 +86,7 @@ public partial class UserIdolsManager
         // During the lessons an idol stays, place or not.
         if (!hasPlace && ZTTutorialController.Finished)
         {
+            Log.Info("FAIL TO PLACE RIRO IN FREE POSITION");
             spawned.Remove();
             spawned = null;
             idol.MoveAtStation(false);
@@ -106,6 +108,7 @@ public partial class UserIdolsManager
 
     private static void SendOutside(RiroInteractionController idol)
     {
+        Log.Info("riro outside");
         if (ZTGameManager.VizevazManager.OutsitePosition is { } outside) idol.Object.WorldPosition = outside.Position;
         idol.PlaceWhenReady();
     }

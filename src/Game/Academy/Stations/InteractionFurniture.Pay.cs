@@ -23,8 +23,10 @@ public partial class InteractionFurniture
     {
         var idol = activity.RiroData!;
         var now = NTimeManager.CurrentTime;
+        var isAll = giveAll || now >= idol.DateBussy;
+        if (isAll) Log.Info("GIVE ALL");
         // The second more makes up for what the cut-off fractions took.
-        var seconds = giveAll || now >= idol.DateBussy
+        var seconds = isAll
             ? WholeSeconds(idol.LastDateStationReward, idol.DateBussy) + 1
             : WholeSeconds(idol.LastDateStationReward, now);
         Log.Info($"SECONDS PASSED LAST REWARD: {seconds}");
@@ -33,7 +35,7 @@ public partial class InteractionFurniture
     }
 
     /// <summary>Called in every frame of a stay that pays by the second.</summary>
-    private void GetReward()
+    public void GetReward()
     {
         foreach (var activity in currentIdolsActivities)
         {
@@ -46,7 +48,7 @@ public partial class InteractionFurniture
         }
     }
 
-    private void GiveRiroReward(int Seconds, RiroFurnitureActivityController activity)
+    public void GiveRiroReward(int Seconds, RiroFurnitureActivityController activity)
     {
         var idol = activity.RiroData!;
         // A lesson's short stay is worth a whole one.

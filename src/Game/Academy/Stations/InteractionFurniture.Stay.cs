@@ -60,7 +60,7 @@ public partial class InteractionFurniture
             return;
         }
         PlayParticle();
-        if (Initial || IsTutorial) BeginStay(idol, IsTutorial ? LessonSeconds : idol.CurrentTime);
+        if (Initial || IsTutorial) BeginStay(idol, IsTutorial);
         // Whoever listened when the stay began was gone with that run.
         else if (type == StationType.None) OnFinishCare ??= ZTGameManager.RequestManager.CareCompleted;
         if (riroActivity.Timer is not { } timer) return;
@@ -69,6 +69,8 @@ public partial class InteractionFurniture
         StopListening(timer);
         timer.OnFinishTimer += pays ? FinishInteraction : FinishInteractionNoneType;
         timer.OnFocusTimer += FocuInterac;
+        Log.Info("StartTimer");
+        if (!pays) Log.Info("Normal furniture no reward");
         timer.StartTimer(idol.DateBussy, idol.StartStationDate, type, pays ? GetReward : null);
     }
 
@@ -81,6 +83,12 @@ public partial class InteractionFurniture
             activity.Timer!.StartTimer(activity.RiroData!.DateBussy, activity.RiroData.StartStationDate, type, type == StationType.None ? null : GetReward);
     }
 
+    /// <summary>Gives the stays of all who sit here another end; each keeps its start.</summary>
+    public void UpdateBussyTime(DateTime end)
+    {
+        foreach (var activity in currentIdolsActivities) activity.RiroData?.SetDateBussy(end);
+    }
+
     /// <summary>The wages are paid and the idols go back into the room. While the player decorates this waits: the timer offers it again.</summary>
     public void FinishInteraction()
     {
@@ -89,6 +97,7 @@ public partial class InteractionFurniture
         if (DecorationManager.IsDecorating) return;
         var over = currentIdolsActivities.FindAll(static a => a.IsStaying);
         if (over.Count == 0) return;
+        Log.Info("Try to check rewards");
         if (ZTTutorialController.RequestFinished && type != StationType.None) UpdateRewards(giveAll: true);
         foreach (var activity in over)
         {
@@ -123,8 +132,10 @@ public partial class InteractionFurniture
 
     private static float LessonSeconds => (RequestLesson.Current?.Plan ?? new()).requestDuration;
 
-    private void BeginStay(RiroData idol, float seconds)
+    private void BeginStay(RiroData idol, bool isLesson)
     {
+        Log.Info(isLesson ? "TUTORIAL STATION" : "Furniture enter on initial");
+        var seconds = isLesson ? LessonSeconds : idol.CurrentTime;
         var place = PlacePosition;
         ZTGameManager.ParticlesManager.PlayParticleInPos("VFX_Land", place);
         var now = NTimeManager.CurrentTime;

@@ -56,9 +56,12 @@ public partial class InteractionFurniture : Component
     internal void GiveUpPlace() => takingPlace = false;
 
     /// <summary>The free seat nearest to somebody.</summary>
-    public PlaceableDecorationItemPivot? GetFreePivot(SceneObject idol) => placeableDeco?.Pivots
-        .Where(static seat => !seat.IsUsed)
-        .MinBy(seat => Vector3.Distance(PointOf(seat).WorldPosition, idol.WorldPosition));
+    public PlaceableDecorationItemPivot? GetFreePivot(SceneObject idol)
+    {
+        var free = placeableDeco?.Pivots.FindAll(static seat => !seat.IsUsed) ?? [];
+        Log.Info($"Positions free {free.Count}");
+        return free.MinBy(seat => Vector3.Distance(PointOf(seat).WorldPosition, idol.WorldPosition));
+    }
 
     /// <summary>Gives somebody the pose that the piece asks for.</summary>
     public void InitFurniture(DressCharacter character)
@@ -103,7 +106,11 @@ public partial class InteractionFurniture : Component
     /// <summary>The piece was picked up: whoever only sat on it stands beside its old place, once idols are shown again.</summary>
     private void DragingFurniture()
     {
-        foreach (var activity in currentIdolsActivities.ToArray()) PutBeside(activity.ReturnMainRiro(DestroyAndPlace: true, place: false));
+        foreach (var activity in currentIdolsActivities.ToArray())
+        {
+            Log.Info("QUIT RIRO FROM ACTIVITY");
+            PutBeside(activity.ReturnMainRiro(DestroyAndPlace: true, place: false));
+        }
         currentIdolsActivities.Clear();
     }
 

@@ -58,6 +58,7 @@ public class RiroFurnitureActivityController : CharacterActivityController
         idol.SetActivity(activityName);
         SetAnimation(activityName);
         ZTGameManager.UserIdolsManager.SaveProgress();
+        Log.Info("PLAY ACTIVITY ANIM: " + activityAnim);
         if (furniture is null)
         {
             restoring?.Stop();
@@ -124,6 +125,30 @@ public class RiroFurnitureActivityController : CharacterActivityController
 
     public void ForceFreePivot(bool state) => currentPivot?.IsUsed = state;
 
+    /// <summary>The object was moved: the idol goes on at the furniture that stands there, or gets up.</summary>
+    public void UpdatePosition()
+    {
+        riroData!.SetPosition(Object.WorldPosition);
+        CheckFurniture();
+    }
+
+    /// <summary>Either way the idol gets another object, and this one is removed.</summary>
+    private void CheckFurniture()
+    {
+        var idol = riroData!;
+        var below = Colliders.Near(Object.WorldPosition.AsVector2(), SearchRadius, Layers.Mask(WorldLayers.Furniture));
+        if (below is not null) Log.Info(below.Name);
+        if (below?.Get<InteractionFurniture>() is not { IsAvailable: true } furniture)
+        {
+            ReturnMainRiro(DestroyAndPlace: true, place: true)?.Active = true;
+            return;
+        }
+        if (IsStaying) currentFurniture.OrNone()?.PayWaiting(this);
+        Leave();
+        idol.MoveAtStation(true);
+        furniture.GenerateActivity(idol, fromRequest: false, IsTutorial: false, tutorialDuration: 0);
+    }
+
     private void Use(InteractionFurniture furniture)
     {
         currentFurniture = furniture;
@@ -150,6 +175,7 @@ public class RiroFurnitureActivityController : CharacterActivityController
 
     private IEnumerator<Wait> SetFurnitureWhenReady()
     {
+        Log.Info("SET FURNITURE WHEN READY");
         yield return Wait.Seconds(0.2f);
         yield return Wait.Until(static () => ZTGameManager.RoomsManager.DataLoaded && ZTGameManager.AreRoomsFurnished());
         SetFurniture();
@@ -158,16 +184,17 @@ public class RiroFurnitureActivityController : CharacterActivityController
     /// <summary>The idol goes on where it was when the game was left. If that place is gone or taken, it stands in the room.</summary>
     private void SetFurniture()
     {
+        Log.Info("SET CURRENT FURNITURE");
         var idol = riroData!;
-        if (FindFurniture(idol.position.AsVector2()) is { IsAvailable: true } furniture
-            // Whoever had just finished work has nothing more to do there.
-            && (idol.isAtStation || furniture.Type == StationType.None))
+        var furniture = FindFurniture(idol.position.AsVector2());
+        // Whoever had just finished work has nothing more to do there.
+        if (furniture is { IsAvailable: true } && (idol.isAtStation || furniture.Type == StationType.None))
         {
             Use(furniture);
             furniture.InitStation(Initial: false, this, IsTutorial: false, IsRequest: idol.isAtStation);
             return;
         }
-        Log.Info($"NO FOUND FURNITURE IN {idol.position}");
+        Log.Info(furniture is null ? $"NO FOUND FURNITURE IN {idol.position}" : "NO FOUND FURNITURE OR IS IN USE");
         idol.SetPosition(Vector3.Zero);
         ZTGameManager.UserIdolsManager.ReturnMainRiroActivity(idol, destroy: true, place: false, disableAfterSpawn: false);
     }

@@ -14,5 +14,11 @@ public class ConsumablesDatabaseManager : Component
     /// <summary>The player has something to feed idols with.</summary>
     internal bool HasFood => consumablesInventory.Items.Any(static food => food.GetAmount() > 0);
 
-    public ProductObject? GetItemById(int id) => consumablesStore.GetAllProducts().Find(p => p.inventoryId == id);
+    public ProductObject? GetItemById(int id)
+    {
+        Log.Info($"Id {id}");
+        var product = consumablesStore.GetAllProducts().Find(p => p.inventoryId == id);
+        Log.Info("find " + product?.name);
+        return product;
+    }
 }

@@ -14,7 +14,7 @@ internal static class AcademyPeople
         Assets.Declare("Activities/Station", static () => Idol("IdolAtStation", new RiroFurnitureActivityController(), TimerScreen.Declare()));
         Assets.Declare("Activities/Avatar", Avatar);
         // Conversations with nobody who stands in a room.
-        Assets.Declare("Activities/DialogueBase", static () => new SceneObject("DialogueBase") { Components = { new NActivityController(), new NInteractionController() } });
+        Assets.Declare("Activities/DialogueBase", static () => new SceneObject("DialogueBase") { Components = { new NActivityController(), new DialogueInteractionController() } });
     }
 
     private static SceneObject Idol(string name, CharacterActivityController activity, params ReadOnlySpan<SceneObject> more) =>

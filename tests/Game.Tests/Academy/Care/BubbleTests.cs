@@ -222,4 +222,27 @@ public sealed class BubbleTests : CareRun
         Assert.Contains(Line.Trim(), new[] { Localization.Get("Talk_Sexy_Outside1"), Localization.Get("Talk_Sexy_Outside2") });
         Assert.Equal("Vivienne", Scenes.Find<ZevraSayDialog>()!.NameText!.Text);
     }
+
+    [Fact]
+    public void A_wish_for_furniture_leads_to_the_store_and_a_favourite_piece_is_loved()
+    {
+        var wish = Wish(pia, RequestTypes.Furniture);
+        Host.Click(SignOf(pia));
+        Host.Run(1);
+        HearOut();
+        Host.Run(1, 0.05f);
+        Scenes.Find<StoreFurniture>()!.onBuyId!(Entry("Pia").FavoriteFurnitures[0].id);
+        Host.Run(4, 0.05f);
+        Assert.Equal((true, 1), (wish.isCompleted, pia.RiroData!.loveCount));
+        Assert.Equal((false, false), (Zevra.PopUp!.IsAnyPopupOpen(), Wishes.ResquestOpen));
+    }
+
+    [Fact]
+    public void The_bubble_of_an_idol_that_has_just_left_fetches_nothing()
+    {
+        Wish(pia, RequestTypes.Food);
+        Roster.DestroyRiro(pia.RiroID);
+        BubbleOf(pia).GenerateManualRequest();
+        Assert.DoesNotContain(Host.Entries, static entry => entry.Level == LogLevel.Warning);
+    }
 }

@@ -67,4 +67,33 @@ public sealed class CompanyTests : GameRun
         Enter(2, 1);
         Assert.Equal(isHidden, ZTGameManager.DecorationManager.RoomsInHouse[0].IsBehindFurniture(new Cell(x, y)));
     }
+
+    [Fact]
+    public void Loading_the_academy_anew_keeps_the_wishes_and_warns_of_nothing()
+    {
+        Enter(3, 1);
+        var before = ZTGameManager.RequestManager;
+        before.GenerateSleepRequest();
+        Host.Entries.Clear();
+        SaveReplacement.Reload();
+        Assert.True(Host.RunUntil(static () => !SaveReplacement.IsUnderWay));
+        Host.Run(2, 0.05f);
+        Assert.NotSame(before, ZTGameManager.RequestManager);
+        Assert.Equal(3, ZTGameManager.RequestManager.currentRequest.Count(static wish => wish.Type == RequestTypes.Sleep));
+        Assert.DoesNotContain(Host.Entries, static entry => entry.Level != LogLevel.Info);
+    }
+
+    [Fact]
+    public void The_developers_reset_frees_the_stations_and_brings_everybody_back()
+    {
+        Enter(3, 1);
+        Assert.True(Roster.Idols.First().OptionsController!.GoToStation(StationType.Work));
+        Host.Run(2, 0.05f);
+        var desk = Assert.Single(Scenes.FindAll<InteractionFurniture>(), static station => station.IsBussy);
+        Roster.RestoreIdolsCheat();
+        Host.Run(2, 0.05f);
+        Assert.True(desk.IsAvailable);
+        Assert.Equal(3, Roster.Idols.Count(static idol => idol is { IsOnFurniture: false, RiroData.isAtHome: true }));
+        Assert.Single(Scenes.FindAll<PlayerAvatarDragController>());
+    }
 }

@@ -67,6 +67,18 @@ public sealed class FeedingTests : CareRun
     }
 
     [Fact]
+    public void Thanks_for_the_last_meal_do_not_come_between_the_player_and_the_next()
+    {
+        Game.consumablesDatabaseManager!.ConsumablesInventory.Items[1].SetAmount(1);
+        CarryTo(Idol);
+        Release();
+        Assert.True(Host.RunUntil(() => !tray.IsAlive()));
+        Open();
+        Host.Run(3, 0.05f);
+        Assert.Null(Scenes.Find<ZevraSayDialog>());
+    }
+
+    [Fact]
     public void Dropped_elsewhere_it_goes_back_to_its_card()
     {
         CarryTo(Idol + new Vector2(600, 0));
@@ -98,5 +110,16 @@ public sealed class FeedingTests : CareRun
         Release();
         Assert.True(QuickDisplaySlot.CanDrag);
         Assert.Equal(1, food.GetAmount());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_tap_beside_the_tray_closes_it_only_if_its_button_would(bool hasButton)
+    {
+        tray.ButtonClose!.Active = hasButton;
+        Host.Click(new Vector2(100, 900));
+        Host.Run(0.5f);
+        Assert.Equal(hasButton, ends.Contains("closed"));
     }
 }

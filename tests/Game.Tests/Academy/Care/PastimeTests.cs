@@ -121,4 +121,28 @@ public sealed class PastimeTests : CareRun
         life.SavePersonalization(pia.RiroData);
         Assert.Equal("{\"DressDatas_ID\":[3402,3302]}", pia.RiroData.PersonalizationData);
     }
+
+    [Fact]
+    public void Time_spent_talking_makes_friends()
+    {
+        var honey = Invite("Honey", new(3, 4));
+        Invite("Vivienne", new(7, 7));
+        Host.Run(11, 0.1f);
+        var friend = Assert.Single(pia.RiroData!.Friends);
+        Assert.Equal(honey.RiroID, friend.id);
+        Assert.InRange(friend.time, 10, 16);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_long_meal_holds_the_idol_until_it_ends_or_the_idols_are_hidden(bool isHidden)
+    {
+        pia.Get<RiroFeedController>()!.FeedRiro();
+        Host.Run(9, 0.1f);
+        Assert.False(pia.CanDrag);
+        if (isHidden) Roster.HideIdols();
+        else Host.Run(2.5f, 0.1f);
+        Assert.True(pia.CanDrag);
+    }
 }

@@ -126,4 +126,19 @@ public sealed class RestTests : StationRun
         Assert.Null(Seen.RiroActivityController);
         Assert.Equal("", Pia.currentActivity);
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Moved_off_its_bed_an_idol_uses_what_is_there_or_gets_up(bool toDesk)
+    {
+        var (bed, desk) = (Find("Bed"), Find("Desk"));
+        Seen.InstantMoveToFurniture(bed);
+        Host.Step();
+        Seen.Object.WorldPosition = toDesk ? desk.PlacePosition : MiddleOf(First, new Cell(5, 2));
+        Seen.RiroActivityController!.UpdatePosition();
+        Host.Run(0.2f);
+        Assert.Equal((true, toDesk, toDesk), (bed.IsAvailable, desk.IsBussy, Pia.isAtStation));
+        Assert.Same(Seen, Assert.Single(Scenes.FindAll<RiroInteractionController>()));
+    }
 }

@@ -115,8 +115,9 @@ public partial class RiroIdleRequest
         Log.Info("OPEN CALL FLOWCHART " + BlockName);
         if (riroInteraction?.Flowchart.OrNone() is not { } talk || riroInventoryData is not { } idol) return;
         // Thanks can come while the player talks with another idol: that talk matters more.
-        if (BlockName == Thanks && talk.HasExecutingBlocks()) return;
+        if (BlockName == Thanks && (talk.HasExecutingBlocks() || IsNextMealServed)) return;
         riroInteraction.CleanFlowchartBlocksAndSayDialogues();
+        if (character is not null) NarrativeAssets.GetSayDialogue(character)?.Object.Active = false;
         talk.SetIntegerVariable("Personality", (int)idol.Personality);
         talk.SetIntegerVariable("Riro_ID", idol.id);
         endCaller?.InitRiro(this);

@@ -14,11 +14,14 @@ public partial class RiroIdleRequest
     internal static readonly Vector3 Mouth = new(0, 0.95f, 0);
 
     /// <summary>Until the number over the head has counted and been seen.</summary>
-    private const float RevealSeconds = 1.4f;
+    private const float RevealSeconds = 1;
 
     private Routine? corutineBFDLove;
 
     private bool IsLoving => corutineBFDLove is { IsRunning: true };
+
+    /// <summary>A quick player has the tray open again: the end of the last meal must neither speak nor turn the camera away.</summary>
+    private static bool IsNextMealServed => Scenes.Find<Appetite>() is not null;
 
     /// <summary>The wish that shows is fulfilled.</summary>
     public void ComplateRequest(bool ignoreAnimationTrigger)
@@ -113,7 +116,7 @@ public partial class RiroIdleRequest
         }
         finally
         {
-            if (!IsLoving) ZTGameManager.CameraController.LookBack();
+            if (!IsLoving) LookBack();
         }
     }
 
@@ -163,7 +166,7 @@ public partial class RiroIdleRequest
             yield return Wait.Seconds(0.5f);
         }
         ZTGameManager.MainHud.EnableInteraction();
-        ZTGameManager.CameraController.LookBack();
+        LookBack();
         corutineBFDLove = null;
         if (!IsRemoved) EndReveal(wish);
     }
@@ -201,6 +204,11 @@ public partial class RiroIdleRequest
         const float HeadHeight = 1.95f, BarBelow = 1.25f;
         var scale = RevealSize * ScreenSized.UnitsPerPixel / WorldReveal.Unit;
         return ZTGameManager.ParticlesManager.PlaceBDF(tag, Object.WorldPosition + new Vector3(0, HeadHeight + BarBelow * scale, 0), scale);
+    }
+
+    private static void LookBack()
+    {
+        if (!IsNextMealServed) ZTGameManager.CameraController.LookBack();
     }
 
     private void HideSoon()

@@ -120,7 +120,9 @@ public partial class RiroIdleRequest : Component, IPointerClick
 
     private void GenerateRequests()
     {
-        if (data is not { isOutside: false } idol || IsLesson || ConcertManager.isOnConcert || !Object.ActiveInHierarchy) return;
+        // An object that has just been replaced, at a station or by leaving, lives to the end of the frame.
+        if (IsRemoved || !Object.ActiveInHierarchy) return;
+        if (data is not { isOutside: false } idol || IsLesson || ConcertManager.isOnConcert) return;
         endCaller = riroInteraction?.Flowchart.OrNone()?.Get<RequestEndCaller>();
         myRequests = Manager.GetRequests(idol.id);
         if (idol.IsFullyTrained) myRequests.RemoveAll(static r => r.request.Type == RequestTypes.Training);

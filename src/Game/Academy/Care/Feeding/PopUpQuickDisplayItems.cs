@@ -5,13 +5,12 @@ namespace Encore.Game;
 /// <summary>The foods that the player owns, to be dragged onto an idol.</summary>
 public class PopUpQuickDisplayItems : ModalWithClosePopup
 {
-    private bool analyticSend;
     private const float FedSeconds = 0.5f, ExitSeconds = 0.16f;
 
     /// <summary>Hidden while a lesson waits for the idol to be fed.</summary>
     public SceneObject? ButtonClose;
 
-    /// <summary>Makes one card, and where they go.</summary>
+    /// <summary>Makes one card.</summary>
     public Template? SlotItem;
     public ScrollView? scrollRect;
     public string DragSFX = "SFX_Drag", DropSFX = "SFX_Drop", EnterSFX = "SFX_Item_Drag", ExitSFX = "SFX_Item_Drop", JumpSFX = "SFX_Jump",
@@ -25,6 +24,9 @@ public class PopUpQuickDisplayItems : ModalWithClosePopup
     private Animator? anim;
     private Routine? corutineClosing;
     private Appetite? appetite;
+    private bool analyticSend;
+
+    public bool AnalyticSend => analyticSend;
 
     /// <summary>One food is enough.</summary>
     internal bool IsFed { get; set; }
@@ -56,8 +58,7 @@ public class PopUpQuickDisplayItems : ModalWithClosePopup
     /// <summary>Feeds an idol that wished for it.</summary>
     public void Init(RiroIdleRequest idol, Action? FinishRequest)
     {
-        if (idol.Idol is not { } eater) return;
-        Fill(eater, FinishRequest);
+        if (idol.Idol is { } eater) Fill(eater, FinishRequest);
     }
 
     /// <summary>Feeds an idol because the player likes to.</summary>
@@ -103,6 +104,12 @@ public class PopUpQuickDisplayItems : ModalWithClosePopup
         if (!IsFed) ZTGameManager.CameraController.LookBack();
     }
 
+    /// <summary>Whoever taps beside the tray is done with it, unless a lesson waits for the meal.</summary>
+    internal void OnTapBeside()
+    {
+        if (ButtonClose is { Active: true }) OnCloseButton();
+    }
+
     /// <summary>The food in the player's hand came near the idol, or left it.</summary>
     internal void Tempt(ConsumableInventoryData food, bool isNear) => appetite.OrNone()?.Show(food, isNear);
 
@@ -124,7 +131,8 @@ public class PopUpQuickDisplayItems : ModalWithClosePopup
         foreach (var food in ZTGameManager.ConsumablesDatabaseManager.ConsumablesInventory.Items.OfType<ConsumableInventoryData>())
         {
             if (food.GetAmount() <= 0) continue;
-            var slot = SlotItem!.Instantiate<QuickDisplaySlot>(scrollRect!.Content, prepare: slot => slot.popup = this);
+            var slot = SlotItem!.Instantiate<QuickDisplaySlot>(scrollRect!.Content);
+            Log.Info("Item " + food.dataName);
             slot.SetItem(food, idol, fromRequest: false, onFinish);
             SlotsItemss.Add(slot);
         }

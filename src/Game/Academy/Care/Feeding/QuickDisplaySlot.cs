@@ -18,7 +18,7 @@ public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp
     /// <summary>No food is in the player's hand. There is one hand for all cards.</summary>
     public static bool CanDrag = true;
 
-    public PopUpQuickDisplayItems popup = null!;
+    public required PopUpQuickDisplayItems popup { get; init; }
     public required Image IconItem { get; init; }
 
     /// <summary>The picture with its light: what leaves the card.</summary>

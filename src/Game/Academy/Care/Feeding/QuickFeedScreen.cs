@@ -7,7 +7,8 @@ internal static class QuickFeedScreen
 {
     public static SceneObject Declare()
     {
-        var popup = new PopUpQuickDisplayItems { SlotItem = new Template("Food", Card) };
+        var popup = new PopUpQuickDisplayItems();
+        popup.SlotItem = new Template("Food", () => Card(popup));
         var tray = new SceneObject("Tray")
         {
             Components = { new Image { Picture = Kit.Piece("card"), CatchesPointer = true }, new FoodTray() },
@@ -29,18 +30,17 @@ internal static class QuickFeedScreen
             Components = { new CanvasGroup(), new Animator { RealTime = true, Controller = Movement }, popup },
             Children =
             {
-                // Whoever taps beside the tray is done with it.
                 new SceneObject("Ground")
                 {
                     Layout = Place.Fill(),
-                    Components = { new Image { CatchesPointer = true }, new Button { Clicked = popup.OnCloseButton, Bounces = false } },
+                    Components = { new Image { CatchesPointer = true }, new Button { Clicked = popup.OnTapBeside, Bounces = false } },
                 },
                 tray,
             },
         };
     }
 
-    private static SceneObject Card()
+    private static SceneObject Card(PopUpQuickDisplayItems popup)
     {
         var food = new SceneObject("Food")
         {
@@ -55,7 +55,7 @@ internal static class QuickFeedScreen
         var count = Kit.Count("").At(Place.BottomRight(-4, -8, 0, 44)).Part(out Label text);
         var full = Kit.Frame("cell").At(Place.Fill());
         var empty = Kit.Frame("cell-empty").At(Place.Fill());
-        var slot = new QuickDisplaySlot { IconItem = icon, Food = food, ItemBase = full, ItemEmpty = empty, Shine = food.Children[0], countTxt = text };
+        var slot = new QuickDisplaySlot { popup = popup, IconItem = icon, Food = food, ItemBase = full, ItemEmpty = empty, Shine = food.Children[0], countTxt = text };
         return new SceneObject("Card")
         {
             Layout = Place.Center(FoodTray.Card, 182),

@@ -23,11 +23,18 @@ public class RiroFeedController : Component
     private IEnumerator<Wait> Eat()
     {
         riro?.ChangeInteraction(false);
-        for (var bite = 0; bite < tickTime; bite++)
+        try
         {
-            yield return Wait.Seconds(totalTime / tickTime);
-            ZTGameManager.ParticlesManager.PlayParticleInPos(VFXFood, Object.WorldPosition);
+            for (var bite = 0; bite < tickTime; bite++)
+            {
+                yield return Wait.Seconds(totalTime / tickTime);
+                ZTGameManager.ParticlesManager.PlayParticleInPos(VFXFood, Object.WorldPosition);
+            }
         }
-        riro?.ChangeInteraction(true);
+        finally
+        {
+            // Also when the idols are hidden in the middle of the meal.
+            riro?.ChangeInteraction(true);
+        }
     }
 }

@@ -103,7 +103,7 @@ public partial class RiroActivityController : CharacterActivityController
         RequestTypes.Rest => RiroState.Tired,
         RequestTypes.Clean => RiroState.Stinky,
         RequestTypes.Concert => RiroState.Sing,
-        _ => RiroState.DanceHands,
+        var other => MoodWithoutClip(other),
     });
 
     /// <summary>Back to the mood that its wish gives it, if it has one.</summary>
@@ -117,6 +117,7 @@ public partial class RiroActivityController : CharacterActivityController
     public void ResetIdle()
     {
         if (riroData is null || ZTGameManager.RequestManager.RiroRequestCount(riroData.id, getAll: true) > 0) return;
+        Log.Info($"REQUEST COUNT 0, {ZTGameManager.RequestManager.RiroRequestCount(riroData.id, getAll: false)}");
         ChangeState(RiroState.Idle);
         Log.Info("reset idol idle state");
     }
@@ -132,20 +133,28 @@ public partial class RiroActivityController : CharacterActivityController
         Delay(ShowState, seconds);
     }
 
+    private static RiroState MoodWithoutClip(RequestTypes wish)
+    {
+        Log.Info(wish + "default");
+        return RiroState.DanceHands;
+    }
+
     private void FindPastime()
     {
         if (FindCompany(Object.WorldPosition) is { } partner)
         {
-            FaceToRiro(partner);
+            FaceToRiro(partner.WorldPosition);
+            // The talk lasts until the next pastime; it is saved with the roster's next change.
+            if (partner.Get<RiroInteractionController>()?.RiroData is { } friend) riroData?.BffCounter(friend.id, currentTime);
             ChangeState(Chance.Range(0, 2) == 0 ? RiroState.Talking : RiroState.Laugthing);
         }
         else if (!ShouldAuotInteract || Chance.Range(0, PastimesPerWalk) != 0 || !TryWalk()) ChangeState(Chance.Pick(Pastimes));
     }
 
-    private Vector3? FindCompany(Vector3 place)
+    private SceneObject? FindCompany(Vector3 place)
     {
         foreach (var idol in ZTGameManager.UserIdolsManager.UserIdolsGameObjects.Values)
-            if (idol != Object && idol.IsAlive() && Vector3.Distance(idol.WorldPosition, place) < TalkingDistance) return idol.WorldPosition;
+            if (idol != Object && idol.IsAlive() && Vector3.Distance(idol.WorldPosition, place) < TalkingDistance) return idol;
         return null;
     }
 

@@ -38,6 +38,7 @@ public partial class RequestManager
             return;
         }
         var wish = Chance.Pick(wishes);
+        Log.Info("Request generated");
         leftRequests--;
         var name = ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(riroID)?.Name ?? "";
         Log.Info($"REQUEST RECIVED to {name} type {wish}");

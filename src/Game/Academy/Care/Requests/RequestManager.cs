@@ -84,13 +84,14 @@ public partial class RequestManager : Component
 
     public void ToggleRequestOpen(bool value) => requestOpen = value;
 
-    protected override void OnCreate()
+    protected override void OnEnable()
     {
         Scenes.SceneLoaded += OnSceneLoaded;
         OnSceneLoaded(null);
     }
 
-    protected override void OnDestroy() => Scenes.SceneLoaded -= OnSceneLoaded;
+    /// <summary>Before another save comes in, the academy is put to rest and a scene loads that is none of its business.</summary>
+    protected override void OnDisable() => Scenes.SceneLoaded -= OnSceneLoaded;
 
     private void OnSceneLoaded(Scene? scene)
     {
