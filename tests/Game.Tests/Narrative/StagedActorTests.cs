@@ -7,6 +7,13 @@ public sealed class StagedActorTests : StoryRun
 {
     private sealed class Theatre : NGameManager;
 
+    private sealed class Pacing : DialogPacingConfigurator
+    {
+        public string Text { get; private set; } = "";
+
+        public override void ConfigurePacing(string finalText) => Text = finalText;
+    }
+
     private readonly ZevraFlowchart play = new();
     private readonly NActorActivityController actor, other;
 
@@ -38,11 +45,16 @@ public sealed class StagedActorTests : StoryRun
 
     private void Say(Action<ZevraActorSay> how)
     {
+        Begin(how);
+        Host.Run(0.2f);
+    }
+
+    private void Begin(Action<ZevraActorSay> how)
+    {
         var say = new ZevraActorSay { actorActivity = actor.Data, storyText = "Hark!", waitForClick = false };
         how(say);
         play.AddBlock("Say", say);
         play.Blocks[^1].Execute();
-        Host.Run(0.2f);
     }
 
     [Fact]
@@ -62,6 +74,39 @@ public sealed class StagedActorTests : StoryRun
         Assert.Equal("Hark!", dialog.StoryText!.Text);
         Assert.Equal(actor.characterNarrativeColor, dialog.characterNameBackground!.Tint);
         Assert.False(other.Object.Active);
+    }
+
+    [Fact]
+    public void The_plate_has_the_actors_colour_in_every_frame_of_his_line()
+    {
+        Begin(static _ => { });
+        for (var frame = 0; frame < 6; frame++)
+        {
+            Host.Step();
+            if (Scenes.Find<ZevraSayDialog>() is { } dialog) Assert.Equal(actor.characterNarrativeColor, dialog.characterNameBackground!.Tint);
+        }
+    }
+
+    [Fact]
+    public void Only_the_first_actor_who_enters_takes_his_pose_out_of_view()
+    {
+        actor.characterAnimator = actor.Object.GetOrAdd<Animator>();
+        foreach (var away in new[] { 100, 0 })
+        {
+            Begin(static say => (say.transitionAnimation, say.positionAlign) = (ZevraActorSay.ActorEnter, ScreenAlign.Left));
+            Assert.Equal(away - 3, actor.Object.WorldPosition.X);
+            Host.Step();
+            Assert.Equal(-3, actor.Object.WorldPosition.X);
+        }
+    }
+
+    [Fact]
+    public void A_dialog_is_paced_by_the_very_variant_that_it_shows()
+    {
+        var dialog = NarrativeAssets.GetSayDialogue(NarrativeAssets.DefaultSay)!;
+        var pacing = dialog.Object.Add(new Pacing());
+        Say(static say => say.storyText = "{-}Hark!\n{-}Behold!\n{-}Alas!");
+        Assert.Equal(dialog.StoryText!.Text, pacing.Text);
     }
 
     [Fact]

@@ -100,9 +100,17 @@ public sealed class StoryCommandTests : StoryRun
     [Fact]
     public void Named_values_read_from_scripts()
     {
-        var texts = StringVariablesDictionary.Read("[Song=Comet; Mood = happy]")!;
-        Assert.Equal(["Song:Comet", "Mood:happy"], texts.Select(t => $"{t.Key}:{t.Value.Value}"));
-        Assert.Equal(3, IntVariablesDictionary.Read("[Stars=3]")!["Stars"].Value);
-        Assert.Null(IntVariablesDictionary.Read("[Stars=many]"));
+        var script = new DialogueScript("Report", ("report", """
+            int Love = 2
+            == Init
+            SendFirebaseAnalitics stringParameters: [Song=Comet; Mood = happy], intParameters: [Stars=3; Love=$Love], floatParameters: [Share=0.5]
+            SendFirebaseAnalitics intParameters: [Stars=many]
+            SendFirebaseAnalitics floatParameters: [Love=$Love]
+            """));
+        Assert.Equal(["report:4", "report:5"], script.Build(flowchart, DialogueResources.Language).Select(static problem => problem[..8]));
+        var command = (SendFirebaseAnalitics)flowchart.Blocks[^1].Commands[0];
+        flowchart.SetIntegerVariable("Love", 7);
+        Assert.Equal(["Song:Comet", "Mood:happy"], command.stringParameters.Select(t => $"{t.Key}:{t.Value.Value}"));
+        Assert.Equal((3, 7, 0.5f), (command.intParameters["Stars"].Value, command.intParameters["Love"].Value, command.floatParameters["Share"].Value));
     }
 }

@@ -6,6 +6,17 @@ public sealed class TutorialTests : GameRun
 {
     private sealed class Lesson : TutorialBlockBase;
 
+    private sealed class Listener : Component
+    {
+        public List<string> Heard { get; } = [];
+
+        public void First() => Heard.Add("first");
+
+        public void Second() => Heard.Add("second");
+
+        public void Follow() => Heard.Add("follow");
+    }
+
     public TutorialTests()
     {
         foreach (var block in TutorialManager.Instance!.blocks) TutorialManager.Reset(block.Key);
@@ -56,6 +67,20 @@ public sealed class TutorialTests : GameRun
         var late = new Lesson { key = TutorialKeys.Start };
         AddToScene(late);
         Assert.False(late.IsAlive());
+    }
+
+    [Fact]
+    public void A_call_without_delay_acts_when_the_following_commands_have_started()
+    {
+        SceneOperations.Allow<Listener>();
+        var (flowchart, listener) = (new ZevraFlowchart(), new Listener());
+        AddToScene(flowchart, listener);
+        flowchart.AddBlock("Init",
+            new CallTutorialBlockFunction { blockType = nameof(Listener), blockFunction = nameof(Listener.First) },
+            new CallTutorialBlockFunction { blockType = nameof(Listener), blockFunction = nameof(Listener.Second) },
+            new CallOperation { component = nameof(Listener), operation = nameof(Listener.Follow) });
+        flowchart.ExecuteBlock("Init");
+        Assert.Equal(["follow", "first", "second"], listener.Heard);
     }
 
     [Fact]

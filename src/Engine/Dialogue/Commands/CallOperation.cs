@@ -15,7 +15,7 @@ public sealed class CallOperation : Command
 
     protected internal override void OnEnter()
     {
-        // Goes on first: the operation may stop this very flowchart.
+        // Leaves first: the operation may stop this very flowchart. The next command still starts after it.
         Continue();
         SceneOperations.Call(component, operation, Flowchart.Object, number);
     }

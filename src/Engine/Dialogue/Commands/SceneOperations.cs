@@ -35,7 +35,7 @@ public static class SceneOperations
         }
         if (Find(component, operation, number) is not { } method)
         {
-            Log.Error($"{component} has no operation {operation} for scripts.");
+            Log.Error($"There's no object in the scene of the type {component} with the operation {operation}");
             return false;
         }
         method.Invoke(target, number is null ? null : [number]);

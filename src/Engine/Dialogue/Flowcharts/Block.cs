@@ -9,6 +9,7 @@ public sealed class Block
     private static readonly PerRun<DateTime> LastExecution = new(static () => default);
 
     private readonly List<Command> commands = [];
+    private readonly Queue<Action> afterSteps = [];
     private Action? whenComplete;
     private int next = -1;
     private bool stepping;
@@ -113,6 +114,14 @@ public sealed class Block
         {
             stepping = false;
         }
+        while (afterSteps.TryDequeue(out var action)) action();
+    }
+
+    /// <summary>Runs an action once the commands that follow at once have started. Several run in the order of their commands.</summary>
+    internal void AfterSteps(Action action)
+    {
+        if (stepping) afterSteps.Enqueue(action);
+        else action();
     }
 
     private void End()

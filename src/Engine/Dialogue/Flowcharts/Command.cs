@@ -48,6 +48,22 @@ public abstract class Command
         ParentBlock.GoOnAt(index);
     }
 
+    /// <summary>Lets the block go on, and acts when the following commands have started, or some seconds later.</summary>
+    protected void ContinueThen(float seconds, Action act)
+    {
+        ParentBlock.AfterSteps(() =>
+        {
+            if (Flowchart.IsActiveAndEnabled) StartRoutine(ActAfter(seconds, act));
+        });
+        Continue();
+    }
+
+    private static IEnumerator<Wait> ActAfter(float seconds, Action act)
+    {
+        if (seconds != 0) yield return Wait.Seconds(seconds);
+        act();
+    }
+
     /// <summary>Runs beside the block, as long as the flowchart's object lives.</summary>
     protected Routine StartRoutine(IEnumerator<Wait> steps) => Flowchart.StartRoutine(steps);
 

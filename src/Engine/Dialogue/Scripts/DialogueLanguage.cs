@@ -7,7 +7,7 @@ namespace Encore.Engine;
 /// <summary>What the words of dialogue scripts mean in a game.</summary>
 public sealed class DialogueLanguage
 {
-    private readonly Dictionary<Type, Func<string, object?>> readers = [];
+    private readonly Dictionary<Type, Func<string, Flowchart, object?>> readers = [];
 
     /// <summary>The command of a line that somebody says, unless a script's speaker names another one; a kind of <see cref="Say"/>.</summary>
     public required Type Say { get; init; }
@@ -19,7 +19,10 @@ public sealed class DialogueLanguage
     public required Func<string, bool> HasText { get; init; }
 
     /// <summary>Says what a word stands for where a command wants a <typeparamref name="T"/>; null: nothing.</summary>
-    public DialogueLanguage Reads<T>(Func<string, T?> read) where T : class
+    public DialogueLanguage Reads<T>(Func<string, T?> read) where T : class => Reads<T>((word, _) => read(word));
+
+    /// <summary>For words that may name the flowchart's variables.</summary>
+    public DialogueLanguage Reads<T>(Func<string, Flowchart, T?> read) where T : class
     {
         readers[typeof(T)] = read;
         return this;
@@ -49,7 +52,7 @@ public sealed class DialogueLanguage
         }
         for (var kind = type; kind is not null; kind = kind.BaseType)
             if (readers.TryGetValue(kind, out var read))
-                return type.IsInstanceOfType(value = read(word)) ? null : $"there is no {type.Name} \"{word}\"";
+                return type.IsInstanceOfType(value = read(word, flowchart)) ? null : $"there is no {type.Name} \"{word}\"";
         if (type == typeof(DateTime))
         {
             var isDate = DateTime.TryParseExact(word, "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var date);

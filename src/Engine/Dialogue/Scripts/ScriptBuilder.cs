@@ -7,7 +7,7 @@ namespace Encore.Engine;
 internal sealed partial class ScriptBuilder(Flowchart flowchart, DialogueLanguage language)
 {
     private readonly Dictionary<string, (Type Say, string Fields)> speakers = [];
-    private Line at = null!;
+    private Line at = new("", 0, 0, "");
 
     public List<string> Problems { get; } = [];
 

@@ -16,9 +16,9 @@ internal static class DialogueResources
     }
     .Reads<Character>(NarrativeAssets.GetCharacter)
     .Reads<NActivityData>(static word => NActivityDatabase.Instance?.GetActivityByName(word))
-    .Reads(StringVariablesDictionary.Read)
-    .Reads(IntVariablesDictionary.Read)
-    .Reads(FloatVariablesDictionary.Read);
+    .Reads(StringVariablesDictionary.Read<StringVariablesDictionary>)
+    .Reads(IntVariablesDictionary.Read<IntVariablesDictionary>)
+    .Reads(FloatVariablesDictionary.Read<FloatVariablesDictionary>);
 
     /// <summary>Each file of the dialogues' folder is a conversation, and so is each folder in it.</summary>
     public static IEnumerable<DialogueScript> LoadScripts()

@@ -37,7 +37,12 @@ public static partial class SubstituteText
         return changed ? text : input;
     }
 
-    private static string? TextOf(string key) => Localization.KeyExist(key) ? Localization.Get(key) : null;
+    private static string? TextOf(string key)
+    {
+        if (Localization.HasInstance) return Localization.KeyExist(key) ? Localization.Get(key) : null;
+        Log.Info("No existe un archivo de configuracion de Lingwell!!!!!");
+        return null;
+    }
 
     private static string? ValueOf(string name, Flowchart? flowchart)
     {

@@ -6,6 +6,7 @@ namespace Encore.Game;
 public class NRegionDatabase : DataAsset
 {
     public const string DataPathInResourcesFolder = "RegionDatabase/RegionDatabase";
+    public const string DataFullPath = "assets/data/" + DataPathInResourcesFolder + ".json";
 
     private static NRegionDatabase? instance;
 
@@ -18,7 +19,7 @@ public class NRegionDatabase : DataAsset
         get
         {
             instance ??= Assets.Find<NRegionDatabase>(DataPathInResourcesFolder);
-            if (instance is null) Log.Error($"RegionDatabase doesn't exist in {DataPathInResourcesFolder}");
+            if (instance is null) Log.Error($"RegionDatabase doesn't exist in {DataFullPath}");
             return instance;
         }
     }

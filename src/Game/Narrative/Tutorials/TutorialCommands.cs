@@ -15,12 +15,10 @@ public class SetTutorialBlockState : Command
         Finish = 1,
     }
 
-    protected override void OnEnter() => StartRoutine(Steps());
+    protected override void OnEnter() => ContinueThen(delay, SetState);
 
-    private IEnumerator<Wait> Steps()
+    private void SetState()
     {
-        Continue();
-        if (delay != 0) yield return Wait.Seconds(delay);
         if (state == BlockState.Trigger) TutorialManager.Blocks[key].Trigger();
         else TutorialManager.Blocks[key].Finish();
     }
@@ -35,12 +33,5 @@ public class CallTutorialBlockFunction : Command
 
     public override string GetSummary() => blockType.Length == 0 ? base.GetSummary() : $"{blockType}: {blockFunction}";
 
-    protected override void OnEnter() => StartRoutine(Steps());
-
-    private IEnumerator<Wait> Steps()
-    {
-        Continue();
-        if (delay != 0) yield return Wait.Seconds(delay);
-        SceneOperations.Call(blockType, blockFunction);
-    }
+    protected override void OnEnter() => ContinueThen(delay, () => SceneOperations.Call(blockType, blockFunction));
 }

@@ -24,7 +24,7 @@ public class RiroZevraSay : ZevraSay
             else if (ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(riroIdVar.Value) is { } idol) Show(idol);
             else Log.Warning("CANT GET CHARACTER IMG FROM INVENTORY");
         }
-        Pace();
+        if (!Pace()) Log.Info("NO CONFIGURATOR");
     }
 
     protected override void DoDialogSay(string subbedText) =>

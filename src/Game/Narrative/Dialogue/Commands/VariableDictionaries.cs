@@ -2,42 +2,28 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>Named texts, each given directly or through a variable. Scripts write them as [Song=Comet; Mood=happy].</summary>
-public class StringVariablesDictionary : SerializableDictionary<string, FlowchartValue<string>>
-{
-    public static StringVariablesDictionary? Read(string text) => NamedValues.Into(new StringVariablesDictionary(), text);
-}
-
-/// <summary>Named whole numbers; see <see cref="StringVariablesDictionary"/>.</summary>
-public class IntVariablesDictionary : SerializableDictionary<string, FlowchartValue<int>>
-{
-    public static IntVariablesDictionary? Read(string text) => NamedValues.Into(new IntVariablesDictionary(), text);
-}
-
-/// <summary>Named numbers; see <see cref="StringVariablesDictionary"/>.</summary>
-public class FloatVariablesDictionary : SerializableDictionary<string, FlowchartValue<float>>
-{
-    public static FloatVariablesDictionary? Read(string text) => NamedValues.Into(new FloatVariablesDictionary(), text);
-}
-
-file static class NamedValues
+/// <summary>Named values, each given directly or through a variable. Scripts write them as [Song=Comet; Mood=$Mood].</summary>
+public abstract class VariablesDictionary<T> : SerializableDictionary<string, FlowchartValue<T>> where T : notnull
 {
     /// <summary>Null when any part cannot be read.</summary>
-    public static TDictionary? Into<TDictionary>(TDictionary values, string text) where TDictionary : class
+    public static TDictionary? Read<TDictionary>(string text, Flowchart flowchart) where TDictionary : VariablesDictionary<T>, new()
     {
+        var values = new TDictionary();
         foreach (var part in text.Trim('[', ']').Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
-        {
-            var parts = part.Split('=', 2, StringSplitOptions.TrimEntries);
-            if (parts.Length < 2 || !Add(values, parts[0], parts[1])) return null;
-        }
+            if (part.Split('=', 2, StringSplitOptions.TrimEntries) is not [var name, var word] || ValueOf(word, flowchart) is not { } value || !values.TryAdd(name, value))
+                return null;
         return values;
     }
 
-    private static bool Add(object values, string name, string value) => values switch
+    private static FlowchartValue<T>? ValueOf(string word, Flowchart flowchart)
     {
-        StringVariablesDictionary texts => texts.TryAdd(name, value),
-        IntVariablesDictionary numbers => ValueText.TryRead(value, typeof(int), out var number) && numbers.TryAdd(name, (int)number!),
-        FloatVariablesDictionary fractions => ValueText.TryRead(value, typeof(float), out var fraction) && fractions.TryAdd(name, (float)fraction!),
-        _ => false,
-    };
+        if (word.StartsWith('$')) return flowchart.GetVariable<FlowchartVariable<T>>(word[1..]) is { } variable ? (FlowchartValue<T>)variable : null;
+        return ValueText.TryRead(word, typeof(T), out var literal) ? new FlowchartValue<T>((T)literal!) : null;
+    }
 }
+
+public class StringVariablesDictionary : VariablesDictionary<string>;
+
+public class IntVariablesDictionary : VariablesDictionary<int>;
+
+public class FloatVariablesDictionary : VariablesDictionary<float>;

@@ -33,6 +33,9 @@ public partial class ZevraActorSay : ZevraSay
     /// <summary>A narrator's line is left for a moment before somebody else speaks.</summary>
     private const float AfterNarrator = 0.5f;
 
+    /// <summary>So far from his place, along each axis, an actor is out of view.</summary>
+    private const float OutOfView = 100;
+
     public CallActorMode callActorMode;
     public IntegerVariable? actorIdVariable;
     public NActivityData? actorActivity;
@@ -62,6 +65,11 @@ public partial class ZevraActorSay : ZevraSay
     public StringVariable? defaultNameVariable, userNameVariable;
 
     private static ZevraSayDialog? enabledZevraDialog;
+
+    /// <summary>An actor has entered in this run.</summary>
+    private static bool actorPositionSet;
+
+    private bool actorHasOffset;
 
     private string varCommand = "";
     private NActivityController? ctrl;
@@ -102,6 +110,13 @@ public partial class ZevraActorSay : ZevraSay
         else base.SetLocalSayDialog();
     }
 
+    /// <summary>The name plate must not show its own colour between two lines of an actor.</summary>
+    protected override void ConfigureSayDialog()
+    {
+        base.ConfigureSayDialog();
+        sayDialog!.SetNameBackgroundColor(ctrl as NActorActivityController);
+    }
+
     private NActivityController? FindActor()
     {
         var scene = NSceneManager.CurrentScene;
@@ -119,7 +134,12 @@ public partial class ZevraActorSay : ZevraSay
         if (transitionAnimation.Length > 0) actor.DoFadeAnimation(transitionAnimation, $"{Flowchart.Name}:{ParentBlock.Name}-CharacterEnter");
         if (actor.character is not null) character = actor.character;
         Place(actor);
-        if (actor.characterAnimator is { } animator) Animate(animator);
+        if (actor.characterAnimator is { } animator)
+        {
+            var enters = transitionAnimation.Length > 0 && !transitionAnimation.Contains("Out", StringComparison.Ordinal);
+            if (enters && !actorHasOffset && !actorPositionSet) StartRoutine(PoseOutOfView(actor.Object));
+            Animate(animator);
+        }
         if (hideOther) HideOthers(actor);
     }
 
@@ -141,6 +161,16 @@ public partial class ZevraActorSay : ZevraSay
         else actor.Object.Scale = actor.OriginalScale * point * new Vector2(facing, 1);
         actor.Object.Position += positionOffset;
         actor.Sort();
+    }
+
+    /// <summary>The first actor who enters is not seen in the frame in which he takes his pose.</summary>
+    private IEnumerator<Wait> PoseOutOfView(SceneObject actor)
+    {
+        actorHasOffset = true;
+        actor.Position += new Vector3(OutOfView);
+        yield return Wait.EndOfFrame;
+        actor.Position -= new Vector3(OutOfView);
+        (actorHasOffset, actorPositionSet) = (false, true);
     }
 
     private void Animate(Animator animator)

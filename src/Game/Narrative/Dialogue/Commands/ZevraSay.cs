@@ -12,6 +12,9 @@ public partial class ZevraSay : Say
     protected ZevraSayDialog? sayDialog;
     protected Flowchart? flowchart;
 
+    /// <summary>The line as it is said this time; a variant is drawn once, for pacing and dialog alike.</summary>
+    private string finalText = "";
+
     /// <summary>The lines after a mark, up to the next one.</summary>
     [GeneratedRegex(@"{-}((?:.*\n)+?(?={-}))")]
     private static partial Regex Variants();
@@ -40,6 +43,7 @@ public partial class ZevraSay : Say
             return;
         }
         flowchart = Flowchart;
+        finalText = HandleVariables(HandleTextTags(StoryTextMatch(storyText)));
         ConfigureSayDialog();
         DoSay();
     }
@@ -67,9 +71,15 @@ public partial class ZevraSay : Say
         Pace();
     }
 
-    protected void Pace() => sayDialog!.Get<DialogPacingConfigurator>()?.ConfigurePacing(HandleVariables(HandleTextTags(storyText)));
+    /// <summary>False where the dialog leaves its pace to the writer.</summary>
+    protected bool Pace()
+    {
+        var pacing = sayDialog!.Get<DialogPacingConfigurator>();
+        pacing?.ConfigurePacing(finalText);
+        return pacing is not null;
+    }
 
-    protected virtual void DoSay() => DoDialogSay(HandleVariables(HandleTextTags(StoryTextMatch(storyText))));
+    protected virtual void DoSay() => DoDialogSay(finalText);
 
     /// <summary>One of the text's variants, if it has any.</summary>
     protected virtual string StoryTextMatch(string displayText) =>

@@ -107,7 +107,7 @@ public class ZevraSayDialog : SayDialog
 
     public void SetTrigger(string triggerName) => UIAnimator?.SetTrigger(triggerName);
 
-    public void SetBool(string name, bool value) => UIAnimator?.SetBool(name, value);
+    public void SetBool(string name, bool value) => (UIAnimator ??= Object.GetInChildren<Animator>(includeInactive: true))?.SetBool(name, value);
 
     /// <param name="side">"left", "right" or anything else for neither.</param>
     public void SetDialogSide(string side)
