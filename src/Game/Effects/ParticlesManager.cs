@@ -43,11 +43,13 @@ public class ParticlesManager : Component
         if (!particlesDiccionary.TryGetValue(tag, out var made)) return;
         var effect = made.Count > 0 ? made[0] : Make(tag, made);
         effect.Stop();
+        effect.Object.Scale = Vector2.One;
         Play(effect, position);
     }
 
     public void StopParticle(string tag)
     {
+        Log.Info("TRY TO STOP PARTICLE");
         foreach (var effect in particlesDiccionary.GetValueOrDefault(tag) ?? [])
         {
             effect.Clear();
@@ -69,6 +71,7 @@ public class ParticlesManager : Component
     /// <param name="parent">Where one that has to be made lives, if not below the manager.</param>
     public SceneObject? PlaceBDF(string tag, Vector3 position, float scale, SceneObject? parent = null)
     {
+        Log.Info("PLACING: " + tag);
         if (!BFD_Diccionary.TryGetValue(tag, out var made))
         {
             Log.Error("Dont contains particle with tag " + tag);

@@ -8,7 +8,7 @@ internal static partial class ScreenTable
     [
         new("Academy", static _ => { }),
         new("Academy, taking photos", static _ => Hud.OpenCamera()),
-        Plain("Info_Popup"),
+        new("Info_Popup", static _ => Hud.OpenInfoPopup()),
         new("PopUp_QuickDisplayItems", static _ => Hud.CallModalPopupWithName<PopUpQuickDisplayItems>("PopUp_QuickDisplayItems")!.Init(Find<RiroInteractionController>())),
         new("RepairRoom_popup", static _ => Find<UnlockRoomController>().OnClickRepair()),
         new("RoomUnlock_Popup", static _ => Hud.CallModalPopupWithName<UnlockRoomBfdPopup>("RoomUnlock_Popup")!.SetData(Find<UnlockRoomController>().Room!, null)),

@@ -22,7 +22,7 @@ internal static class HelpScreen
             },
         };
         popup.dragger = new UIDragger { DragTarget = page, Looped = false, Released = popup.OnSwiped };
-        var pages = new SceneObject("Pages").At(Place.Fill()).With(new ClipArea { Inset = new(40, 0, 40, 0) }, new Panel { Tint = Color.Clear, CatchesPointer = true }, popup.dragger).With(page);
+        var pages = new SceneObject("Pages").At(Place.Fill()).With(new ClipArea { Inset = new(40, 0, 40, 0) }, new Panel { Tint = Color.Clear, CatchesPointer = true }, popup.dragger, new PageTap(popup)).With(page);
         var card = Kit.Card("", 1060, 802,
             Kit.Ribbon("@Hud_Help", 900).Part(out Label title),
             pages, Kit.Close(popup.OnCloseButton), dots.At(Place.Bottom(92, 400, 36)),
@@ -32,5 +32,11 @@ internal static class HelpScreen
                 Kit.Next(() => popup.ChangeStep(true)).At(Place.Right(0, 96, 104, 40)).Part(out Button right)));
         (popup.icon, popup.textDescription, popup.titleInformation, popup.arrowLeft, popup.arrowRight) = (picture, text, title, left, right);
         return PopupFrame.Declare("Info_Popup", popup, card);
+    }
+
+    /// <summary>A tap on the page turns it.</summary>
+    private sealed class PageTap(Information_Popup popup) : Component, IPointerClick
+    {
+        public void OnPointerClick(PointerEvent e) => popup.NextStep();
     }
 }

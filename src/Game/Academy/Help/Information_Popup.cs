@@ -22,13 +22,6 @@ public class Information_Popup : ModalWithClosePopup
     public int currentStep;
     public InformationData? currentData;
 
-    /// <summary>Whoever opens the popup without asking for anything gets the first help.</summary>
-    protected override void OnStart()
-    {
-        base.OnStart();
-        if (currentData is null && informationDatas is [var first, ..]) ShowInformation(first.Name);
-    }
-
     public void ShowInformation(string dataName)
     {
         currentData = informationDatas.FirstOrDefault(data => data.Name == dataName);

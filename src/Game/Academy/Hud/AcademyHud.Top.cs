@@ -29,7 +29,7 @@ internal static partial class AcademyHud
             new CurrencyUIController { coinsText = coins, cashText = shards },
             hud.fameUI = new FameUI { textFame = level, textExp = experienceText, imgFill = experience, starGameObject = star },
             new ByWindow { Changed = tall => hud.fameUI.ShowsShare = tall },
-            new CounterTargets { Coins = coins.Object, Shards = shards.Object, Experience = star });
+            new CounterTargets { Coins = coins.Object, Shards = shards.Object, Experience = star, Season = hud.BottomLayoutController.Shop.Object });
     }
 
     /// <summary>Map, settings and the next task.</summary>

@@ -81,21 +81,21 @@ public class BaseAnimButton : Component, IPointerDown, IPointerUp, IPointerClick
     {
         for (var t = 0f; t < duration; t += Time.Delta)
         {
-            SetPressed(t / duration);
+            SetScale(1, scaleAmount, t);
             yield return Wait.NextFrame;
         }
         Object.Scale = new Vector2(scaleAmount);
         while (isPressing) yield return Wait.NextFrame;
         for (var t = 0f; t < duration; t += Time.Delta)
         {
-            SetPressed(1 - t / duration);
+            SetScale(scaleAmount, 1, t);
             yield return Wait.NextFrame;
         }
         Object.Scale = Vector2.One;
     }
 
-    private void SetPressed(float share) =>
-        Object.Scale = Vector2.Lerp(Vector2.One, new Vector2(scaleAmount), Math.Clamp(curveAnim.At(share), 0, 1));
+    private void SetScale(float from, float to, float elapsed) =>
+        Object.Scale = new Vector2(float.Lerp(from, to, Math.Clamp(curveAnim.At(elapsed / duration), 0, 1)));
 
     private IEnumerator<Wait> GetFaster()
     {

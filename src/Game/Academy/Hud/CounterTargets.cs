@@ -11,6 +11,9 @@ public sealed class CounterTargets : Component
     public SceneObject? Shards { get; init; }
     public SceneObject? Experience { get; init; }
 
+    /// <summary>Season tokens have no counter in the HUD: they fly to where they are spent.</summary>
+    public SceneObject? Season { get; init; }
+
     protected override void OnStart()
     {
         Scenes.SceneLoaded += Tell;
@@ -22,7 +25,7 @@ public sealed class CounterTargets : Component
     private void Tell(Scene scene)
     {
         if (Zevra.ParticleController is not { } flights) return;
-        flights.ParticleTargets = [Coins, Shards, Experience, null];
+        flights.ParticleTargets = [Coins, Shards, Experience, Season];
         flights.ParticleSprites = [.. Enum.GetValues<CurrencyController.CurrencyType>().Select(CurrencyIcons.Of)];
     }
 }

@@ -21,7 +21,7 @@ public partial class MainHudController
 
     public void OpenItems() => CallModalPopupWithName<PopupInventory>(PopupInventory.PopupName)?.SwitchToTab(PopupInventory.FoodTab);
 
-    public void OpenInfoPopup() => CallModalPopupWithName("Info_Popup");
+    public void OpenInfoPopup() => CallModalPopupWithName<Information_Popup>("Info_Popup")?.ShowInformation("CareInfo");
 
     public void OpenCamera()
     {

@@ -80,6 +80,7 @@ public partial class MainHudController
     {
         ZTGameManager.Instance!.PlayMusic();
         VizevazManager.LoadGrounds(ZTGameManager.VizevazManager.CurrentVizevazID);
+        ZTGameManager.ZTTutorialController.UpdateCamera();
         VizevazManager.SetUpAcademy();
         ZTGameManager.UserIdolsManager.RaiseIdolsHomeChanged();
         if (Zevra.PopUp is not { } popups) return;

@@ -13,11 +13,16 @@ internal static class NoteScreen
     public static SceneObject Declare(PopUpInfoController note)
     {
         var card = Kit.Note("info", "").Named("Card").At(Place.Top(NotePlace.UsualTop, 0, NotePlace.Height)).With(new NotePlace());
-        card.With(Kit.SmallClose().Part(out Button close));
-        note.closeButton = close;
         note.tmpro = card.Find("Text")!.Get<Label>();
         note.Icon = card.Find("Image")!.Get<Image>();
         note.sprites = Pictures();
+        if (note is PopUpInfoTutorialController)
+        {
+            // Words alone: any press closes it.
+            note.Icon!.Object.Active = false;
+            card.Get<Row>()!.Padding = Kit.Piece("note").Content;
+        }
+        else card.With(Kit.SmallClose().Part<Button>(out note.closeButton));
         return new SceneObject("Note")
         {
             Layout = Place.Fill(),

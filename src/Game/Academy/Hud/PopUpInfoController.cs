@@ -69,7 +69,9 @@ public class PopUpInfoController : Component
             return;
         }
         Log.Info("SHOW INFO NOTE " + key);
-        ShowPopup(key, typeInfo >= 0 && typeInfo < sprites.Length ? sprites[typeInfo] : null);
+        var sprite = sprites.ElementAtOrDefault(typeInfo);
+        Log.Info(sprite is null ? "IS NULL" : "NO ES NULL");
+        ShowPopup(key, sprite);
         WaitToClose(seconds);
     }
 

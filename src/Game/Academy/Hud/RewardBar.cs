@@ -19,7 +19,12 @@ internal static class RewardBar
                 new SceneObject("Fill")
                 {
                     Layout = Place.Fill(4, 4, 4, 4),
-                    Components = { new Image { Picture = Kit.Piece("bar-fill-pink"), Fill = FillMode.FromLeft }.As(out var fill) },
+                    Components = { new Image { Picture = Kit.Piece("bar-fill-white"), Fill = FillMode.FromLeft }.As(out var fill) },
+                },
+                new SceneObject("Gloss")
+                {
+                    Layout = Place.TopStrip(12, 9, 54, 26),
+                    Components = { new CanvasGroup { Alpha = 0.4f }, new Image { Picture = Kit.Piece("bar-fill-white") }.As(out var gloss) },
                 },
                 Kit.Icon("heart", 88).At(Place.Left(-44, 88, 88)).Part(out Image icon),
                 Kit.Text("", TextStyles.Number with { Size = 30 }).At(Place.Fill(30, 0, 0, 4)).Part(out Label text),
@@ -29,6 +34,8 @@ internal static class RewardBar
         {
             textReward = text,
             FillProgress = fill,
+            FillImg = [fill],
+            rawFill = gloss,
             Icons = [icon],
             CoinSprite = Kit.IconPicture("coin"),
             coinColors = coins,

@@ -31,7 +31,7 @@ public sealed class HelpTests : GameRun
         }
         help.SetStep(2);
         Assert.False(help.arrowRight.Object.Active);
-        help.NextStep();
+        Host.Click(help.icon!.Object);
         Assert.Equal(1, closed);
     }
 }

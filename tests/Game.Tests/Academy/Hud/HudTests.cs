@@ -36,6 +36,33 @@ public sealed class HudTests : AcademyRun
     }
 
     [Fact]
+    public void The_docks_help_begins_anew_whatever_help_was_read_last()
+    {
+        var other = hud.CallModalPopupWithName<Information_Popup>("Info_Popup")!;
+        other.ShowInformation("LoveUpInfo");
+        other.SetStep(1);
+        Host.Run(0.5f);
+        CloseTop();
+
+        hud.OpenInfoPopup();
+
+        var help = Scenes.Find<Information_Popup>()!;
+        Assert.Equal(("CareInfo", 0), (help.currentData!.Name, help.currentStep));
+    }
+
+    [Fact]
+    public void Every_currency_has_a_place_to_fly_to()
+    {
+        foreach (var currency in Enum.GetValues<CurrencyController.CurrencyType>())
+        {
+            Game.currencyController!.AddTo(currency, 1, hud.TopLayoutController.Options.Object, "WorldUI");
+            Host.Run(0.1f);
+            Assert.Single(Scenes.FindAll<CurvedAnimation>());
+            Host.Run(3);
+        }
+    }
+
+    [Fact]
     public void The_hud_rests_until_the_last_popup_has_closed()
     {
         Host.Click(hud.TopLayoutController.Options.Object);

@@ -58,6 +58,7 @@ public sealed class NoteTests : GameRun
         note.OnClose += () => closed++;
         note.ShowPopup("Hud_Store", null);
         Host.Run(0.5f);
+        Assert.Equal((false, null), (note.Icon!.Object.Active, CardOf(note).GetInChildren<Button>()));
         Host.Click(Corner);
         Assert.Equal(0, closed);
         Host.Run(0.6f);
