@@ -151,6 +151,26 @@ public sealed partial class CloudSaveTests : IDisposable
     }
 
     [Fact]
+    public void The_cloud_copy_can_be_kept_in_the_middle_of_a_concert()
+    {
+        var host = home.Start(inAcademy: true);
+        home.UseFolder(shared);
+        home.Press("Save now");
+        ChangeCopy(static part => part.date = "638000000000000000");
+        Zevra.PopUp!.CloseAll();
+        Coins = 7;
+        HallTrip.Enter(host);
+        home.Open(AccountScreen.Name);
+        home.Press("Save now");
+        home.Press("Keep", 1);
+        host.Run(3);
+
+        Assert.Equal((AcademyScene.Name, 100, 2), (Scenes.Current.Name, Coins, ZTGameManager.UserIdolsManager.userIdolsGameObjects.Count));
+        Assert.DoesNotContain(ZTGameManager.ConcertManager.ConcertDatas, static venue => venue.AutoConcertInProgress());
+        Assert.DoesNotContain(host.Errors, static error => error != "Restore");
+    }
+
+    [Fact]
     public void On_a_new_computer_the_academy_can_be_fetched_in_the_middle_of_the_lessons()
     {
         home.Start(inAcademy: true);

@@ -169,6 +169,27 @@ public sealed partial class LessonTests : IDisposable
         Assert.Empty(host.Errors);
     }
 
+    [Theory]
+    [InlineData("stage"), InlineData("classic")]
+    public void The_lessons_wait_for_whoever_looks_into_the_settings_at_each_step(string name)
+    {
+        Choose(name);
+        var seen = new HashSet<string>();
+        for (var i = 0; i < MostActs && !ZTTutorialController.Finished; i++)
+        {
+            Act();
+            var (hud, hand) = (ZTGameManager.MainHud, ZTGameManager.ZTTutorialController.hand!);
+            if (!hud.IsFree || !hand.Shade.Mask.IsActiveAndEnabled || !seen.Add(Step)) continue;
+            host.Click(hud.TopLayoutController.Options.Object);
+            host.Run(1);
+            Assert.True(Zevra.PopUp!.Top is SettingsPopup && !hand.Shade.Mask.IsActiveAndEnabled, Step);
+            host.Click(Zevra.PopUp.Top.Object.FindDeep("Close")!);
+            host.Run(1);
+        }
+        Assert.True(ZTTutorialController.Finished && seen.Count > 3, Step);
+        Assert.Empty(host.Errors);
+    }
+
     [Fact]
     public void Photo_mode_can_be_left_whatever_the_lesson_wants_next()
     {
