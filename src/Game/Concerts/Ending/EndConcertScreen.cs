@@ -7,26 +7,33 @@ internal static class EndConcertScreen
 {
     public static SceneObject Declare()
     {
-        var panel = new PopupEndConcert { extraPercent = 25, anim = new Animator { RealTime = true, Controller = Movement } };
+        var card = Kit.ColumnCard("@Concert_Over", 820, 22,
+            Kit.Text("@Concert_Winnings", TextStyles.Heading.Centered()).At(Place.TopStrip(0, 48)),
+            Kit.Inset(Kit.Row(44, Won("coin", out var coins), Won("shard", out var shards), Won("fame", out var fame)).At(Place.Fill())).At(Place.TopStrip(0, 150)),
+            Kit.Paragraph("@Concert_WinningsNote", TextStyles.Quiet.Centered()),
+            Kit.Plate(
+                Kit.Text("", TextStyles.Strong).At(Place.TopStrip(22, 40, 40, 340)).Part(out Label kind),
+                Kit.Text("", TextStyles.Heading with { Size = 56 }).At(Place.TopStrip(60, 72, 40, 340)).Part(out Label extra),
+                Kit.Pink("@Concert_ExtraVideo", icon: "video").At(Place.Right(24, 300, 112, 4)).Part(out Button video)).Named("Offer").At(Place.TopStrip(0, 164)).As(out var offer),
+            Kit.Mint("@Stage_Home").At(Place.Center(520, 120)).Part(out Button home)).Named("Card");
+        var panel = new PopupEndConcert
+        {
+            extraPercent = 25,
+            anim = new Animator { RealTime = true, Controller = Movement },
+            wonCoins = coins,
+            wonShards = shards,
+            wonFame = fame,
+            offer = offer,
+            textRewartType = kind,
+            textReward = extra,
+            AdButton = video,
+            ExitButton = home,
+        };
         return new SceneObject(nameof(PopupEndConcert))
         {
             Layout = Place.Fill(),
             Components = { new CanvasGroup(), panel.anim, panel },
-            Children =
-            {
-                Kit.Overlay().Named("Shade"),
-                Kit.ColumnCard("@Concert_Over", 820, 22,
-                    Kit.Text("@Concert_Winnings", TextStyles.Heading.Centered()).At(Place.TopStrip(0, 48)),
-                    Kit.Inset(Kit.Row(44, Won("coin", out panel.wonCoins), Won("shard", out panel.wonShards), Won("fame", out panel.wonFame)).At(Place.Fill()))
-                        .At(Place.TopStrip(0, 150)),
-                    Kit.Paragraph("@Concert_WinningsNote", TextStyles.Quiet.Centered()),
-                    panel.offer = Kit.Plate(
-                        Kit.Text("", TextStyles.Strong).At(Place.TopStrip(22, 40, 40, 340)).Part(out panel.textRewartType),
-                        Kit.Text("", TextStyles.Heading with { Size = 56 }).At(Place.TopStrip(60, 72, 40, 340)).Part(out panel.textReward),
-                        Kit.Pink("@Concert_ExtraVideo", icon: "video").At(Place.Right(24, 300, 112, 4)).Part(out panel.AdButton)).Named("Offer").At(Place.TopStrip(0, 164)),
-                    Kit.Mint("@Stage_Home").At(Place.Center(520, 120)).Part(out panel.ExitButton)).Named("Card"),
-                Kit.Effect(Effects.Confetti).At(Place.Center(0, 0, 0, 260)),
-            },
+            Children = { Kit.Overlay().Named("Shade"), card, Kit.Effect(Effects.Confetti).At(Place.Center(0, 0, 0, 260)) },
         }.Off();
     }
 

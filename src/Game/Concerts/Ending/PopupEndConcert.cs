@@ -7,15 +7,15 @@ namespace Encore.Game;
 /// <summary>The end of a concert game: a video adds to the reward, and the way leads home.</summary>
 public class PopupEndConcert : Component
 {
-    public Label textReward = null!, textRewartType = null!;
-    public Button AdButton = null!, ExitButton = null!;
-    public Animator anim = null!;
+    public required Label textReward, textRewartType;
+    public required Button AdButton, ExitButton;
+    public required Animator anim;
 
     /// <summary>What was collected, each in a row of its own.</summary>
-    public Label wonCoins = null!, wonShards = null!, wonFame = null!;
+    public required Label wonCoins, wonShards, wonFame;
 
     /// <summary>Shows only while there are videos.</summary>
-    public SceneObject offer = null!;
+    public required SceneObject offer;
 
     /// <summary>What a video adds, in per cent of the reward.</summary>
     public int extraPercent = 1;

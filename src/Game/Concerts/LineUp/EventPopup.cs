@@ -13,7 +13,7 @@ public class EventPopup : LineUpPopup
     public bool wasConcertLaunched;
 
     /// <summary>Shows in place of the accept button until there are enough idols.</summary>
-    public SceneObject hint = null!;
+    public required SceneObject hint;
 
     private Action? onClose;
 

@@ -6,7 +6,7 @@ namespace Encore.Game;
 public class LineUpRiroDrag : RiroDragIconBase
 {
     /// <summary>Both mark an idol that earns the bonus; the label goes once it has its place.</summary>
-    public SceneObject bonusTxt = null!, bonusVFX = null!;
+    public required SceneObject bonusTxt, bonusVFX;
     public bool isBonus;
 
     /// <summary>Is only listed to show, in its bubble, what keeps it.</summary>

@@ -6,7 +6,7 @@ namespace Encore.Game;
 public class LineUpSlot : RiroDragSlotBase
 {
     /// <summary>Shown by a lesson that asks for an idol here.</summary>
-    public SceneObject tutorialIcon = null!;
+    public required SceneObject tutorialIcon;
 
     public SceneObject TutorialIcon => tutorialIcon;
 }

@@ -10,14 +10,14 @@ internal static class ConcertListScreen
 
     public static SceneObject Declare()
     {
-        var popup = new Concert_Popup2 { cardTemplate = new Template("Venue", Card) };
-        popup.concertsUIContent = new SceneObject("Venues") { Components = { new Grid { Gap = new(20), Padding = new(12, 0, 12, 0) }.As(out var grid) } };
-        var shelf = new SceneObject("Shelf") { Components = { new ScrollView { Horizontal = true } }, Children = { popup.concertsUIContent } };
+        var venues = new SceneObject("Venues") { Components = { new Grid { Gap = new(20), Padding = new(12, 0, 12, 0) }.As(out var grid) } };
+        var shelf = new SceneObject("Shelf") { Components = { new ScrollView { Horizontal = true } }, Children = { venues } };
         var card = Kit.Card("@Concerts_Title", 1320, 800,
             Kit.Close().Part(out Button close),
             shelf,
-            Kit.MenuButton("microphone", "@Concerts_Stage", popup.OpenStages).Named("Stage").At(Place.Bottom(56, 720, 116)).Part(out popup.stageButton)).Tall(1320);
-        popup._closeButton = close;
+            Kit.MenuButton("microphone", "@Concerts_Stage").Named("Stage").At(Place.Bottom(56, 720, 116)).Part(out Button stages)).Tall(1320);
+        var popup = new Concert_Popup2 { cardTemplate = new Template("Venue", Card), concertsUIContent = venues, stageButton = stages, _closeButton = close };
+        stages.Clicked = popup.OpenStages;
         return PopupFrame.Declare("Concert_Popup", popup, card.With(new ByWindow { Changed = Arrange }), "Shelf", "Stage");
 
         void Arrange(bool tall)
@@ -35,30 +35,52 @@ internal static class ConcertListScreen
 
     private static SceneObject Card()
     {
-        var item = new ConcertUIItem();
-        var poster = Kit.Photo(out item.iconImg).At(Place.TopStrip(12, 204, 12, 12));
-        poster.With(Faces(out item.faces), item.notConcertAvailable = LineUpScreen.Tag(Place.Top(14, 0, 54), Kit.Text("@Concerts_TooFew", TextStyles.Number)));
-        item.availablePanel = Panel("Ready", Kit.Mint("@Concerts_Start", item.LoadConcert, "idols").At(Place.Fill()).Part(out item.startButton));
-        item.claimPanel = Panel("Reward",
-            Kit.Glow().At(Place.Center(250, 250)),
-            Kit.Mint("@Concerts_Claim", item.Claim, "gift").At(Place.Fill()).Part(out item.claimButton));
-        item.inProgressPanel = Panel("Playing",
-            Kit.Bar("pink", text: " ").At(Place.BottomStrip(34, 44, 8, 8)).Part(out item.TimerProgress).Part(out item.timerText),
-            Kit.Round("video", item.OpenAd, Looks.RoundPink).At(Place.TopRight(-20, -40, 96, 104)).Part(out item.adSkipButton));
-        item.lockedPanel = Locked(item);
-        item.bubbleLocked = Bubble(item);
-        return Kit.Plate(
-            item.claimPanel, poster, item.lockedPanel,
-            Kit.NamePlate("", 32, 230, longestName: 280).At(Place.Top(178, 0, 76)).Part(out item.bannerTitle).Part(out item.title),
-            Kit.Row(8,
-                Fact("@Concerts_Time", out item.durationText), Fact("@Concerts_Places", out item.idolsRequired), Fact("@RiroPopup_Level", out item.fameRequired))
+        var card = Kit.Plate(
+            Panel("Reward", Kit.Glow().At(Place.Center(250, 250)), Kit.Mint("@Concerts_Claim", icon: "gift").At(Place.Fill()).Part(out Button claim)).As(out var reward),
+            Kit.Photo(out var poster).At(Place.TopStrip(12, 204, 12, 12))
+                .With(Faces(out var faces), LineUpScreen.Tag(Place.Top(14, 0, 54), Kit.Text("@Concerts_TooFew", TextStyles.Number)).As(out var tooFew)),
+            Locked(out var why).Part(out Button padlock).As(out var locked),
+            Kit.NamePlate("", 32, 230, longestName: 280).At(Place.Top(178, 0, 76)).Part(out Image banner).Part(out Label title),
+            Kit.Row(8, Fact("@Concerts_Time", out var duration), Fact("@Concerts_Places", out var places), Fact("@RiroPopup_Level", out var levels))
                 .At(Place.TopStrip(258, 68, 18, 18)),
-            Kit.Row(12, Reward("coin", out item.coinsReward), Reward("shard", out item.shardsReward), Reward("fame", out item.fameReward)).At(Place.TopStrip(328, 48, 12, 12)),
-            item.availablePanel, item.inProgressPanel,
-            Kit.Effect(Effects.Sparkles, playsAtOnce: false).At(Place.Top(120, 0, 0)).Part(out item.particles),
-            Kit.Effect(Effects.Confetti, playsAtOnce: false).At(Place.Top(120, 0, 0)).Part(out item.afterBFDParticles),
-            item.bubbleLocked)
-            .At(Place.Center(CardWidth, CardHeight)).With(item);
+            Kit.Row(12, Reward("coin", out var coins), Reward("shard", out var shards), Reward("fame", out var fame)).At(Place.TopStrip(328, 48, 12, 12)),
+            Panel("Ready", Kit.Mint("@Concerts_Start", icon: "idols").At(Place.Fill()).Part(out Button start)).As(out var ready),
+            Panel("Playing",
+                Kit.Bar("pink", text: " ").At(Place.BottomStrip(34, 44, 8, 8)).Part(out ProgressBar progress).Part(out Label time),
+                Kit.Round("video", look: Looks.RoundPink).At(Place.TopRight(-20, -40, 96, 104)).Part(out Button skip)).As(out var playing),
+            Kit.Effect(Effects.Sparkles, playsAtOnce: false).At(Place.Top(120, 0, 0)).Part(out ParticleEmitter sparkles),
+            Kit.Effect(Effects.Confetti, playsAtOnce: false).At(Place.Top(120, 0, 0)).Part(out ParticleEmitter confetti),
+            Bubble(out var show).As(out var bubble));
+        var item = new ConcertUIItem
+        {
+            title = title,
+            bannerTitle = banner,
+            iconImg = poster,
+            faces = faces,
+            notConcertAvailable = tooFew,
+            durationText = duration,
+            idolsRequired = places,
+            fameRequired = levels,
+            coinsReward = coins,
+            shardsReward = shards,
+            fameReward = fame,
+            lockedPanel = locked,
+            lockedInfo = why,
+            bubbleLocked = bubble,
+            availablePanel = ready,
+            startButton = start,
+            inProgressPanel = playing,
+            TimerProgress = progress,
+            timerText = time,
+            adSkipButton = skip,
+            claimPanel = reward,
+            claimButton = claim,
+            particles = sparkles,
+            afterBFDParticles = confetti,
+        };
+        (start.Clicked, skip.Clicked, claim.Clicked) = (item.LoadConcert, item.OpenAd, item.Claim);
+        (padlock.Clicked, show.Clicked) = (item.BubleLockInfo, item.GoButtonInformation);
+        return card.At(Place.Center(CardWidth, CardHeight)).With(item);
     }
 
     private static SceneObject Panel(string name, params ReadOnlySpan<SceneObject> content) =>
@@ -95,19 +117,19 @@ internal static class ConcertListScreen
         return row;
     }
 
-    private static SceneObject Locked(ConcertUIItem item) => new SceneObject("Locked")
+    private static SceneObject Locked(out Label why) => new("Locked")
     {
         Layout = Place.Fill(),
-        Components = { new Panel { Tint = Color.Clear, CatchesPointer = true }, new Button { Clicked = item.BubleLockInfo, Bounces = false } },
+        Components = { new Panel { Tint = Color.Clear, CatchesPointer = true }, new Button { Bounces = false } },
         Children =
         {
             new SceneObject("Shade") { Layout = Place.TopStrip(12, 204, 12, 12), Components = { new Panel { Tint = Palette.Night.WithAlpha(0.6f), CornerRadius = 34 } } },
             Kit.Icon("lock", 110).At(Place.Top(44, 110, 110)),
-            Kit.Paragraph("", TextStyles.Strong.Centered()).At(Place.BottomStrip(24, 90, 24, 24)).Part(out item.lockedInfo),
+            Kit.Paragraph("", TextStyles.Strong.Centered()).At(Place.BottomStrip(24, 90, 24, 24)).Part(out why),
         },
     };
 
-    private static SceneObject Bubble(ConcertUIItem item) => Kit.Bubble(Kit.Column(12,
+    private static SceneObject Bubble(out Button show) => Kit.Bubble(Kit.Column(12,
         Kit.Paragraph("@Concerts_HowToOpen", TextStyles.Body.Centered()),
-        Kit.Mint("@Concerts_Show", item.GoButtonInformation).At(Place.Center(220, 104))), 360).At(Place.Center(0, 0, 0, 30)).Off();
+        Kit.Mint("@Concerts_Show").At(Place.Center(220, 104)).Part(out show)), 360).At(Place.Center(0, 0, 0, 30)).Off();
 }

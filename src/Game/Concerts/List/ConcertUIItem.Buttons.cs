@@ -8,10 +8,10 @@ public partial class ConcertUIItem
     private const float BubbleSeconds = 5;
 
     /// <summary>Says how a locked venue is opened, and leads there.</summary>
-    public SceneObject bubbleLocked = null!;
+    public required SceneObject bubbleLocked;
 
     /// <summary>Bursts over the card when its line-up has been celebrated.</summary>
-    public ParticleEmitter afterBFDParticles = null!;
+    public required ParticleEmitter afterBFDParticles;
 
     private Routine? lockInfo;
 

@@ -8,17 +8,17 @@ public partial class ConcertUIItem
     private const float TickPause = 0.1f;
 
     /// <summary>One of them shows.</summary>
-    public SceneObject lockedPanel = null!, availablePanel = null!, inProgressPanel = null!, claimPanel = null!;
-    public Button startButton = null!, claimButton = null!, adSkipButton = null!;
-    public Label timerText = null!, lockedInfo = null!;
-    public ProgressBar TimerProgress = null!;
+    public required SceneObject lockedPanel, availablePanel, inProgressPanel, claimPanel;
+    public required Button startButton, claimButton, adSkipButton;
+    public required Label timerText, lockedInfo;
+    public required ProgressBar TimerProgress;
 
     /// <summary>Takes the colour of the state.</summary>
-    public Image bannerTitle = null!;
+    public required Image bannerTitle;
     public Color availableColor = Palette.Pink, lockedColor = Palette.Lavender;
 
     /// <summary>Glitters now and then while the venue waits for somebody.</summary>
-    public ParticleEmitter particles = null!;
+    public required ParticleEmitter particles;
     public float timeToHighlight = 5;
 
     private float timeCounterHighlight;

@@ -7,14 +7,14 @@ namespace Encore.Game;
 /// <summary>A venue in the list: locked, ready for a line-up, playing, or with a reward to take.</summary>
 public partial class ConcertUIItem : Component
 {
-    public Label title = null!, durationText = null!, idolsRequired = null!, fameRequired = null!;
-    public Image iconImg = null!;
+    public required Label title, durationText, idolsRequired, fameRequired;
+    public required Image iconImg;
 
     /// <summary>What a full line-up earns, or the present one; each text in a row of its own.</summary>
-    public Label coinsReward = null!, shardsReward = null!, fameReward = null!;
+    public required Label coinsReward, shardsReward, fameReward;
 
     /// <summary>Shows while too few idols are free.</summary>
-    public SceneObject notConcertAvailable = null!;
+    public required SceneObject notConcertAvailable;
 
     /// <summary>Pictures for those who are on stage.</summary>
     public Image[] faces = [];

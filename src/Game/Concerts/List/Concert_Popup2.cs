@@ -8,11 +8,11 @@ public class Concert_Popup2 : ModalWithClosePopup
     private const float CheckPause = 0.1f;
 
     /// <summary>Holds the cards.</summary>
-    public SceneObject concertsUIContent = null!;
-    public Template cardTemplate = null!;
+    public required SceneObject concertsUIContent;
+    public required Template cardTemplate;
 
     /// <summary>Leads to the stages.</summary>
-    public Button stageButton = null!;
+    public required Button stageButton;
     public List<ConcertUIItem> itemsConcert = [];
 
     /// <summary>Runs once, when the list has gone.</summary>

@@ -8,8 +8,8 @@ public class BFD_Concert : StageReveal
     private const string Cheering = "BFD_CrowdCheeringFlashSounds";
     private const float CloseSeconds = 0.66f;
 
-    public SceneObject idolsContainer = null!, ButtonSkip = null!;
-    public Template figureTemplate = null!;
+    public required SceneObject idolsContainer, ButtonSkip;
+    public required Template figureTemplate;
 
     /// <summary>Seconds before the first idol, between two, and after the last.</summary>
     public float enterDuration = 1, riroInterval = 0.25f, exitDelay = 1;
@@ -86,12 +86,12 @@ public class BFD_Concert : StageReveal
         ZTGameManager.ConcertManager.PlayRandomConcertSong();
         anim.SetTrigger("Enter");
         yield return Wait.Seconds(0.01f + enterDuration * 0.5f);
-        Zevra.AudioManager?.PlaySoundWithLoopByName(Cheering, forceAdditive: true);
+        PlayCrowdCheeringSFX();
         yield return Wait.Seconds(enterDuration * 0.5f);
         foreach (var figure in riroInstances)
         {
             figure.Reveal();
-            PlaySound("BFD_RiroEnteringAndExiting");
+            PlayRiroRevealSFX();
             yield return Wait.Seconds(riroInterval);
         }
         yield return Wait.Seconds(exitDelay);
@@ -102,8 +102,8 @@ public class BFD_Concert : StageReveal
 
     private void Leave()
     {
-        Zevra.AudioManager?.StopCurrentAudioPlaying(Cheering, clearClip: true);
-        PlaySound("BFD_PopupClose");
+        StopCrowdCheeringSFX();
+        PlayPopupCloseSFX();
         anim.SetTrigger("Skip");
     }
 
@@ -116,4 +116,12 @@ public class BFD_Concert : StageReveal
         onEndBFD = null;
         end?.Invoke();
     }
+
+    private static void PlayRiroRevealSFX() => PlaySound("BFD_RiroEnteringAndExiting");
+
+    private static void PlayPopupCloseSFX() => PlaySound("BFD_PopupClose");
+
+    private static void PlayCrowdCheeringSFX() => Zevra.AudioManager?.PlaySoundWithLoopByName(Cheering, forceAdditive: true);
+
+    private static void StopCrowdCheeringSFX() => Zevra.AudioManager?.StopCurrentAudioPlaying(Cheering, clearClip: true);
 }

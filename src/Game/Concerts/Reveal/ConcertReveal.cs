@@ -26,13 +26,9 @@ internal static class ConcertReveal
             enterDuration = Entrance,
             riroInterval = 0.5f,
             exitDelay = 1.9f,
+            ButtonSkip = new SceneObject("Skip") { Layout = Place.BottomRight(36, 32, 210, 104), Components = { new CanvasGroup { Alpha = 0, ShowsDisabled = false } } },
         };
-        reveal.ButtonSkip = new SceneObject("Skip")
-        {
-            Layout = Place.BottomRight(36, 32, 210, 104),
-            Components = { new CanvasGroup { Alpha = 0, ShowsDisabled = false } },
-            Children = { Kit.Cream("@Reveal_Skip", reveal.Skip).At(Place.Fill()) },
-        };
+        reveal.ButtonSkip.With(Kit.Cream("@Reveal_Skip", reveal.Skip).At(Place.Fill()));
         reveal.container = new SceneObject("Show")
         {
             Active = false,

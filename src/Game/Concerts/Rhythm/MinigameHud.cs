@@ -15,8 +15,8 @@ internal static class MinigameHud
         Components = { new Canvas() },
         Children =
         {
-            Area(zone, isRight: false, out zone.LeftPulse),
-            Area(zone, isRight: true, out zone.RightPulse),
+            Area(zone, isRight: false),
+            Area(zone, isRight: true),
             Progress(out progress),
             Kit.Round("pause").Named("Pause").At(Place.TopRight(24, 24, 96, 104)).Part(out pause),
         },
@@ -24,27 +24,20 @@ internal static class MinigameHud
 
     private static SceneObject Progress(out ProgressController progress)
     {
-        progress = new ProgressController();
-        return new SceneObject("Progress")
-        {
-            Components = { progress },
-            Children =
-            {
-                Kit.Bar("sun").At(Place.Fill(0, 20, 0, 20)).Part(out progress.fillImage),
-                Gift("coin", ProgressController.FirstReward),
-                Gift("coin", ProgressController.SecondReward),
-                (progress.coins = Gift("coin", ProgressController.ThirdReward)),
-                (progress.shards = Gift("shard", ProgressController.ThirdReward)),
-            },
-        }.At(Place.Top(32, BarWidth, 84));
+        var bar = new SceneObject("Progress").At(Place.Top(32, BarWidth, 84)).With(
+            Kit.Bar("sun").At(Place.Fill(0, 20, 0, 20)).Part(out ProgressBar fill),
+            Gift("coin", ProgressController.FirstReward),
+            Gift("coin", ProgressController.SecondReward),
+            Gift("coin", ProgressController.ThirdReward).As(out var coins),
+            Gift("shard", ProgressController.ThirdReward).As(out var shards));
+        return bar.With(progress = new ProgressController { fillImage = fill, coins = coins, shards = shards });
     }
 
     private static SceneObject Gift(string icon, float at) => Kit.Icon(icon, 80).At(Place.Left(BarWidth * at - 40, 80, 80));
 
-    private static SceneObject Area(TapHit zone, bool isRight, out PulseTest pulse)
+    private static SceneObject Area(TapHit zone, bool isRight)
     {
         var finger = isRight ? NoteFinger.right : NoteFinger.left;
-        pulse = new PulseTest { returnDuration = 0.12f };
         var face = new SceneObject("Face")
         {
             Layout = Place.Center(PadSize, PadSize),
@@ -55,7 +48,7 @@ internal static class MinigameHud
                 Kit.Text(isRight ? "M" : "Z", TextStyles.Number with { Size = 40 }).At(Place.Bottom(30, 100, 50)),
             },
         };
-        var pad = new SceneObject("Pad").With(face).With(pulse, new ByWindow
+        var pad = new SceneObject("Pad").With(face).With(isRight ? zone.RightPulse : zone.LeftPulse, new ByWindow
         {
             Wide = Corner(14, WidePadSize),
             Tall = Corner(36, PadSize),

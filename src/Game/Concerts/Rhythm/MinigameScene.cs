@@ -20,8 +20,7 @@ internal static class MinigameScene
         var lane = new RhythmLane();
         var beat = lane.Beat;
         var idol = Idol(beat);
-        var crowd = new Crowd { beat = beat };
-        var (show, fans) = (Show(idol), new SceneObject("Fans") { Position = new(StageX, 0, 0), Children = { Crowd.Declare(crowd) } });
+        var (show, fans) = (Show(idol), new SceneObject("Fans") { Position = new(StageX, 0, 0), Children = { Crowd.Declare(lane.Crowd) } });
         var sparksEnd = new SceneObject("SparksEnd") { Components = { new ParticleEmitter { Style = Effects.Stars, PlaysAtOnce = false }.As(out var sparks) } };
         beat.intervals = [new Interval { steps = 2 }, new Interval { steps = 1, trigger = () => { idol.OnBeat(); lane.Pulse.Pulse(); } }];
 
@@ -32,8 +31,6 @@ internal static class MinigameScene
             Children = { show, fans, lane.Object, sparksEnd },
         };
 
-        var combo = lane.Combo;
-        combo.crowdAnimator = crowd;
         var hud = MinigameHud.Declare(lane.Zone, out var progress, out var pause);
         hud.Components.Add(new StageAnimationsController { pauseButton = pause.Object, progressBar = progress.Object, character = idol.Object });
         yield return hud;

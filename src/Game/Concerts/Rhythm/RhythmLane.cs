@@ -10,27 +10,38 @@ internal sealed class RhythmLane
     /// <summary>Interface units for each world unit.</summary>
     private const float Lettering = 90;
 
+    /// <summary>So long a pad stays swollen after a tap.</summary>
+    private const float PadSeconds = 0.12f;
+
     public RhythmLane()
     {
         var source = new AudioSource { Volume = 0.85f };
         var view = new SceneObject("TrackView");
         Beat = new BeatController { audioSource = source, trackView = view };
-        Zone = new TapHit { radius = 1, backThreshold = 1.1f, perfectThreshold = 0.6f };
+        Crowd = new Crowd { beat = Beat };
+        Pulse = new PulseTest { pulseSize = 1.12f, returnDuration = 0.16f };
+        Pools = new MinigameObjectPooler
+        {
+            pools = [Sparks("LeftBeat", NoteFinger.left), Sparks("RightBeat", NoteFinger.right), Sparks("BothBeat", NoteFinger.combined)],
+        };
         Object = new SceneObject("Lane")
         {
             Components = { source, Beat },
-            Children = { Ground(), DeclareZone(), view, MissLine(), Pooler(), Words(), DeclareCombo() },
+            Children = { Ground(), DeclareZone(out var zone), view, MissLine(), new SceneObject("Pools") { Components = { Pools } }, Words(), DeclareCombo() },
         };
+        Zone = zone;
     }
 
     public SceneObject Object { get; }
     public BeatController Beat { get; }
     public TapHit Zone { get; }
-    public MinigameObjectPooler Pools { get; private set; } = null!;
-    public ComboController Combo { get; private set; } = null!;
+    public MinigameObjectPooler Pools { get; }
+
+    /// <summary>Follows the combo. The scene gives it its place.</summary>
+    public Crowd Crowd { get; }
 
     /// <summary>The ring's beat.</summary>
-    public PulseTest Pulse { get; private set; } = null!;
+    public PulseTest Pulse { get; }
 
     private static SceneObject Ground() => new("Ground")
     {
@@ -46,26 +57,26 @@ internal sealed class RhythmLane
     private static SceneObject Strip(Color color, float from, float height) =>
         new("Strip") { Components = { new ColorField(color, new Rect(-Far, from, 2 * Far, height)) } };
 
-    private SceneObject DeclareZone()
+    private SceneObject DeclareZone(out TapHit zone)
     {
-        Pulse = new PulseTest { pulseSize = 1.12f, returnDuration = 0.16f };
-        Zone.animator = new Animator { Controller = Hits };
-        return new SceneObject("Zone")
+        var ring = new SceneObject("Zone") { Position = new(0, Track.Lane, 0) }.With(
+            new SceneObject("Beat") { Components = { Pulse }, Children = { Note.Sprite(Pictures.Load("art/effects/ring"), 2.1f) } },
+            Effect(Effects.Taps, out var hit),
+            Effect(Effects.Glitter, out var hold),
+            Effect(Effects.Stars, out var holdBeat));
+        zone = new TapHit
         {
-            Position = new(0, Track.Lane, 0),
-            Components = { Zone, Zone.animator },
-            Children =
-            {
-                new SceneObject("Beat")
-                {
-                    Components = { Pulse },
-                    Children = { Note.Sprite(Pictures.Load("art/effects/ring"), 2.1f) },
-                },
-                Effect(Effects.Taps, out Zone.hitParticleSystem),
-                Effect(Effects.Glitter, out Zone.holdParticleSystem),
-                Effect(Effects.Stars, out Zone.holdBeatParticleSystem),
-            },
+            radius = 1,
+            backThreshold = 1.1f,
+            perfectThreshold = 0.6f,
+            animator = new Animator { Controller = Hits },
+            hitParticleSystem = hit,
+            holdParticleSystem = hold,
+            holdBeatParticleSystem = holdBeat,
+            LeftPulse = new PulseTest { returnDuration = PadSeconds },
+            RightPulse = new PulseTest { returnDuration = PadSeconds },
         };
+        return ring.With(zone, zone.animator);
     }
 
     private static SceneObject MissLine()
@@ -80,15 +91,6 @@ internal sealed class RhythmLane
         };
     }
 
-    private SceneObject Pooler()
-    {
-        Pools = new MinigameObjectPooler
-        {
-            pools = [Sparks("LeftBeat", NoteFinger.left), Sparks("RightBeat", NoteFinger.right), Sparks("BothBeat", NoteFinger.combined)],
-        };
-        return new SceneObject("Pools") { Components = { Pools } };
-    }
-
     private static Pool Sparks(string tag, NoteFinger finger) => new()
     {
         tag = tag,
@@ -98,24 +100,20 @@ internal sealed class RhythmLane
 
     private static SceneObject Words()
     {
-        var words = new Judgement { animator = new Animator { Controller = Saying } };
+        var word = Kit.Text("", TextStyles.Reveal with { Size = 62 }).At(Place.Center(360, 80)).Part(out Label label);
+        var words = new Judgement { label = label, animator = new Animator { Controller = Saying } };
         return new SceneObject("Words")
         {
             Position = new(0, Track.Lane + 1.55f, 0),
             Scale = new(1 / Lettering),
             Components = { new Canvas { Space = CanvasSpace.World }, words },
-            Children =
-            {
-                Kit.Text("", TextStyles.Reveal with { Size = 62 }).At(Place.Center(360, 80)).Part(out words.label)
-                    .With(new CanvasGroup(), words.animator),
-            },
+            Children = { word.With(new CanvasGroup(), words.animator) },
         };
     }
 
     private SceneObject DeclareCombo()
     {
-        Combo = new ComboController { animator = new Animator { Controller = Counting } };
-        Combo.canvas = new SceneObject("Size")
+        var size = new SceneObject("Size")
         {
             // Grows upwards, away from what is said about the last hit.
             Layout = new RectLayout { Size = new(400, 240), Pivot = new(0.5f, 0) },
@@ -124,25 +122,30 @@ internal sealed class RhythmLane
                 new SceneObject("Count")
                 {
                     Layout = Place.Fill(),
-                    Components = { new CanvasGroup(), Combo.animator },
+                    Components = { new CanvasGroup(), new Animator { Controller = Counting }.As(out var counting) },
                     Children =
                     {
-                        Kit.Text("0", TextStyles.Reveal with { Size = 128 }).At(Place.Top(0, 400, 150)).Part(out Combo.text),
-                        Kit.Text("@Rhythm_Combo", TextStyles.Reveal with { Size = 44 }).At(Place.Bottom(34, 400, 60)).Part(out Combo.textLabel),
+                        Kit.Text("0", TextStyles.Reveal with { Size = 128 }).At(Place.Top(0, 400, 150)).Part(out Label number),
+                        Kit.Text("@Rhythm_Combo", TextStyles.Reveal with { Size = 44 }).At(Place.Bottom(34, 400, 60)).Part(out Label caption),
                     },
                 },
             },
+        };
+        var combo = new ComboController
+        {
+            animator = counting,
+            crowdAnimator = Crowd,
+            text = number,
+            textLabel = caption,
+            canvas = size,
+            particles = new ParticleEmitter { Style = Cheers },
         };
         return new SceneObject("Combo")
         {
             Position = new(0, Track.Lane + 1.9f, 0),
             Scale = new(1 / Lettering),
-            Components = { new Canvas { Space = CanvasSpace.World }, Combo },
-            Children =
-            {
-                new SceneObject("Hearts") { Scale = new(Lettering), Components = { (Combo.particles = new ParticleEmitter { Style = Cheers }) } },
-                Combo.canvas,
-            },
+            Components = { new Canvas { Space = CanvasSpace.World }, combo },
+            Children = { new SceneObject("Hearts") { Scale = new(Lettering), Components = { combo.particles } }, size },
         };
     }
 

@@ -17,7 +17,7 @@ public partial class Note
             note.holdSpriteRenderer = new HoldBody { Note = note, Length = 2 * holdFactor, Tint = ColorOf(finger) };
             var tail = Face(finger, 0.62f);
             tail.Position = new(2 * holdFactor, 0, 0);
-            note.endNoteSpriteRenderer = tail.Get<SpriteRenderer>()!;
+            note.endNoteSpriteRenderer = tail.Get<SpriteRenderer>();
             o.Children.Add(new SceneObject("Body") { Components = { note.holdSpriteRenderer } });
             o.Children.Add(tail);
         }

@@ -12,7 +12,8 @@ public partial class Note : Component
     /// <summary>0 for a tap; the tail of a held note lies twice as many units behind its head.</summary>
     public int holdFactor;
 
-    public Renderer holdSpriteRenderer = null!, endNoteSpriteRenderer = null!;
+    /// <summary>Only a held note has them.</summary>
+    public Renderer? holdSpriteRenderer, endNoteSpriteRenderer;
 
     /// <summary>Stays in the hit zone while the note is held.</summary>
     internal SceneObject? head;
@@ -28,8 +29,8 @@ public partial class Note : Component
     {
         hitCollider = Get<Collider>();
         if (holdFactor == 0) return;
-        color = holdSpriteRenderer.Tint;
-        endNoteColor = endNoteSpriteRenderer.Tint;
+        color = holdSpriteRenderer!.Tint;
+        endNoteColor = endNoteSpriteRenderer!.Tint;
         SetBodyAlpha(RestingAlpha);
     }
 
@@ -70,11 +71,11 @@ public partial class Note : Component
         for (var lerp = 0f; lerp < 1; lerp += FadeStep)
         {
             SetBodyAlpha((1 - lerp) * RestingAlpha);
-            endNoteSpriteRenderer.Tint = endNoteColor.WithAlpha(1 - lerp);
+            endNoteSpriteRenderer!.Tint = endNoteColor.WithAlpha(1 - lerp);
             yield return Wait.RealSeconds(FadePause);
         }
         Object.Active = false;
     }
 
-    private void SetBodyAlpha(float alpha) => holdSpriteRenderer.Tint = color = color.WithAlpha(alpha);
+    private void SetBodyAlpha(float alpha) => holdSpriteRenderer!.Tint = color = color.WithAlpha(alpha);
 }

@@ -15,7 +15,7 @@ public class Track : Component
     /// <summary>The end must come before the last sample does.</summary>
     private const float LastSeconds = 0.2f;
 
-    public SceneObject end = null!;
+    public required SceneObject end;
 
     public SceneObject End => end;
 

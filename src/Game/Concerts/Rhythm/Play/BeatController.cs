@@ -10,13 +10,13 @@ public partial class BeatController : StageListener
 
     /// <summary>World units for each step of the first interval.</summary>
     public float distanceBetweenBeats = 2;
-    public AudioSource audioSource = null!;
+    public required AudioSource audioSource;
 
     /// <summary>The first one sets how fast notes run.</summary>
     public Interval[] intervals = [];
 
     /// <summary>Carries the track and moves it.</summary>
-    public SceneObject trackView = null!;
+    public required SceneObject trackView;
 
     public int totalTimeSamples, lastTimeSamplesPause;
     public float lastXPosition;

@@ -9,17 +9,17 @@ public partial class MinigameManager : Component, IOwnsBackKey
 
     public static MinigameManager? Instance { get; private set; }
 
-    public Character character = null!;
-    public InterstitialController interstitialController = null!;
-    public UserIdolsDataMinigame userIdolsDataMinigame = null!;
-    public MinigameUserSave minigameUserSave = null!;
-    public BeatController beatController = null!;
-    public ProgressController progressController = null!;
+    public required Character character;
+    public required InterstitialController interstitialController;
+    public required UserIdolsDataMinigame userIdolsDataMinigame;
+    public required MinigameUserSave minigameUserSave;
+    public required BeatController beatController;
+    public required ProgressController progressController;
 
     /// <summary>Where the sparks of hit notes fly.</summary>
-    public SceneObject beatVFXTarget = null!;
-    public MinigameObjectPooler objectPooler = null!;
-    public ParticleEmitter beatVFXTargetInterpolationDoneParticleSystem = null!;
+    public required SceneObject beatVFXTarget;
+    public required MinigameObjectPooler objectPooler;
+    public required ParticleEmitter beatVFXTargetInterpolationDoneParticleSystem;
 
     public event MinigameEvent? onMissHit, onGoodHit, onPerfectHit, onComboIncrease, onComboReset, onPlay, onEnd;
 

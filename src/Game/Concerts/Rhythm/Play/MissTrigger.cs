@@ -6,7 +6,7 @@ namespace Encore.Game;
 /// <summary>The line behind the hit zone: notes that get there are missed.</summary>
 public class MissTrigger : Component
 {
-    public Animator animator = null!;
+    public required Animator animator;
 
     protected override void OnCreate() => Get<Trigger>()!.Entered += OnEntered;
 

@@ -7,10 +7,10 @@ namespace Encore.Game;
 /// <summary>The hit zone: takes taps and judges them by how far the note is away at that moment.</summary>
 public partial class TapHit : Component
 {
-    public Animator animator = null!;
-    public ParticleEmitter hitParticleSystem = null!, holdParticleSystem = null!, holdBeatParticleSystem = null!;
+    public required Animator animator;
+    public required ParticleEmitter hitParticleSystem, holdParticleSystem, holdBeatParticleSystem;
     public float radius = 0.5f, backThreshold = 0.5f, perfectThreshold = 0.25f;
-    public PulseTest LeftPulse = null!, RightPulse = null!;
+    public required PulseTest LeftPulse, RightPulse;
 
     private readonly Collider[] results = new Collider[2];
     private bool left, right, leftHold, rightHold, wasCombinedNotePressed;

@@ -6,13 +6,13 @@ namespace Encore.Game;
 /// <summary>An idol on the start popup.</summary>
 public class CharacterButton : Component
 {
-    public CharacterData characterData = null!;
+    public required CharacterData characterData;
     public MinigameStartPopup? popup;
-    public SceneObject selectedOutline = null!;
-    public Image portrait = null!;
+    public required SceneObject selectedOutline;
+    public required Image portrait;
 
     /// <summary>The idol has played before.</summary>
-    public SceneObject usedIcon = null!;
+    public required SceneObject usedIcon;
 
     public CharacterData Data => characterData;
 

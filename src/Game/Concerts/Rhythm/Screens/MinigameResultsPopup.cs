@@ -15,16 +15,16 @@ public class MinigameResultsPopup : ModalWithClosePopup
     public int rewardShardsAmount;
     public int coinsReward, shardsReward;
     public MinigameManager manager = null!;
-    public Label missesText = null!, goodsText = null!, perfectsText = null!, notesText = null!, gradeText = null!, songTitle = null!, comboText = null!;
-    public Label reward1Text = null!, reward2Text = null!, reward3Text = null!, rewardShardsText = null!;
-    public Image characterImage = null!, reward1Image = null!, reward2Image = null!, reward3Image = null!, rewardShardsImage = null!;
+    public required Label missesText, goodsText, perfectsText, notesText, gradeText, songTitle, comboText;
+    public required Label reward1Text, reward2Text, reward3Text, rewardShardsText;
+    public required Image characterImage, reward1Image, reward2Image, reward3Image, rewardShardsImage;
 
     /// <summary>The third reward; one of the two shows.</summary>
-    public SceneObject thirdCoins = null!, thirdShards = null!;
+    public required SceneObject thirdCoins, thirdShards;
 
     /// <summary>The button that doubles the reward for a video.</summary>
-    public CanvasGroup doubleRewardCanvasGroup = null!;
-    public ParticleEmitter confetti = null!;
+    public required CanvasGroup doubleRewardCanvasGroup;
+    public required ParticleEmitter confetti;
 
     public void Init(MinigameManager manager)
     {

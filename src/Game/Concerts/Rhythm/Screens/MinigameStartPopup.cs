@@ -12,10 +12,10 @@ public class MinigameStartPopup : ModalWithClosePopup
     private const float InfoDelay = 0.5f;
 
     public MinigameManager manager = null!;
-    public Image selectedCharacterPortrait = null!;
-    public CharacterData easterEggCharacterData = null!;
-    public Animator easterEggAnimator = null!;
-    public Label characterName = null!;
+    public required Image selectedCharacterPortrait;
+    public required CharacterData easterEggCharacterData;
+    public required Animator easterEggAnimator;
+    public required Label characterName;
     public List<TrackButton> trackButtons = [];
     public List<CharacterButton> characterButtons = [];
 

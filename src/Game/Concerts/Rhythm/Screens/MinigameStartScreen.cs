@@ -10,7 +10,9 @@ internal static class MinigameStartScreen
 
     public static SceneObject Declare()
     {
-        var popup = new MinigameStartPopup { easterEggCharacterData = Bunny() };
+        var portrait = Portrait(out var picture, out var squash, out var name);
+        var popup = new MinigameStartPopup { selectedCharacterPortrait = picture, easterEggAnimator = squash, characterName = name, easterEggCharacterData = Bunny() };
+        portrait.With(new Button { Clicked = popup.TapEasterEgg, Bounces = false });
         var songs = new SceneObject("Songs") { Components = { new Column { Gap = SongGap } } };
         foreach (var song in Assets.Load<SongList>("Minigame/Songs").songs) songs.Children.Add(Song(popup, song));
         var idols = new SceneObject("Idols") { Components = { new Row { Gap = 12, Pack = Pack.Center, Padding = new(20, 8, 20, 0) } } };
@@ -18,7 +20,7 @@ internal static class MinigameStartScreen
             idols.Children.Add(Idol(popup, CharacterData.Of(idol)));
         var card = Kit.Card("@Rhythm_Title", 1320, 864,
             Kit.Close().Part(out Button close),
-            Portrait(popup).At(Place.TopLeft(48, 92, 330, Songs), Place.Top(92, 420, 470)),
+            portrait.At(Place.TopLeft(48, 92, 330, Songs), Place.Top(92, 420, 470)),
             songs.At(Place.TopStrip(92, Songs, 396, 48), Place.TopStrip(586, Songs, 48, 48)),
             Kit.Inset(Kit.Shelf(idols)).Named("Free").At(Place.TopStrip(92 + Songs + 14, 192, 48, 48), Place.TopStrip(586 + Songs + 18, 192, 48, 48)),
             Kit.Round("info", popup.OpenInfoPopup).Named("Info").At(Place.BottomLeft(52, 38, 96, 104)),
@@ -27,21 +29,16 @@ internal static class MinigameStartScreen
         return PopupFrame.Declare(MinigameStartPopup.PopupName, popup, card, "Songs", "Free");
     }
 
-    private static SceneObject Portrait(MinigameStartPopup popup)
+    private static SceneObject Portrait(out Image picture, out Animator squash, out Label name) => new("Portrait")
     {
-        var picture = Kit.Image(null, 0, 0).At(Place.Fill(10, 14, 10, 40)).Part(out popup.selectedCharacterPortrait);
-        picture.Components.Add(popup.easterEggAnimator = new Animator { Controller = Squash });
-        return new SceneObject("Portrait")
+        Components = { new Panel { Tint = Color.Hex("#FFD3E2"), CornerRadius = 34, CatchesPointer = true } },
+        Children =
         {
-            Components = { new Panel { Tint = Color.Hex("#FFD3E2"), CornerRadius = 34, CatchesPointer = true }, new Button { Clicked = popup.TapEasterEgg, Bounces = false } },
-            Children =
-            {
-                Kit.Backlight(34),
-                picture,
-                Kit.NamePlate("", 34, 230).At(Place.Bottom(-14, 0, 76)).Part(out popup.characterName),
-            },
-        };
-    }
+            Kit.Backlight(34),
+            Kit.Image(null, 0, 0).At(Place.Fill(10, 14, 10, 40)).Part(out picture).With(squash = new Animator { Controller = Squash }),
+            Kit.NamePlate("", 34, 230).At(Place.Bottom(-14, 0, 76)).Part(out name),
+        },
+    };
 
     private static AnimatorController Squash { get; } = new()
     {
@@ -56,27 +53,38 @@ internal static class MinigameStartScreen
 
     private static SceneObject Song(MinigameStartPopup popup, TrackData song)
     {
-        var button = new TrackButton { trackData = song, selectedOutline = Kit.Frame("row-selected").At(Place.Fill()) };
-        popup.trackButtons.Add(button);
         var face = new SceneObject("Face")
         {
             Layout = Place.Fill(),
             Children =
             {
-                button.selectedOutline,
-                Kit.Photo(out button.portrait).At(Place.Left(18, 104, 104, 2)),
-                Kit.Marquee("", TextStyles.Heading).At(Place.TopStrip(16, 46, 140, 130)).Part(out button.title),
+                Kit.Frame("row-selected").At(Place.Fill()).As(out var outline),
+                Kit.Photo(out var portrait).At(Place.Left(18, 104, 104, 2)),
+                Kit.Marquee("", TextStyles.Heading).At(Place.TopStrip(16, 46, 140, 130)).Part(out Label title),
                 new SceneObject("Best")
                 {
                     Layout = Place.BottomStrip(18, 50, 136, 130),
                     Components = { new Row { Gap = 28 } },
                 }.With(
-                    Record("@Rhythm_Notes", out button.bestNotes),
-                    Record("@Rhythm_Combo", out button.bestCombo),
-                    Record("@Stat_Shards", out button.shards).With(button.shardGroup = new CanvasGroup())),
-                Kit.Text("", TextStyles.Reveal with { Size = 72 }).Named("Grade").At(Place.Right(24, 96, 100)).Part(out button.grade),
+                    Record("@Rhythm_Notes", out var notes),
+                    Record("@Rhythm_Combo", out var combo),
+                    Record("@Stat_Shards", out var shards).With(new CanvasGroup().As(out var shardGroup))),
+                Kit.Text("", TextStyles.Reveal with { Size = 72 }).Named("Grade").At(Place.Right(24, 96, 100)).Part(out Label grade),
             },
         };
+        var button = new TrackButton
+        {
+            trackData = song,
+            selectedOutline = outline,
+            portrait = portrait,
+            title = title,
+            grade = grade,
+            bestNotes = notes,
+            bestCombo = combo,
+            shards = shards,
+            shardGroup = shardGroup,
+        };
+        popup.trackButtons.Add(button);
         return Kit.Pressable(Looks.Row, face, button.Select).Named("Song").At(Place.TopStrip(0, SongHeight)).With(button);
     }
 
@@ -89,18 +97,12 @@ internal static class MinigameStartScreen
 
     private static SceneObject Idol(MinigameStartPopup popup, CharacterData idol)
     {
-        var button = new CharacterButton
-        {
-            characterData = idol,
-            selectedOutline = Kit.Frame("cell-selected").At(Place.Fill()),
-            usedIcon = Kit.Icon("music", 44).At(Place.BottomRight(4, 14, 44, 44)),
-        };
+        var face = new SceneObject("Face") { Layout = Place.Fill() }.With(
+            Kit.Frame("cell-selected").At(Place.Fill()).As(out var outline),
+            Kit.Image(null, 124, 124).At(Place.Top(14, 124, 124)).Part(out Image portrait),
+            Kit.Icon("music", 44).At(Place.BottomRight(4, 14, 44, 44)).As(out var used));
+        var button = new CharacterButton { characterData = idol, selectedOutline = outline, portrait = portrait, usedIcon = used };
         popup.characterButtons.Add(button);
-        var face = new SceneObject("Face")
-        {
-            Layout = Place.Fill(),
-            Children = { button.selectedOutline, Kit.Image(null, 124, 124).At(Place.Top(14, 124, 124)).Part(out button.portrait), button.usedIcon },
-        };
         return Kit.Pressable(Looks.Cell, face, button.Select).Named("Idol").At(Place.Center(IdolCells.Size.X, IdolCells.Size.Y)).With(button);
     }
 

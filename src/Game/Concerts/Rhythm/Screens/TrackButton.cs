@@ -6,12 +6,12 @@ namespace Encore.Game;
 /// <summary>A song on the start popup, with the player's best.</summary>
 public class TrackButton : Component
 {
-    public TrackData trackData = null!;
+    public required TrackData trackData;
     public MinigameStartPopup? popup;
-    public SceneObject selectedOutline = null!;
-    public Image portrait = null!;
-    public Label title = null!, grade = null!, bestNotes = null!, bestCombo = null!, shards = null!;
-    public CanvasGroup shardGroup = null!;
+    public required SceneObject selectedOutline;
+    public required Image portrait;
+    public required Label title, grade, bestNotes, bestCombo, shards;
+    public required CanvasGroup shardGroup;
 
     public TrackData Data => trackData;
 

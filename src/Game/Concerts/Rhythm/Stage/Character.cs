@@ -15,11 +15,11 @@ public class Character : StageListener
     public CharacterData? data;
 
     /// <summary>Shows those who have no body to dance with.</summary>
-    public SpriteRenderer spriteRenderer = null!;
+    public required SpriteRenderer spriteRenderer;
 
     /// <summary>The idol's body.</summary>
-    public CharacterFigure figure = null!;
-    public BeatController beat = null!;
+    public required CharacterFigure figure;
+    public required BeatController beat;
 
     private Animator Dancer => figure.Get<Animator>()!;
 

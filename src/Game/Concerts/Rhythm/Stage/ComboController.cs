@@ -10,13 +10,13 @@ public class ComboController : StageListener
 
     /// <summary>Shorter rows are not worth a word.</summary>
     public int showFrom = 4;
-    public Animator animator = null!;
-    public Crowd crowdAnimator = null!;
-    public Label text = null!, textLabel = null!;
+    public required Animator animator;
+    public required Crowd crowdAnimator;
+    public required Label text, textLabel;
 
     /// <summary>Grows with the row.</summary>
-    public SceneObject canvas = null!;
-    public ParticleEmitter particles = null!;
+    public required SceneObject canvas;
+    public required ParticleEmitter particles;
     public float particlesRate0, particlesRate2 = 2, particlesRate3 = 3, particlesRate4 = 4, particlesRateMax = 5;
     public Color color1 = Palette.Sun, color2 = Palette.Coral, color3 = Palette.Pink;
     public ColorGradient gradient = new((0, Palette.Pink), (0.25f, Palette.Sun), (0.5f, Palette.Mint), (0.75f, Palette.Sky), (1, Palette.Pink));

@@ -9,7 +9,7 @@ public class Crowd : Component
     private const int Rows = 3;
     private const float RowHeight = 1.05f, GettingUsed = 3;
 
-    public BeatController beat = null!;
+    public required BeatController beat;
 
     private float height = HeightOf("Bored"), wanted = HeightOf("Bored");
 

@@ -6,8 +6,8 @@ namespace Encore.Game;
 /// <summary>Says over the hit zone how good a hit was, and lets it be heard.</summary>
 public class Judgement : StageListener
 {
-    public Label label = null!;
-    public Animator animator = null!;
+    public required Label label;
+    public required Animator animator;
 
     protected override void Listen(MinigameManager manager)
     {

@@ -12,7 +12,7 @@ public interface IMinigamePooledObject
 public class Pool
 {
     public string tag = "";
-    public Template template = null!;
+    public required Template template;
     public int size;
 }
 

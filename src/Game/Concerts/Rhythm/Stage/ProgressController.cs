@@ -9,10 +9,10 @@ public class ProgressController : StageListener
     /// <summary>How much of a song must be hit for each reward.</summary>
     public const float FirstReward = 0.33f, SecondReward = 0.66f, ThirdReward = 1;
 
-    public ProgressBar fillImage = null!;
+    public required ProgressBar fillImage;
 
     /// <summary>The third reward: shards if the song still has some today, else coins.</summary>
-    public SceneObject coins = null!, shards = null!;
+    public required SceneObject coins, shards;
 
     public void RefreshRewards()
     {

@@ -8,7 +8,7 @@ public class StageAnimationsController : StageListener
 {
     private const float Seconds = 0.25f;
 
-    public SceneObject pauseButton = null!, progressBar = null!, character = null!;
+    public required SceneObject pauseButton, progressBar, character;
 
     public void Show() => Scale(from: 0, to: 1);
 

@@ -8,8 +8,8 @@ namespace Encore.Game;
 /// </summary>
 public class TouchArea : Component, IPointerDown, IPointerUp
 {
-    public TapHit zone = null!;
-    public SceneObject pad = null!;
+    public required TapHit zone;
+    public required SceneObject pad;
     public bool isRight;
 
     private bool pressedRight;

@@ -13,11 +13,11 @@ public class WorldLayoutController : Component
     private const float BuiltFor = 4.6f, LaneTop = Track.Lane + 1;
 
     public Vector3 cameraPosition = new(5, 0, -1);
-    public Camera camera = null!;
-    public SceneObject crowdTransform = null!, characterTransform = null!;
+    public required Camera camera;
+    public required SceneObject crowdTransform, characterTransform;
 
     /// <summary>Where the progress bar is, for what flies there.</summary>
-    public SceneObject progressBarTransform = null!;
+    public required SceneObject progressBarTransform;
 
     /// <summary>World units under the upper edge.</summary>
     public float progressBarMargin = 0.9f;
