@@ -48,6 +48,14 @@ public sealed class DressDataTests : GameRun
     }
 
     [Fact]
+    public void Every_kind_of_rule_has_an_identifier_of_its_own_in_the_usual_form()
+    {
+        var ids = typeof(DressRule).Assembly.GetTypes().Where(static kind => kind.IsSubclassOf(typeof(DressRule)) && !kind.IsAbstract)
+            .Select(static kind => ((DressRule)Activator.CreateInstance(kind)!).UniqueGUID).ToList();
+        Assert.Equal(ids.Select(static id => Guid.Parse(id).ToString()).Distinct(), ids);
+    }
+
+    [Fact]
     public void Masks_match_exactly_and_the_first_profile_wins()
     {
         DressData top = new() { localID = 3, fullID = 1003, targetMask = 8 }, dress = new() { localID = 4, fullID = 1004, targetMask = 24 };

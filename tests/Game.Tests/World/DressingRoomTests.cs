@@ -53,6 +53,7 @@ public sealed class DressingRoomTests : GameRun
         Choose(Honey);
         Assert.Equal(308, InAcademy(Pia).ItemIn(FigureZone.Top));
         Assert.Equal(1, Pia.countNewOutfit);
+        Assert.Same(Pia.Entry!.Portrait, Room.Object.GetInChildren<DressingRiroItem>()!.riroIcon.Picture);
         Assert.Null(Offer(308));
         Assert.Equal(312, InMirror.ItemIn(FigureZone.Top));
 
@@ -94,6 +95,7 @@ public sealed class DressingRoomTests : GameRun
         Host.Run(0.5f);
         Assert.NotNull(Offer(302));
         Host.Press(Key.Escape);
+        Assert.Null(Offer(302));
         Host.Run(1);
         Assert.Equal((314, "Robin"), (Avatar.ItemIn(FigureZone.Top), Roster.PlayerAvatarData!.myName));
     }

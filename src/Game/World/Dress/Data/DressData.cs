@@ -42,7 +42,7 @@ public class DressData : DataAsset
 
     /// <summary>All rules of exactly this kind.</summary>
     public List<T> GetRuleByType<T>() where T : DressRule =>
-        [.. RuleReferences.SelectMany(static zone => zone.rules).Where(static rule => rule?.GetType() == typeof(T)).Cast<T>()];
+        [.. RuleReferences.Present().SelectMany(static zone => zone.rules).Where(static rule => rule?.GetType() == typeof(T)).Cast<T>()];
 }
 
 /// <summary>What an item does to one zone.</summary>

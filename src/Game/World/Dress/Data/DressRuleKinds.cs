@@ -88,15 +88,15 @@ public class DressMesh : DressRuleWithoutEffect
 {
     public List<string> meshes = [];
 
-    public override string UniqueGUID => "1b85c2d6069834092ae076adc6e04969";
+    public override string UniqueGUID => "1b85c2d6-0698-3409-2ae0-76adc6e04969";
 }
 
 public class Material : DressRuleWithoutEffect
 {
-    public override string UniqueGUID => "98ca78ecbea4241988ae37f4ddb62769";
+    public override string UniqueGUID => "98ca78ec-bea4-2419-88ae-37f4ddb62769";
 }
 
 public class Ojos : DressRuleWithoutEffect
 {
-    public override string UniqueGUID => "d1db37d5ef6654d63b59083cc4b5e35c";
+    public override string UniqueGUID => "d1db37d5-ef66-54d6-3b59-083cc4b5e35c";
 }

@@ -14,6 +14,8 @@ public partial class DressingPopUp
 
     private static DressingDatabaseManager Owned => ZTGameManager.DressingDatabaseManager;
 
+    private IEnumerable<DressingItem> Listed => displayItemsL.Values.Concat(displayItemsR.Values).Concat(displaySkins);
+
     /// <summary>Lists a category on one side. An idol's face is its own: only clothes are offered for it.</summary>
     public virtual void SetContent(int Index, bool left)
     {
@@ -49,6 +51,14 @@ public partial class DressingPopUp
     }
 
     public virtual void SwitchSelected(int Index, bool left) => (left ? categoriesLeft : categoriesRight)?.SetSilently(Index);
+
+    /// <summary>Takes all things to wear out of their cells.</summary>
+    public virtual void DisableButtons()
+    {
+        foreach (var item in Listed) item.DesactiveDisplay();
+        contentItemsLefts?.Get<EmptyCells>()?.FillUp();
+        contentItemsRigth?.Get<EmptyCells>()?.FillUp();
+    }
 
     private void Turn(int index, bool left)
     {
@@ -93,7 +103,7 @@ public partial class DressingPopUp
 
     private void ShowWorn()
     {
-        foreach (var item in displayItemsL.Values.Concat(displayItemsR.Values).Concat(displaySkins)) item.ShowWearer();
+        foreach (var item in Listed) item.ShowWearer();
         contentItemsRigth?.Get<EmptyCells>()?.FillUp();
     }
 

@@ -67,6 +67,12 @@ public partial class DressingPopUp : ModalWithClosePopup
         riroData = null;
     }
 
+    public override void Close()
+    {
+        base.Close();
+        DisableButtons();
+    }
+
     public virtual void Init()
     {
         categoriesLeft?.Changed = index => Turn(index, left: true);
@@ -97,7 +103,11 @@ public partial class DressingPopUp : ModalWithClosePopup
     /// <summary>Without any idol the avatar stays.</summary>
     public void ChangeToIdols()
     {
-        if (Roster.MyIdols.FirstOrDefault() is not { } first) return;
+        if (Roster.MyIdols.FirstOrDefault() is not { } first)
+        {
+            ShowMode();
+            return;
+        }
         if (avatarLoaded)
         {
             CheckIfNewOutfit();
