@@ -5,9 +5,9 @@ namespace Encore.Game;
 /// <summary>All photo cards of all idols, found or not.</summary>
 public class InventoryCardsTab : Component
 {
-    public SceneObject container = null!;
-    public Template itemPrefab = null!;
-    public Label countText = null!;
+    public required SceneObject container;
+    public required Template itemPrefab;
+    public required Label countText;
 
     /// <summary>The places made by the last filling.</summary>
     public List<InventoryRiroCardUI> riroCards = [];

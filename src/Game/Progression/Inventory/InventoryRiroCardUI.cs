@@ -5,12 +5,12 @@ namespace Encore.Game;
 /// <summary>The place of one photo card: the card, or its back while the player has not found it.</summary>
 public class InventoryRiroCardUI : Component
 {
-    public Image iconImage = null!;
-    public SceneObject unlockedCard = null!, lockedCard = null!;
+    public required Image iconImage;
+    public required SceneObject unlockedCard, lockedCard;
 
     /// <summary>The idol's name on the card.</summary>
-    public Label nameText = null!;
-    public Button button = null!;
+    public required Label nameText;
+    public required Button button;
 
     /// <summary>Known once the card shows.</summary>
     public RiroInventoryItemData? data;

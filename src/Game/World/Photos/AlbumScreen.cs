@@ -63,9 +63,14 @@ internal static class AlbumScreen
     /// <summary>The place of one card.</summary>
     public static SceneObject Slot()
     {
-        var place = new InventoryRiroCardUI { button = new Button { Sound = "SFX_Tap" } };
-        place.unlockedCard = PhotoPaper.Declare(1, out place.iconImage, out place.nameText).At(Place.Fill());
-        place.lockedCard = Kit.Frame("photo-back", Kit.Icon("lock", 76).At(Place.Center(76, 76, 0, 2))).At(Place.Fill());
+        var place = new InventoryRiroCardUI
+        {
+            button = new Button { Sound = "SFX_Tap" },
+            unlockedCard = PhotoPaper.Declare(1, out var image, out var name).At(Place.Fill()),
+            lockedCard = Kit.Frame("photo-back", Kit.Icon("lock", 76).At(Place.Center(76, 76, 0, 2))).At(Place.Fill()),
+            iconImage = image,
+            nameText = name,
+        };
         return new SceneObject("Card")
         {
             Layout = Place.Center(Card.X, Card.Y),
