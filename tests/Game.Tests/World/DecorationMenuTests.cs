@@ -279,7 +279,7 @@ public class DecorationMenuTests : DecoratingRun
 
     /// <summary>What the cells of the page show, in the order in which the player reads them.</summary>
     private static List<string> Cells() =>
-        [.. Menu.Object.FindDeep("Page")!.Children.Where(static o => o.Active).Select(static o => o.Get<DecorationItem>()!).Select(static cell => $"{cell.data!.Name} {cell.amountLeft!.Text}")];
+        [.. Menu.Object.FindDeep("Page")!.Children.Where(static o => o.Active).Select(static o => o.Get<DecorationItem>()!).Select(static cell => $"{cell.data!.Name} {cell.amountLeft.Text}")];
 
     private static DecorationItem CellOf(string name) => Menu.CurrentItems.Single(cell => cell.data!.Name == name);
 

@@ -19,7 +19,7 @@ public class FurnitureTests : DecoratingRun
         Assert.True(room.CanTakeArea(new CellBox(1, 1, 1, 1), PlaceableType.Floor));
         Assert.False(room.CanTakeArea(new CellBox(4, 1, 1, 1), PlaceableType.Floor));
         Assert.All(placed, static slice => Assert.Equal("Furniture", slice.SortingLayer));
-        Assert.Null(room.selectionTilemap![new Cell(4, 1)]);
+        Assert.Null(room.selectionTilemap[new Cell(4, 1)]);
     }
 
     [Fact]
@@ -105,6 +105,26 @@ public class FurnitureTests : DecoratingRun
         var (name, cell, facing) = Assert.Single(Saved(room));
         Assert.Equal(("WallPoster", 11, 2), (name, cell.Y, facing));
         Assert.Equal(1, House.SpawnedItemsOnHouse(Item("WallPoster")));
+    }
+
+    [Theory]
+    [InlineData(2.2f, 0.75f)]
+    [InlineData(2.4f, 0.75f)]
+    [InlineData(-2.2f, 1.75f)]
+    [InlineData(-2.4f, 2.6f)]
+    public void A_picture_lands_on_the_cells_that_lit_up(float x, float height)
+    {
+        var room = Room(3001);
+        CameraController.Center(new Vector3(0, 5, 0));
+        Host.Run(1);
+        var poster = Put(room, "WallPoster", 13, 6);
+        Press(Pixel(poster.Object.WorldPosition.X - 0.3f, poster.Object.WorldPosition.Y + 0.7f));
+        Host.Run(0.8f);
+        Move(Pixel(x, 5 - Math.Abs(x) / 2 + height));
+        Host.Run(0.5f);
+        var lit = room.WallTilemap.Cells.Where(cell => room.selectionTilemap[cell] is not null).ToList();
+        Release();
+        Assert.Equal(lit, poster.itemArea);
     }
 
     [Theory]

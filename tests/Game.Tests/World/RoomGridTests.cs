@@ -20,7 +20,7 @@ public class RoomGridTests : DecoratingRun
 
         Assert.Equal((takesFurniture, takesCarpet), (room.CanTakeArea(area, Floor), room.CanTakeArea(area, Carpet)));
         foreach (var what in taken) room.ClearArea(area, what == 'F' ? Floor : Carpet);
-        Assert.Equal(100, room.GetAvailablePlaces(room.mainTilemap!.Cells, Floor));
+        Assert.Equal(100, room.GetAvailablePlaces(room.mainTilemap.Cells, Floor));
         Assert.True(room.CanTakeArea(area, Carpet));
     }
 
@@ -30,7 +30,7 @@ public class RoomGridTests : DecoratingRun
         var room = Room(3001);
         Assert.False(room.CanTakeArea(new CellBox(9, 9, 1, 2), Floor));
         Assert.False(room.FollowPlaceable(new CellBox(0, 0, 2, 2), room.Grid.CornerOf(new Cell(9, 3)), Floor));
-        Assert.Equal("Tile_HighlightBad", room.selectionTilemap![new Cell(9, 3)]?.Name);
+        Assert.Equal("Tile_HighlightBad", room.selectionTilemap[new Cell(9, 3)]?.Name);
         Assert.True(room.FollowPlaceable(new CellBox(0, 0, 2, 2), room.Grid.CornerOf(new Cell(2, 3)), Floor));
         Assert.Null(room.selectionTilemap[new Cell(9, 3)]);
     }

@@ -17,6 +17,17 @@ public class RoomLayoutTests : DecoratingRun
         Assert.Contains(room.Object.GetAllInChildren<InteractionFurniture>(), static station => station.Type == StationType.Work);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void The_paper_of_a_new_room_leaves_the_player_as_many_rolls_as_before(int rolls)
+    {
+        var night = Material("WallNight");
+        night.InventoryItemData!.SetAmount(rolls);
+        Room(3002, saved: null);
+        Assert.Equal(rolls, DecorationItem.LeftOf(night));
+    }
+
     [Fact]
     public void Pieces_are_saved_when_the_player_stops_decorating()
     {
@@ -32,7 +43,7 @@ public class RoomLayoutTests : DecoratingRun
         Host.Step();
         var again = Room(3001, saved: null);
         Assert.Equal(before, Saved(again));
-        Assert.Equal(new Cell(3, 1, 1), again.floorPlaceables!.GetInChildren<PlaceableDecorationItemController>()!.itemArea.Size);
+        Assert.Equal(new Cell(3, 1, 1), again.floorPlaceables.GetInChildren<PlaceableDecorationItemController>()!.itemArea.Size);
     }
 
     [Fact]
@@ -72,7 +83,7 @@ public class RoomLayoutTests : DecoratingRun
         Assert.Equal([night.Name, night.Name], removed);
         Assert.Equal((stars.id, stars.id, stars.id), (Record(room).wallID, Record(room).backLeftWallID, Record(room).backRightWallID));
         Assert.Equal((2, 0), (House.SpawnedItemsOnHouse(stars), House.SpawnedItemsOnHouse(night)));
-        Assert.NotSame(room.EditableWalls[0].wall!.Picture, room.EditableWalls[1].wall!.Picture);
+        Assert.NotSame(room.EditableWalls[0].wall.Picture, room.EditableWalls[1].wall.Picture);
 
         room.EditableWalls[0].SetWallpaper(Material("FloorWood"));
         Assert.Same(stars, room.EditableWalls[0].currentWallpaper);

@@ -13,11 +13,11 @@ public partial class DecorationItem : Component
     /// <summary>A piece or a material was put out.</summary>
     public event Action<DecorationItemData>? onSpawnItem;
 
-    public DecorationItemDisplay? itemDisplay;
+    public required DecorationItemDisplay itemDisplay;
 
     /// <summary>What idols can do with the piece.</summary>
-    public Image? iconType;
-    public Label? amountLeft;
+    public required Image iconType;
+    public required Label amountLeft;
     public DecorationItemData? data;
 
     /// <summary>At least one is left.</summary>
@@ -45,28 +45,30 @@ public partial class DecorationItem : Component
         if (item is not null && item == data) CheckAvailability();
     }
 
-    /// <summary>Makes the cell that of an item.</summary>
-    public void SetItem(DecorationItemData item, DecorationPopup popup)
+    /// <summary>Makes the cell that of a piece, a floor or a wallpaper.</summary>
+    public void SetAsDecoItem(DecorationItemData item, DecorationPopup popup)
     {
         _decorationPopup = popup;
         data = item;
         PlaceableController = null;
-        itemDisplay!.LoadItemIcon(item);
-        iconType!.Picture = MarkOf(item);
-        amountLeft!.Object.Parent!.Active = !item.isAlwaysOwned;
+        itemDisplay.LoadItemIcon(item);
+        SetTypeIcon();
+        amountLeft.Object.Parent!.Active = !item.isAlwaysOwned;
         Object.StopTween(TweenKind.Scale);
         Object.Scale = new(1);
         CheckAvailability();
     }
+
+    public void SetTypeIcon() => iconType.Picture = MarkOf(data);
 
     public void CheckAvailability()
     {
         var (owned, used) = (InventoryTotal, HouseTotal);
         var left = owned - used;
         if (left < 0) Log.Error($"Item {data!.Name} is negative with {owned} on inventory and {used} spawned on house");
-        amountLeft!.Text = Numbers.Plain(Math.Clamp(left, 0, MostShown));
+        amountLeft.Text = Numbers.Plain(Math.Clamp(left, 0, MostShown));
         itemAvailable = left > 0;
-        itemDisplay!.ChangeMaterial(itemAvailable ? IconMaterial.Default : IconMaterial.Faded);
+        itemDisplay.ChangeMaterial(itemAvailable ? IconMaterial.Default : IconMaterial.Grayscale);
     }
 
     /// <summary>Shows that the piece of this cell is in the player's hand.</summary>

@@ -9,14 +9,14 @@ public readonly record struct IconMaterial(Color Tint, bool IsGrey = false)
     public static IconMaterial Default => new(Color.White);
 
     /// <summary>Nothing is left of it.</summary>
-    public static IconMaterial Faded => new(new Color(1, 1, 1, 0.35f));
+    public static IconMaterial Grayscale => new(new Color(1, 1, 1, 0.6f), IsGrey: true);
 }
 
 /// <summary>The icon of one piece, floor or wallpaper, wherever it is shown in a menu.</summary>
 public class DecorationItemDisplay : Component
 {
     /// <summary>Its scale is the size of the icon.</summary>
-    public SceneObject? iconPrefabContainer;
+    public required SceneObject iconPrefabContainer;
 
     private readonly List<(SpriteRenderer Picture, Color Tint)> sliceRenderers = [];
 
@@ -38,7 +38,7 @@ public class DecorationItemDisplay : Component
     /// <param name="ignoreMask">Masks do not matter.</param>
     public void LoadItemIcon(DecorationItemData? item, bool visibleInsideMask = false, bool ignoreMask = false)
     {
-        iconPrefabContainer!.Children.RemoveAll();
+        iconPrefabContainer.Children.RemoveAll();
         sliceRenderers.Clear();
         if (item is null) return;
         foreach (var picture in item.IconPrefab.Instantiate(iconPrefabContainer).GetAllInChildren<SpriteRenderer>(includeInactive: true))
@@ -59,5 +59,5 @@ public class DecorationItemDisplay : Component
         foreach (var (picture, _) in sliceRenderers) picture.IsGrey = material.IsGrey;
     }
 
-    public void SetScale(float x, float y) => iconPrefabContainer!.Scale = new Vector2(x, y);
+    public void SetScale(float x, float y) => iconPrefabContainer.Scale = new Vector2(x, y);
 }

@@ -136,17 +136,23 @@ public partial class DecorationPopup
             cell.Object.SiblingIndex = i;
             cell.Object.Active = i < PageSize && index < items.Count;
             if (!cell.Object.Active) continue;
-            cell.SetItem(items[index], this);
+            cell.SetAsDecoItem(items[index], this);
             currentItems.Add(cell);
         }
-        if (showZero)
-            foreach (var cell in currentItems) cell.Sort();
+        SortCurrentItems();
         filterPanel!.Active = currentMenu == MenuOption.FloorDeco;
         emptyNote!.Active = items.Count == 0;
         pageText!.Text = Numbers.OutOf(currentPage, totalPage);
         Allow(previousButton!, currentPage > 1);
         Allow(nextButton!, currentPage < totalPage);
         ShowSelection();
+    }
+
+    private void UpdatePage() => Fill(currentPage);
+
+    private void SortCurrentItems()
+    {
+        foreach (var cell in currentItems) cell.Sort();
     }
 
     private static void Allow(Button arrow, bool allowed)
@@ -161,7 +167,7 @@ public partial class DecorationPopup
     private void OnItemRemoved(DecorationItemData? item)
     {
         if (showZero || item is null || TabOf(item) != currentMenu || DecorationItem.LeftOf(item) <= 0) return;
-        if (CellOf(item) is null) Fill(currentPage);
+        if (CellOf(item) is null) UpdatePage();
         CellOf(item)?.Object.MoveToBack();
     }
 
@@ -185,6 +191,6 @@ public partial class DecorationPopup
             cell.Object.Active = isHeld || currentItems.Contains(cell);
             isEmpty &= !cell.Object.Active;
         }
-        if (isEmpty && !emptyNote!.Active) Fill(currentPage);
+        if (isEmpty && !emptyNote!.Active) UpdatePage();
     }
 }

@@ -8,7 +8,8 @@ public sealed class EditableWall : Component
     /// <summary>Saved rooms name their walls in this order.</summary>
     public enum Wall { BackLeft, BackRight, FrontLeft, FrontRight }
 
-    public SpriteRenderer? wall, wallsGradient;
+    public required SpriteRenderer wall;
+    public SpriteRenderer? wallsGradient;
 
     /// <summary>Shown while a wallpaper is dragged.</summary>
     public SceneObject? highlight;
@@ -32,7 +33,7 @@ public sealed class EditableWall : Component
             return;
         }
         if (Room is null) return;
-        wall!.Picture = material.PictureFor(wallPosition);
+        wall.Picture = material.PictureFor(wallPosition);
         wallsGradient?.Tint = material.gradColor;
         var previous = currentWallpaper;
         currentWallpaper = material;

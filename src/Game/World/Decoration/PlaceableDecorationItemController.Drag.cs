@@ -40,13 +40,20 @@ public sealed partial class PlaceableDecorationItemController
     {
         if (state != State.DragMove || currentRoom is null) return;
         FollowCamera();
-        ChangeRoom();
-        if (PlaceableType == PlaceableType.Wall) currentPos = currentRoom.OnWall(currentPos, itemArea.Size);
+        Aim();
         var target = currentPos + new Vector3(0, Lifted, 0);
         Object.WorldPosition = Vector3.Lerp(Object.WorldPosition, target, Math.Min(Time.Delta * 10, 1));
         if (IsOverMenu) currentRoom.ClearPreviousArea();
         else if (currentRoom.FollowPlaceable(itemArea, currentPos, PlaceableType)) (lastValidRoom, lastAvailablePos) = (currentRoom, currentPos);
-        if (PlaceableType == PlaceableType.Wall) HangOnSide(currentPos.X);
+    }
+
+    /// <summary>From the pointer's place to that of the piece. Highlight and drop both go by it, so a piece lands where it was shown.</summary>
+    private void Aim()
+    {
+        ChangeRoom();
+        if (PlaceableType != PlaceableType.Wall) return;
+        currentPos = currentRoom!.OnWall(currentPos, itemArea.Size);
+        HangOnSide(currentPos.X);
     }
 
     /// <summary>Brings the view along while the pointer is near an edge of what the menu leaves free.</summary>
@@ -79,6 +86,7 @@ public sealed partial class PlaceableDecorationItemController
         SelectionCanvas?.ShowControls(true);
         isLifted = false;
         col?.Offset = Vector2.Zero;
+        Aim();
         var isOverMenu = IsOverMenu;
         if (isOverMenu && returnsToMenu) StorePlaceable();
         else if (!CanPlaceLimit(currentPos))

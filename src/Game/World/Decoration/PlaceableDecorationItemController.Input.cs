@@ -61,7 +61,10 @@ public sealed partial class PlaceableDecorationItemController : IWorldInputInter
     /// <summary>Outside decoration mode this opens the menu first. What may not be lifted stays untouched.</summary>
     public void OnStartDrag(Vector3 coordinates)
     {
+        Log.Info("<color=red>STAR DRAG BEGIN</color>");
         SelectionCanvas?.ShowHoldIcon(false, 0);
+        // If it is refused, the next press must begin with a hold again.
+        if (state == State.Hold) state = State.Idle;
         if (IsStationInUse)
         {
             TellStationInUse();

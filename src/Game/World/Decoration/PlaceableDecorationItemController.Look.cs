@@ -86,6 +86,7 @@ public sealed partial class PlaceableDecorationItemController
     public void PlaceFeedback()
     {
         if (!IsDecorating || isLifted) return;
+        Log.Info("PlaceFeedback");
         PlaySound("SFX_Item_Place2");
         Object.StopTween(TweenKind.Scale);
         Object.Scale = RestingScale;

@@ -24,6 +24,7 @@ public sealed partial class PlaceableDecorationItemController
     /// <summary>Books the cells and enters the piece into its room's list.</summary>
     public void Place(CellBox area)
     {
+        Log.Info("place object");
         if (Placed) return;
         Placed = true;
         itemArea = area;
@@ -79,7 +80,6 @@ public sealed partial class PlaceableDecorationItemController
         currentRoom!.LayoutConfig.placeablesInRoom.Add(dataToSave);
     }
 
-    /// <summary>The record may still lie in the list of the room that the piece comes from.</summary>
     private void ForgetRecord()
     {
         if (dataToSave is null) return;

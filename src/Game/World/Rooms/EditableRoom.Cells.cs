@@ -15,7 +15,7 @@ public sealed partial class EditableRoom
     private void MakeTiles()
     {
         foreach (var kind in (ReadOnlySpan<RoomTileType>)[RoomTileType.Available, RoomTileType.Furniture, RoomTileType.Carpet, RoomTileType.Combined])
-            tileBases[kind] = new Tile("Tile_" + kind);
+            tileBases[kind] = new Tile(kind == RoomTileType.Carpet ? "Tile_Rug" : "Tile_" + kind);
         foreach (var (kind, name) in (ReadOnlySpan<(RoomTileType, string)>)[(RoomTileType.HighlightGood, "good"), (RoomTileType.HighlightBad, "bad")])
         {
             tileBases[kind] = new Tile("Tile_" + kind, SceneryArt.PictureOf("tile_" + name));
@@ -24,7 +24,7 @@ public sealed partial class EditableRoom
         }
 
         // The usable space was painted with tiles of the template.
-        foreach (var map in (ReadOnlySpan<Tilemap>)[mainTilemap!, wallTilemap!])
+        foreach (var map in (ReadOnlySpan<Tilemap>)[mainTilemap, wallTilemap])
             foreach (var cell in map.Cells)
                 if (map[cell] is not null) map[cell] = tileBases[RoomTileType.Available];
     }
@@ -56,7 +56,7 @@ public sealed partial class EditableRoom
         Swap(RoomTileType.Available, own);
         Swap(other, RoomTileType.Combined);
 
-        void Swap(RoomTileType without, RoomTileType with) => Change(area, isTaken ? without : with, isTaken ? with : without);
+        void Swap(RoomTileType without, RoomTileType with) => SetTilesBlockByType(area, mainTilemap, isTaken ? without : with, isTaken ? with : without);
     }
 
     /// <summary>How many cells of the area the piece could lie on.</summary>
@@ -71,7 +71,7 @@ public sealed partial class EditableRoom
     /// <summary>Whether no cell of the FLOOR is left, for a wall piece too.</summary>
     public bool IsRoomFull(PlaceableType type)
     {
-        foreach (var cell in mainTilemap!.Cells)
+        foreach (var cell in mainTilemap.Cells)
             if (Accepts(KindOf(mainTilemap, cell), type)) return false;
         return true;
     }
@@ -84,16 +84,16 @@ public sealed partial class EditableRoom
         area = area with { Position = Grid.CellAt(position) };
         var fits = forceGood || CanTakeArea(area, type);
         var kind = fits ? RoomTileType.HighlightGood : RoomTileType.HighlightBad;
-        foreach (var cell in area) selectionTilemap![cell] = type == PlaceableType.Wall ? StandingTile(kind, cell) : tileBases[kind];
+        foreach (var cell in area) selectionTilemap[cell] = type == PlaceableType.Wall ? StandingTile(kind, cell) : tileBases[kind];
         prevArea = area;
         return fits;
     }
 
-    public void ClearSelectionArea(CellBox area) => SetTilesBlock(area, selectionTilemap!, RoomTileType.Empty);
+    public void ClearSelectionArea(CellBox area) => SetTilesBlock(area, selectionTilemap, RoomTileType.Empty);
 
     public void ClearPreviousArea() => ClearSelectionArea(prevArea);
 
-    private Tilemap MapOf(PlaceableType type) => type == PlaceableType.Wall ? WallTilemap : mainTilemap!;
+    private Tilemap MapOf(PlaceableType type) => type == PlaceableType.Wall ? WallTilemap : mainTilemap;
 
     private bool IsFree(Cell cell, PlaceableType type) => Accepts(KindOf(MapOf(type), cell), type);
 
@@ -112,16 +112,13 @@ public sealed partial class EditableRoom
         return RoomTileType.Empty;
     }
 
-    private void Change(CellBox area, RoomTileType from, RoomTileType to)
+    private void SetTilesBlockByType(CellBox area, Tilemap map, RoomTileType from, RoomTileType to)
     {
         foreach (var cell in area)
-            if (mainTilemap![cell] == tileBases[from]) mainTilemap[cell] = tileBases[to];
+            if (map[cell] == tileBases[from]) map[cell] = tileBases[to];
     }
 
-    private void SetTilesBlock(CellBox area, Tilemap map, RoomTileType kind)
-    {
-        foreach (var cell in area) map[cell] = tileBases[kind];
-    }
+    private void SetTilesBlock(CellBox area, Tilemap map, RoomTileType kind) => map.Fill(area, tileBases[kind]);
 
     /// <summary>Highlights on a wall are drawn standing.</summary>
     private Tile? StandingTile(RoomTileType kind, Cell cell)

@@ -9,11 +9,11 @@ public sealed partial class EditableRoom
     private Tile? freeTile;
 
     /// <summary>Shows the free cells around the highlight.</summary>
-    public Tilemap? freeTilemap;
+    public required Tilemap freeTilemap;
 
     public void ShowFreeCells(Cell around, PlaceableType type)
     {
-        if (freeCellsAround == around || freeTilemap is null) return;
+        if (freeCellsAround == around) return;
         HideFreeCells();
         freeCellsAround = around;
         freeTile ??= new Tile("Tile_Free", SceneryArt.PictureOf("tile_available"));
@@ -25,7 +25,7 @@ public sealed partial class EditableRoom
     {
         if (freeCellsAround is not { } around) return;
         freeCellsAround = null;
-        freeTilemap!.Fill(Around(around), null);
+        freeTilemap.Fill(Around(around), null);
     }
 
     private static CellBox Around(Cell cell) => new(cell.X - 1, cell.Y - 1, 3, 3);

@@ -57,7 +57,7 @@ public sealed partial class EditableRoom
     private PlaceableDecorationItemController Make(Template template, Cell cell)
     {
         var type = template.Get<PlaceableDecorationItemController>()!.PlaceableType;
-        var parent = type == PlaceableType.Wall ? wallPlaceables! : floorPlaceables!;
+        var parent = type == PlaceableType.Wall ? wallPlaceables : floorPlaceables;
         return template.Instantiate<PlaceableDecorationItemController>(parent, new(Grid.LocalCornerOf(cell), 0), piece => piece.currentRoom = this);
     }
 }

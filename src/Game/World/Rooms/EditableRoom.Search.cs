@@ -23,7 +23,10 @@ public sealed partial class EditableRoom
         if (type != PlaceableType.Floor) return true;
         var rooms = Math.Max(1, DecorationManager.Instance?.roomsInHouse.Count ?? 1);
         var idols = ZTGameManager.Instance?.userIdolsManager?.LimitIdols ?? 0;
-        return GetAvailablePlaces(mainTilemap!.Cells, PlaceableType.Floor) - area.Size.X * area.Size.Y >= (idols + 2) / rooms;
+        var (limit, free, footprint) = ((idols + 2) / rooms, GetAvailablePlaces(mainTilemap.Cells, PlaceableType.Floor), area.Size.X * area.Size.Y);
+        var keepsFloor = free - footprint >= limit;
+        Log.Info($"LIMIT PLACE IN ROOM IS {limit} CURRENT ARE {free} {free - footprint} {keepsFloor} {footprint}");
+        return keepsFloor;
     }
 
     /// <summary>The first place where a piece from the menu fits, as it is or turned by a quarter.</summary>

@@ -17,7 +17,7 @@ public sealed partial class EditableRoom
     {
         if (material is null) return;
         var previous = currentFloor;
-        floor!.Picture = material.MaterialSprite;
+        floor.Picture = material.MaterialSprite;
         currentFloor = material;
         RemoveItem(previous);
     }
@@ -28,9 +28,12 @@ public sealed partial class EditableRoom
         if (material is null) return;
         if (EditableWalls.Count > 0)
         {
-            EditableWalls.Find(wall => wall.currentWallpaper != material)?.SetWallpaper(material);
+            if (EditableWalls.Find(wall => wall.currentWallpaper != material) is not { } next) return;
+            Log.Info("Set wallpaper here");
+            next.SetWallpaper(material);
             return;
         }
+        Log.Info("else Set wallpaper here");
         var previous = currentWallpaper;
         foreach (var wall in walls) wall.Picture = material.MaterialSprite;
         foreach (var gradient in wallsGradients) gradient.Tint = material.gradColor;

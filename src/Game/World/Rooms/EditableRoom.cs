@@ -7,25 +7,25 @@ namespace Encore.Game;
 public sealed partial class EditableRoom : Component
 {
     public bool isUnlocked;
-    public DiamondGrid? grid;
+    public required DiamondGrid grid;
 
     /// <summary>What lies on the cells; their painted cells are the room's usable space.</summary>
-    public Tilemap? mainTilemap, wallTilemap;
+    public required Tilemap mainTilemap, wallTilemap;
 
     /// <summary>The highlight under a piece that moves.</summary>
-    public Tilemap? selectionTilemap;
+    public required Tilemap selectionTilemap;
 
     /// <summary>They stand on the first and the last cell.</summary>
-    public SceneObject? minGridLimit, maxGridLimit;
-    public SceneObject? floorPlaceables, wallPlaceables;
+    public required SceneObject minGridLimit, maxGridLimit;
+    public required SceneObject floorPlaceables, wallPlaceables;
 
     /// <summary>Lower rooms stand in front.</summary>
     public int roomBaseSorting;
-    public SortingGroup? backWallsSorting, frontWallsSorting;
+    public required SortingGroup backWallsSorting, frontWallsSorting;
 
     /// <summary>Walls that cannot be papered one by one, and the shading over them.</summary>
     public List<SpriteRenderer> walls = [], wallsGradients = [];
-    public SpriteRenderer? floor;
+    public required SpriteRenderer floor;
 
     /// <summary>The piece that is being placed here.</summary>
     public PlaceableDecorationItemController? currentPlaceable;
@@ -35,8 +35,8 @@ public sealed partial class EditableRoom : Component
     private RoomTrashController? trashController;
 
     public bool IsUnlocked => isUnlocked;
-    public DiamondGrid Grid => grid!;
-    public Tilemap WallTilemap => wallTilemap!;
+    public DiamondGrid Grid => grid;
+    public Tilemap WallTilemap => wallTilemap;
     public RoomLayoutConfig LayoutConfig => (layoutConfig ??= Get<RoomLayoutConfig>())!;
     public List<EditableWall> EditableWalls { get; private set; } = [];
     public int FurnitureSorting => roomBaseSorting + 1;
@@ -50,11 +50,11 @@ public sealed partial class EditableRoom : Component
     /// <summary>The saved pieces stand.</summary>
     public bool FurnitureLoaded { get; private set; }
 
-    public Cell MinGridLimit => Grid.CellAt(minGridLimit!.WorldPosition);
-    public Cell MaxGridLimit => Grid.CellAt(maxGridLimit!.WorldPosition);
+    public Cell MinGridLimit => Grid.CellAt(minGridLimit.WorldPosition);
+    public Cell MaxGridLimit => Grid.CellAt(maxGridLimit.WorldPosition);
 
     /// <summary>World x of the corner between the two back walls.</summary>
-    public float WallFlipLimit => maxGridLimit!.WorldPosition.X;
+    public float WallFlipLimit => maxGridLimit.WorldPosition.X;
     public Vector3 RoomCenterWorldspace { get; private set; }
 
     protected override void OnCreate()
@@ -96,14 +96,13 @@ public sealed partial class EditableRoom : Component
     private void SortSurfaces()
     {
         Object.GetOrAdd<SortingGroup>().SortingOrder = roomBaseSorting;
-        Sort(floorPlaceables!.GetOrAdd<SortingGroup>(), "Furniture", 0);
-        Sort(wallPlaceables!.GetOrAdd<SortingGroup>(), "Walls", 1);
+        Sort(floorPlaceables.GetOrAdd<SortingGroup>(), "Furniture", 0);
+        Sort(wallPlaceables.GetOrAdd<SortingGroup>(), "Walls", 1);
         Sort(backWallsSorting, "Walls", 0);
         Sort(frontWallsSorting, "Furniture", roomBaseSorting + 2);
 
-        static void Sort(SortingGroup? group, string layer, int order)
+        static void Sort(SortingGroup group, string layer, int order)
         {
-            if (group is null) return;
             group.SortingLayer = layer;
             group.SortingOrder = order;
         }

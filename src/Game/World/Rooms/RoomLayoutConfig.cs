@@ -53,17 +53,19 @@ public sealed class RoomLayoutConfig : Component
         {
             var place = piece.Position.WorldPosition;
             data.placeables.Add(new PlaceableData { id = piece.ID, position = place.AsVector2(), orientation = piece.Orientation });
-            Own(DecorationItemsDatabase.GetItemByID(piece.ID), 1);
+            Own(DecorationItemsDatabase.GetItemByID(piece.ID));
         }
-        foreach (var papers in Room.EditableWalls.GroupBy(static wall => wall.currentWallpaper)) Own(papers.Key, papers.Count());
+        // The paper on the walls is in use from now on, and must not use up the player's own rolls.
+        foreach (var wall in Room.EditableWalls)
+            if (wall.currentWallpaper is { isAlwaysOwned: false } paper) paper.InventoryItemData?.ChangeAmount(1);
         Write(data);
     }
 
     /// <summary>What a room brings along belongs to the player, who keeps what was bought before, and what stands elsewhere.</summary>
-    private static void Own(DecorationItemData? item, int brought)
+    private static void Own(DecorationItemData? item)
     {
         if (item?.InventoryItemData is not { } owned) return;
-        var needed = brought + (DecorationManager.Instance?.SpawnedItemsOnHouse(item) ?? 0);
+        var needed = 1 + (DecorationManager.Instance?.SpawnedItemsOnHouse(item) ?? 0);
         if (owned.GetAmount() < needed) owned.SetAmount(needed);
     }
 

@@ -19,32 +19,43 @@ internal static class RoomTemplate
     public static SceneObject Declare(RoomPlan plan, AcademyPlan academy)
     {
         var site = AcademyPlan.SiteOf(academy.rooms.IndexOf(plan));
-        var room = new EditableRoom { roomBaseSorting = AcademyGrounds.OrderAt(site), grid = new DiamondGrid() };
+        var grid = new DiamondGrid();
+        var room = new EditableRoom
+        {
+            roomBaseSorting = AcademyGrounds.OrderAt(site),
+            grid = grid,
+            floor = new(),
+            backWallsSorting = new(),
+            frontWallsSorting = new(),
+            mainTilemap = PaintFloor(),
+            wallTilemap = PaintWalls(),
+            // Over the carpets, under the furniture.
+            freeTilemap = new() { SortingLayer = "Carpets", SortingOrder = 9999 },
+            selectionTilemap = new() { SortingLayer = "Carpets", SortingOrder = 10000 },
+            wallPlaceables = new("WallPlaceables"),
+            floorPlaceables = new("FloorPlaceables"),
+            minGridLimit = Marker(grid, new Cell(0, 0)),
+            maxGridLimit = Marker(grid, new Cell(Cells - 1, Cells - 1)),
+        };
         var layout = new RoomLayoutConfig { roomDataJson = plan.LayoutVariable };
         var left = Wall(plan, EditableWall.Wall.BackLeft, "left");
         var right = Wall(plan, EditableWall.Wall.BackRight, "right");
         var o = new SceneObject("Room")
         {
-            Components = { room.grid, room, layout, new RoomTrashController() },
+            Components = { grid, room, layout, new RoomTrashController() },
             Children =
             {
-                new SceneObject("Floor") { Components = { (room.floor = new SpriteRenderer()) }, Children = { Picture("shade_floor") } },
-                new SceneObject("BackWalls") { Components = { (room.backWallsSorting = new SortingGroup()) }, Children = { left.Paper, right.Paper } },
-                new SceneObject("FrontWalls") { Components = { (room.frontWallsSorting = new SortingGroup()) } }.With([.. academy.Art.Skirts.Select(Picture)]),
-                (room.wallPlaceables = new SceneObject("WallPlaceables")),
-                (room.floorPlaceables = new SceneObject("FloorPlaceables")
-                {
-                    // Over the carpets, under the furniture.
-                    Children =
-                    {
-                        new SceneObject("FreeCells") { Components = { (room.freeTilemap = new Tilemap { SortingLayer = "Carpets", SortingOrder = 9999 }) } },
-                        new SceneObject("Selection") { Components = { (room.selectionTilemap = new Tilemap { SortingLayer = "Carpets", SortingOrder = 10000 }) } },
-                    },
-                }),
-                new SceneObject("MainTilemap") { Components = { (room.mainTilemap = PaintFloor()) } },
-                new SceneObject("WallTilemap") { Components = { (room.wallTilemap = PaintWalls()) } },
-                (room.minGridLimit = Marker(room.grid, new Cell(0, 0))),
-                (room.maxGridLimit = Marker(room.grid, new Cell(Cells - 1, Cells - 1))),
+                new SceneObject("Floor") { Components = { room.floor }, Children = { Picture("shade_floor") } },
+                new SceneObject("BackWalls") { Components = { room.backWallsSorting }, Children = { left.Paper, right.Paper } },
+                new SceneObject("FrontWalls") { Components = { room.frontWallsSorting } }.With([.. academy.Art.Skirts.Select(Picture)]),
+                room.wallPlaceables,
+                room.floorPlaceables.With(
+                    new SceneObject("FreeCells") { Components = { room.freeTilemap } },
+                    new SceneObject("Selection") { Components = { room.selectionTilemap } }),
+                new SceneObject("MainTilemap") { Components = { room.mainTilemap } },
+                new SceneObject("WallTilemap") { Components = { room.wallTilemap } },
+                room.minGridLimit,
+                room.maxGridLimit,
                 new SceneObject("Colliders")
                 {
                     Children =
@@ -58,7 +69,7 @@ internal static class RoomTemplate
         };
         foreach (var piece in plan.pieces)
         {
-            var marker = Marker(room.grid, new Cell(piece.x, piece.y));
+            var marker = Marker(grid, new Cell(piece.x, piece.y));
             o.Children.Add(marker);
             layout.starDatas.Add(new() { Position = marker, ID = piece.item!.id, Orientation = (int)piece.facing });
         }

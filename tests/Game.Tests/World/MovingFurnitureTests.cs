@@ -1,0 +1,73 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game.Tests.World;
+
+/// <summary>Furniture is moved in the whole academy, among its idols.</summary>
+public sealed class MovingFurnitureTests : GameRun
+{
+    private readonly PlaceableDecorationItemController desk;
+
+    public MovingFurnitureTests()
+    {
+        Scenes.Load("main");
+        Host.Step();
+        Host.RunUntil(static () => !ZTGameManager.MainHud.Transition.IsTransitioning && ZTGameManager.UserIdolsManager.UserIdolsGameObjects.Count == 2);
+        Host.RunUntil(static () => !ZTGameManager.RequestManager.IsRequestOpening);
+        desk = Scenes.FindAll<PlaceableDecorationItemController>().Single(static piece => piece.itemData!.Name == "Desk");
+    }
+
+    private static Vector2 PixelOf(Vector3 point) => Camera.Main!.WorldToScreen(point);
+
+    private void HoldDesk()
+    {
+        Host.MovePointer(PixelOf(desk.Object.WorldPosition + new Vector3(0, 0.1f, 0)));
+        Host.PressPointer();
+        Host.Run(1.5f);
+    }
+
+    private void LetGo()
+    {
+        Host.ReleasePointer();
+        Host.Run(0.5f);
+    }
+
+    [Fact]
+    public void Holding_a_piece_opens_the_menu_and_its_new_place_is_saved()
+    {
+        var room = desk.currentRoom!;
+        ZTGameManager.UserIdolsManager.HideIdols();
+        var goal = room.Grid.CornerOf(room.GetAvailablePositionForPlaceable(desk.itemArea, PlaceableType.Floor)!.Value.Position);
+        HoldDesk();
+        Assert.NotNull(Scenes.Find<DecorationPopup>());
+        Host.MovePointer(PixelOf(goal + new Vector3(0, 0.25f, 0)));
+        Host.Step();
+        LetGo();
+        Host.Press(Key.Escape);
+        Host.Run(1);
+        var saved = PlainRecord.Read<RoomData>(room.LayoutConfig.RoomDataJson).placeables;
+        Assert.Equal(goal.AsVector2(), Assert.Single(saved, piece => piece.id == desk.itemData!.id).position);
+        Assert.Empty(Host.Errors);
+    }
+
+    [Fact]
+    public void A_station_whose_wage_waits_is_grey_and_stays_where_it_is()
+    {
+        var idol = ZTGameManager.UserIdolsManager.Idols.First();
+        var seconds = idol.RiroData!.CurrentTime;
+        Assert.True(idol.OptionsController!.GoToStation(StationType.Work));
+        Host.Run(seconds + 4, 0.1f);
+        ZTGameManager.MainHud.OpenDecorationPopup();
+        Host.Run(2);
+        Assert.NotEqual(Color.White, desk.frontSlices[0].Tint);
+
+        var before = desk.dataToSave;
+        HoldDesk();
+        LetGo();
+        Assert.True(desk is { Placed: true, HoldForDrag: true, interaction.IsBussy: true });
+        Assert.Same(before, desk.dataToSave);
+        Host.Press(Key.Escape);
+        Host.Run(1);
+        Assert.Equal(Color.White, desk.frontSlices[0].Tint);
+    }
+}
