@@ -4,11 +4,11 @@ internal static class Budgets
 {
     private static readonly Lazy<FrameCost> Crowded = new(() => FrameCost.Of(Examples.CrowdedScreen));
     private static readonly Lazy<FrameCost> Moving = new(() => FrameCost.Of(Examples.MovingSprites));
-    private static readonly Lazy<FrameCost> Academy = new(() => FrameCost.Of(Household.Game, Household.MoveIn));
+    private static readonly Lazy<FrameCost> Academy = new(() => FrameCost.Of(Household.Game, Script.Of(Household.MoveIn())));
     private static readonly Lazy<FrameCost> Decorating = new(() => FrameCost.Of(Household.Game, Household.With(static hud => hud.OpenDecorationPopup())));
     private static readonly Lazy<FrameCost> Dressing = new(() => FrameCost.Of(Household.Game, Household.With(static hud => hud.OpenDressingPopUp())));
     private static readonly Lazy<FrameCost> Commercial = new(() => FrameCost.Of(Household.Game, Household.With(CommercialBreak.Begin)));
-    private static readonly Lazy<FrameCost> Club = new(() => FrameCost.Of(Household.Game, HotClub.Enter));
+    private static readonly Lazy<FrameCost> Club = new(() => FrameCost.Of(Household.Game, Script.Of(HotClub.Enter())));
 
     public static IEnumerable<Budget> All =>
     [
@@ -25,8 +25,9 @@ internal static class Budgets
         new("A commercial over the academy, update and recording", "ms", 4, () => Commercial.Value.Milliseconds),
         new("The club at full heat allocates little", "bytes a frame", 160, () => Club.Value.Bytes),
         new("The club at full heat, update and recording", "ms", 4, () => Club.Value.Milliseconds),
-        new("The academy without a window", "times real time", 20, () => HeadlessSpeed.Measure(Household.Game, Household.MoveIn), AtLeast: true),
+        new("The academy without a window", "times real time", 20, () => HeadlessSpeed.Measure(Household.Game, Script.Of(Household.MoveIn())), AtLeast: true),
         .. FullHall.Budgets,
+        .. WindowRate.Budgets,
         .. Openings.Budgets,
         new("Start to first picture, against a bare window", "times as long", 2, StartTime.OfFirstPicture),
         new("Start to playable academy", "s", 2, StartTime.OfAcademy),

@@ -16,13 +16,13 @@ internal static class FullHall
     {
         get
         {
-            var full = new Lazy<FrameCost>(static () => FrameCost.Of(Household.Game, Fill));
+            var full = new Lazy<FrameCost>(static () => FrameCost.Of(Household.Game, Script.Of(Fill())));
             return
             [
-                new("The hall without idols allocates next to nothing", "bytes a frame", 64, static () => FrameCost.Of(Household.Game, Wait).Bytes),
+                new("The hall without idols allocates next to nothing", "bytes a frame", 64, static () => FrameCost.Of(Household.Game, Script.Of(Empty())).Bytes),
                 new("The fullest hall allocates little", "bytes a frame", 1024, () => full.Value.MeanBytes),
                 new("The fullest hall, update and recording", "ms", 2, () => full.Value.Milliseconds),
-                new("The fullest hall without a window", "times real time", 20, static () => HeadlessSpeed.Measure(Household.Game, Fill), AtLeast: true),
+                new("The fullest hall without a window", "times real time", 20, static () => HeadlessSpeed.Measure(Household.Game, Script.Of(Fill())), AtLeast: true),
             ];
         }
     }
@@ -39,20 +39,20 @@ internal static class FullHall
         TheAcademy.Concerts.Travel();
     }
 
-    private static void Wait(HeadlessHost host)
+    private static IEnumerable<Wait> Empty()
     {
-        Household.MoveIn(host);
+        foreach (var wait in Household.MoveIn()) yield return wait;
         Travel("Hall", idols: 0);
-        host.Run(6);
+        yield return Wait.Seconds(6);
     }
 
     /// <summary>The Dome with all that can be bought, five idols, every fan and both with offers, in bonus time.</summary>
-    private static void Fill(HeadlessHost host)
+    public static IEnumerable<Wait> Fill()
     {
         Chance.Source = new Random(1).NextDouble;
-        Household.MoveIn(host);
+        foreach (var wait in Household.MoveIn()) yield return wait;
         Travel("Dome", idols: 5);
-        host.Run(6);
+        yield return Wait.Seconds(6);
         var stage = ZTGameManager.ConcertManager;
         var list = stage.StageController.CheckListController!;
         while (list.Cheapest is not null) list.EnableNextUpgrade();
@@ -61,22 +61,22 @@ internal static class FullHall
         stage.SetCrowConcert(Forever);
         ZTGameManager.BonusTimeLoveUI.durationEffect = Forever;
         ZTGameManager.BonusTimeLoveUI.AddLove(stage.LoveRequired, default, "OverUI");
-        ZTGameManager.Instance!.Object.Add(new Player(host));
-        host.Run(60);
+        ZTGameManager.Instance!.Object.Add(new Player());
+        yield return Wait.Seconds(60);
     }
 
     /// <summary>Sweeps to and fro with the button held, and sees to it that there are always enough drops and requests.</summary>
-    private sealed class Player(HeadlessHost host) : Component
+    private sealed class Player : Component
     {
         private readonly List<RewardTapper> drops = [];
         private int frame;
 
-        protected internal override void OnStart() => host.PressPointer();
+        protected internal override void OnStart() => InputFeed.PressPointer();
 
         protected internal override void OnUpdate()
         {
             var time = frame++ / 60f;
-            host.MovePointer(Camera.Main!.WorldToScreen(new Vector3(5 * MathF.Sin(time * 2), -2 + 1.5f * MathF.Sin(time * 0.7f), 0)));
+            InputFeed.MovePointer(Camera.Main!.WorldToScreen(new Vector3(5 * MathF.Sin(time * 2), -2 + 1.5f * MathF.Sin(time * 0.7f), 0)));
             // Measurements move the frames, but not the clock by which a minute of requests follows the other.
             if (frame % 3600 == 0) ZTGameManager.ConcertManager.GenerateRequestPerMinute();
             drops.RemoveAll(static drop => !drop.Object.Active);

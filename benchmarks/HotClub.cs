@@ -10,20 +10,20 @@ internal static class HotClub
     /// <summary>Longer than any measurement.</summary>
     private const float Forever = 1e5f;
 
-    public static void Enter(HeadlessHost host)
+    public static IEnumerable<Wait> Enter()
     {
-        Household.MoveIn(host);
+        foreach (var wait in Household.MoveIn()) yield return wait;
         var concerts = ZTGameManager.ConcertManager;
         ZTGameManager.CurrencyController.Fame = 10;
-        host.Run(1);
-        Household.CloseAll(() => host.Run(1));
+        yield return Wait.Seconds(1);
+        foreach (var wait in Household.CloseAll()) yield return wait;
         concerts.RiroOrders = [.. ZTGameManager.UserIdolsManager.MyIdols.TakeLast(5).Select(static idol => idol.Entry)];
         concerts.LoadShow(concerts.ConcertDatas.Single(static venue => venue.scene == ClubScene.Name));
-        host.Run(5);
+        yield return Wait.Seconds(5);
         var club = ConcertMinigameManagerV2.Instance!;
         club.secondsToEmpty = (int)Forever;
         club.AddTimeToConcert(Forever);
         club.FillHeatMetter(2, club.Idols[0].RiroData.id);
-        host.Run(10);
+        yield return Wait.Seconds(10);
     }
 }

@@ -7,6 +7,8 @@ namespace Encore.Benchmarks;
 /// <summary>An academy in the middle of the game: a house full of idols with their wishes, one of them at work.</summary>
 internal static class Household
 {
+    public const string Door = "door";
+
     private static readonly string[] Names = ["Mimi", "Zuri", "Dante", "Vivienne", "Noel", "Lulu"];
 
     /// <summary>The game for somebody who has learned it, with an empty scene to begin in.</summary>
@@ -16,7 +18,7 @@ internal static class Household
         {
             TutorialManager.TeachesNewPlayers = false;
             EncoreGame.Definition.Declare();
-            Scenes.Define(new SceneDefinition("door", -2, static () => []));
+            Scenes.Define(new SceneDefinition(Door, -2, static () => []));
         },
     };
 
@@ -27,39 +29,37 @@ internal static class Household
         SaveManager.SetPersistentVariable(SaveVariables.DaysRewarded, 1);
     }
 
-    public static void MoveIn(HeadlessHost host)
+    public static IEnumerable<Wait> MoveIn()
     {
-        host.Start("door");
         Introduce();
         Scenes.Load("main");
-        host.Run(3);
+        yield return Wait.Seconds(3);
         var academy = ZTGameManager.VizevazManager.CurrentVizevazData;
         academy.initialRiroLimit += Names.Length;
         var roster = ZTGameManager.UserIdolsManager;
         foreach (var name in Names)
             roster.userIdolsData.AddRiro(Assets.Load<RiroInventoryItemData>("Inventory/Idols/" + name)).MoveAtVizevaz(true, academy.id);
         roster.InstantiateUserIdols();
-        host.Run(3);
+        yield return Wait.Seconds(3);
         roster.UserIdolsGameObjects.Values.First().Get<RiroInteractionController>()!.OptionsController!.GoToStation(StationType.Work);
-        host.Run(10);
-        CloseAll(() => host.Run(1));
+        yield return Wait.Seconds(10);
+        foreach (var wait in CloseAll()) yield return wait;
     }
 
     /// <summary>Closes what is open, gifts of the day for example.</summary>
-    /// <param name="wait">Lets the game go on until a screen is gone.</param>
-    public static void CloseAll(Action wait)
+    public static IEnumerable<Wait> CloseAll()
     {
         while (Zevra.PopUp!.IsAnyPopupOpen())
         {
             Zevra.PopUp.PopNavigationItem();
-            wait();
+            yield return Wait.Seconds(1);
         }
     }
 
     /// <summary>Moves in and opens a screen.</summary>
     public static Action<HeadlessHost> With(Action<MainHudController> open) => host =>
     {
-        MoveIn(host);
+        Script.Of(MoveIn())(host);
         open(ZTGameManager.MainHud);
         host.Run(2);
     };

@@ -15,19 +15,38 @@ internal static class NewProcess
         double[]? best = null;
         for (var round = 0; round < Rounds; round++)
         {
-            using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments)
-            {
-                RedirectStandardOutput = true,
-                RedirectStandardError = true,
-                Environment = { ["XDG_DATA_HOME"] = folder },
-            })!;
-            process.BeginErrorReadLine();
-            var text = process.StandardOutput.ReadToEnd();
-            process.WaitForExit();
-            if (process.ExitCode != 0) return null;
-            double[] numbers = [.. text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(n => double.Parse(n, CultureInfo.InvariantCulture))];
+            if (Once(folder, arguments) is not { } numbers) return null;
             best = best is null ? numbers : [.. best.Zip(numbers, Math.Min)];
         }
         return best;
+    }
+
+    public static double[]? Once(string folder, string[] arguments)
+    {
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments)
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            Environment = { ["XDG_DATA_HOME"] = folder },
+        })!;
+        process.BeginErrorReadLine();
+        var text = process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        if (process.ExitCode != 0) return null;
+        return [.. text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(n => double.Parse(n, CultureInfo.InvariantCulture))];
+    }
+
+    /// <summary>Lends an empty folder for the save.</summary>
+    public static double? InFolder(Func<string, double?> measure)
+    {
+        var folder = Directory.CreateTempSubdirectory("encore-benchmark-").FullName;
+        try
+        {
+            return measure(folder);
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
     }
 }

@@ -52,12 +52,12 @@ internal static class Openings
         using var graphics = new GraphicsDevice();
         using var canvas = new SKNoDrawCanvas((int)host.ScreenSize.X, (int)host.ScreenSize.Y);
         Action<Painter> draw = painter => FrameRenderer.Current.Draw(painter, host.ScreenSize);
-        Household.MoveIn(host);
+        Script.Of(Household.MoveIn())(host);
         Watch();
         foreach (var (_, open) in Screens)
         {
             Console.WriteLine(Watch(() => open(ZTGameManager.MainHud)).ToString(CultureInfo.InvariantCulture));
-            Household.CloseAll(() => Watch());
+            foreach (var _ in Household.CloseAll()) Watch();
         }
         FullHall.Travel("Dome", idols: 5);
         Watch(frames: 300);
@@ -65,7 +65,7 @@ internal static class Openings
         {
             // Fans take their time to walk in, and bonus time to begin.
             Console.WriteLine(Watch(open, frames: 240).ToString(CultureInfo.InvariantCulture));
-            Household.CloseAll(() => Watch());
+            foreach (var _ in Household.CloseAll()) Watch();
         }
         return 0;
 

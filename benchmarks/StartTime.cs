@@ -13,10 +13,10 @@ namespace Encore.Benchmarks;
 internal static class StartTime
 {
     /// <summary>The game's first picture against that of a window with a single picture.</summary>
-    public static double? OfFirstPicture() => InFolder(folder => Measure("picture", folder) / Measure("bare", folder));
+    public static double? OfFirstPicture() => NewProcess.InFolder(folder => Measure("picture", folder) / Measure("bare", folder));
 
     /// <summary>Seconds until a returning player can touch the academy.</summary>
-    public static double? OfAcademy() => InFolder(folder =>
+    public static double? OfAcademy() => NewProcess.InFolder(folder =>
     {
         Answer(folder);
         return Measure("academy", folder) / 1000;
@@ -93,19 +93,6 @@ internal static class StartTime
         var time = DateTime.Now - process.StartTime;
 #pragma warning restore RS0030
         Console.WriteLine(time.TotalMilliseconds.ToString(CultureInfo.InvariantCulture));
-    }
-
-    private static double? InFolder(Func<string, double?> measure)
-    {
-        var folder = Directory.CreateTempSubdirectory("encore-benchmark-").FullName;
-        try
-        {
-            return measure(folder);
-        }
-        finally
-        {
-            Directory.Delete(folder, recursive: true);
-        }
     }
 
     private static double? Measure(string what, string folder) => NewProcess.Measure(folder, "start", what)?[0];
