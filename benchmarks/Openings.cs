@@ -32,6 +32,8 @@ internal static class Openings
         ("the hall to a crowd of fans", static () => Hall.ConcertManager.SetCrowConcert(1)),
         ("the hall's upgrades", static () => Hall.MainHudController.OpenChecklist()),
         ("the hall's shop", static () => Hall.MainHudController.OpenRiroStore()),
+        ("the hall's drawn card", static () => Hall.MainHudController.CallModalPopupWithName<Idle.BFD_Idle_Gacha>(Idle.BFD_Idle_Gacha.PopupName)!.OpenBFD(Hall.IdolsManager.MyIdols[0], true, null)),
+        ("the hall's evolution", static () => Hall.MainHudController.CallModalPopupWithName<Idle.BFD_Idle_Evolve>(Idle.BFD_Idle_Evolve.PopupName)!.SetEvolve(Hall.IdolsManager.MyIdols[0])),
         ("the hall's map", static () => Hall.MainHudController.OpenMap()),
         ("the hall's tray of idols", static () => Hall.ConcertManager.StageController.RiroSlots[0].SelectRiro()),
         ("the hall's return reward", static () => Hall.MainHudController.CallModalPopupWithName<Idle.ReturnRewardPopup>(Idle.ReturnRewardPopup.PopupName)!.SetData(Scenes.Find<Idle.ReturnRewardController>()!)),

@@ -15,18 +15,21 @@ internal sealed record WeeksOfPlay(double Days, Ledger Ledger)
     /// <summary>When the player starts the game, every day.</summary>
     private static readonly double[] Hours = [8, 12.5, 17, 21];
 
+    /// <summary>Luck moves the road by a day or two; the worst of these counts.</summary>
+    private static readonly int[] Seeds = [1, 2, 3];
+
     public static IEnumerable<Budget> Budgets
     {
         get
         {
-            var plain = new Lazy<WeeksOfPlay>(static () => Play(watchesVideos: false));
-            var eager = new Lazy<WeeksOfPlay>(static () => Play(watchesVideos: true));
+            var plain = new Lazy<WeeksOfPlay[]>(static () => [.. Seeds.Select(static seed => Play(watchesVideos: false, seed))]);
+            var eager = new Lazy<WeeksOfPlay[]>(static () => [.. Seeds.Select(static seed => Play(watchesVideos: true, seed))]);
             return
             [
-                new("Economy: the road to fame without videos", "days", 10, () => plain.Value.Days),
-                new("Economy: the road to fame with every video", "days", 5, () => eager.Value.Days, AtLeast: true),
-                new("Economy: the best way of earning against the middle one, without videos", "times as much", 10, () => plain.Value.Ledger.BestAgainstMiddle),
-                new("Economy: the best way of earning against the middle one, with every video", "times as much", 10, () => eager.Value.Ledger.BestAgainstMiddle),
+                new("Economy: the road to fame without videos", "days", 10, () => plain.Value.Max(static weeks => weeks.Days)),
+                new("Economy: the road to fame with every video", "days", 5, () => eager.Value.Min(static weeks => weeks.Days), AtLeast: true),
+                new("Economy: the best way of earning against the middle one, without videos", "times as much", 10, () => plain.Value.Max(static weeks => weeks.Ledger.BestAgainstMiddle)),
+                new("Economy: the best way of earning against the middle one, with every video", "times as much", 10, () => eager.Value.Max(static weeks => weeks.Ledger.BestAgainstMiddle)),
                 new("Economy: what the best round trip brings back", "of the stake", 0.9, static () => RoundTrips.Best()),
             ];
         }
@@ -40,7 +43,7 @@ internal sealed record WeeksOfPlay(double Days, Ledger Ledger)
         return 0;
     }
 
-    private static WeeksOfPlay Play(bool watchesVideos, int seed = 1, Action<string>? tell = null)
+    private static WeeksOfPlay Play(bool watchesVideos, int seed, Action<string>? tell = null)
     {
         var (folder, luck, ledger) = (Directory.CreateTempSubdirectory("encore-"), new Random(seed), new Ledger());
         try
@@ -48,7 +51,7 @@ internal sealed record WeeksOfPlay(double Days, Ledger Ledger)
             foreach (var start in Enumerable.Range(0, LastDay).SelectMany(static day => Hours.Select(hour => FirstDay.AddDays(day).AddHours(hour))))
             {
                 using var host = new HeadlessHost(Household.Game, folder.FullName) { LocalNow = start };
-                host.Start("door");
+                host.Start(Household.Door);
                 Chance.Source = luck.NextDouble;
                 if (start == FirstDay.AddHours(Hours[0])) Household.Introduce();
                 var player = new Player(host, ledger, watchesVideos);

@@ -15,6 +15,7 @@ internal sealed unsafe class OpenGLSurface : WindowSurface
     private readonly GRGlInterface functions;
     private readonly GRContext gpu;
     private GRBackendRenderTarget? target;
+    private SKSurface? surface;
 
     private OpenGLSurface(SDL_Window* window, SDL_GLContextState* context, GRGlInterface functions, GRContext gpu)
     {
@@ -57,18 +58,21 @@ internal sealed unsafe class OpenGLSurface : WindowSurface
 
     public override void Dispose()
     {
-        base.Dispose();
+        surface?.Dispose();
         target?.Dispose();
         gpu.Dispose();
         functions.Dispose();
         SDL_GL_DestroyContext(context);
     }
 
-    protected override SKSurface Create(SKSizeI pixels)
+    protected override SKCanvas BeginFrame() => surface!.Canvas;
+
+    protected override void Resize(SKSizeI pixels)
     {
+        surface?.Dispose();
         target?.Dispose();
         target = new GRBackendRenderTarget(pixels.Width, pixels.Height, 0, StencilBits, new GRGlFramebufferInfo(0, Rgba8));
-        return SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+        surface = SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
             ?? throw new InvalidOperationException("The window's pixels cannot be drawn on.");
     }
 }

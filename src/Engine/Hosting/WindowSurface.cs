@@ -7,7 +7,6 @@ namespace Encore.Engine;
 /// <summary>What the frames of a window are drawn on.</summary>
 internal abstract unsafe class WindowSurface : IDisposable
 {
-    private SKSurface? surface;
     private SKSizeI size;
 
     /// <summary>Null when the processor draws.</summary>
@@ -16,20 +15,18 @@ internal abstract unsafe class WindowSurface : IDisposable
     /// <summary>The canvas for the next frame.</summary>
     public SKCanvas Begin(SKSizeI pixels)
     {
-        if (surface is null || size != pixels)
-        {
-            surface?.Dispose();
-            surface = Create(pixels);
-            size = pixels;
-        }
-        return surface.Canvas;
+        if (size != pixels) Resize(pixels);
+        size = pixels;
+        return BeginFrame();
     }
 
     public abstract void Present();
 
-    public virtual void Dispose() => surface?.Dispose();
+    public abstract void Dispose();
 
-    protected abstract SKSurface Create(SKSizeI pixels);
+    protected abstract void Resize(SKSizeI pixels);
+
+    protected abstract SKCanvas BeginFrame();
 
     /// <summary>Makes a hidden window and its surface: on the graphics card, or without it if that fails.</summary>
     public static (nint Window, WindowSurface Surface) Open(string title, SKSizeI size, bool software)
@@ -44,6 +41,7 @@ internal abstract unsafe class WindowSurface : IDisposable
             Log.Warning($"Drawing without the graphics card: {SDL_GetError()}");
             if (window is not null) SDL_DestroyWindow(window);
         }
+        SoftwareSurface.Prepare();
         var plain = SDL_CreateWindow(title, size.Width, size.Height, Flags);
         if (plain is null) throw new PlatformException("The window could not be opened");
         return ((nint)plain, new SoftwareSurface(plain));
