@@ -32,8 +32,8 @@ internal static class Openings
         ("the hall to a crowd of fans", static () => Hall.ConcertManager.SetCrowConcert(1)),
         ("the hall's upgrades", static () => Hall.MainHudController.OpenChecklist()),
         ("the hall's shop", static () => Hall.MainHudController.OpenRiroStore()),
-        ("the hall's drawn card", static () => Hall.MainHudController.CallModalPopupWithName<Idle.BFD_Idle_Gacha>(Idle.BFD_Idle_Gacha.PopupName)!.OpenBFD(Hall.IdolsManager.MyIdols[0], true, null)),
-        ("the hall's evolution", static () => Hall.MainHudController.CallModalPopupWithName<Idle.BFD_Idle_Evolve>(Idle.BFD_Idle_Evolve.PopupName)!.SetEvolve(Hall.IdolsManager.MyIdols[0])),
+        ("the hall's drawn card", static () => Hall.MainHudController.CallModalPopupWithName<Idle.BFD_Idle_Gacha>(Idle.BFD_Idle_Gacha.PopupName)!.OpenBFD(NewCard(), true, null)),
+        ("the hall's evolution", static () => Hall.MainHudController.CallModalPopupWithName<Idle.BFD_Idle_Evolve>(Idle.BFD_Idle_Evolve.PopupName)!.SetEvolve(NewCard())),
         ("the hall's map", static () => Hall.MainHudController.OpenMap()),
         ("the hall's tray of idols", static () => Hall.ConcertManager.StageController.RiroSlots[0].SelectRiro()),
         ("the hall's return reward", static () => Hall.MainHudController.CallModalPopupWithName<Idle.ReturnRewardPopup>(Idle.ReturnRewardPopup.PopupName)!.SetData(Scenes.Find<Idle.ReturnRewardController>()!)),
@@ -46,6 +46,12 @@ internal static class Openings
     public static IEnumerable<Budget> Budgets =>
         Screens.Select(static screen => screen.Name).Concat(InHall.Select(static screen => screen.Name))
             .Select(static (name, i) => new Budget($"Opening {name} for the first time", "ms", 50, () => Measured.Value?[i]));
+
+    private static Idle.RiroIdleData NewCard()
+    {
+        Hall.IdolsManager.Receive(Hall.IdolsDatabase.IdolsInventory.items[0], evolves: false);
+        return Hall.IdolsManager.MyIdols[0];
+    }
 
     /// <summary>Prints the longest frame of each opening, in milliseconds.</summary>
     public static int Run()
