@@ -15,6 +15,7 @@ public sealed partial class WindowHost
             return 2;
         }
         Storage.User = new Storage(UserFolder.Find(game.SaveFolder));
+        StartProfile.Use(Storage.User);
         using var log = new LogWriter(Storage.User, options.Developer ? LogLevel.Info : LogLevel.Warning);
         AppDomain.CurrentDomain.UnhandledException += static (_, e) => Log.Error($"Unhandled: {e.ExceptionObject}");
         TaskScheduler.UnobservedTaskException += static (_, e) => Log.Exception(e.Exception, "Task");
