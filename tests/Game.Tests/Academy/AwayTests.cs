@@ -49,7 +49,7 @@ public sealed class AwayTests : AcademyRun
         Assert.Equal([0, 0, 1, 1, 1, 2], shown);
     }
 
-    private sealed class Planned : NotificationManager
+    internal sealed class Planned : NotificationManager
     {
         public List<(DateTime Date, string Message, string Title)> Notes { get; } = [];
 

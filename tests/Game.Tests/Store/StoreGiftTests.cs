@@ -32,6 +32,7 @@ public sealed class StoreGiftTests : StoreRun
         Assert.Equal(3, gifts.Distinct().Count());
         Assert.All(gifts, static gift => Assert.Equal(1, gift.GetInventoryItem()!.GetAmount()));
         Assert.Equal((true, false), (Clothes.timerFreeItemText.Object.Active, Clothes.adButton.Object.Active));
+        Assert.False(Clothes.dressingDisplay.Object.ActiveInHierarchy);
         Clothes.TapAdButton();
         Assert.Equal(["AD_FreeDressing", "AD_FreeDressing", "AD_FreeDressing"], Videos.Shown);
 
@@ -39,6 +40,17 @@ public sealed class StoreGiftTests : StoreRun
         Host.Run(1);
         Assert.Equal((0, true), (Clothes.itemsData.TimesClaimedAd, Clothes.adButton.Object.Active));
         Assert.Equal((1000, 0), (Purse.Coins, Host.Errors.Count()));
+    }
+
+    [Fact]
+    public void A_gift_that_came_by_another_way_gives_way()
+    {
+        Open(Game.mainHudController!.OpenStoreClothes);
+        var dress = Clothes.adProduct!;
+        Close();
+        dress.GetInventoryItem()!.SetAmount(1);
+        Open(Game.mainHudController.OpenStoreClothes);
+        Assert.Equal(0, Clothes.adProduct!.GetInventoryItem()!.GetAmount());
     }
 
     [Fact]

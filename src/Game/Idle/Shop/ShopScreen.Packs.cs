@@ -19,7 +19,9 @@ internal static partial class ShopScreen
     private static SceneObject PackCard(IdleStoreIAP page, HallPacks.Pack pack)
     {
         var isGems = pack.gems > 0;
-        var (amount, sale) = (new StoreIAPItemController(), new PackButton { price = pack.shards });
+        var buy = PriceButton(out var price, Kit.Icon("shard", 48)).At(Place.BottomRight(18, 22, 156, 108)).Part(out Button button);
+        var count = Kit.Text("", TextStyles.Number with { Size = 28 }).At(Place.BottomLeft(14, 26, 196, 44), Place.BottomLeft(16, 40, 236, 44)).Part(out Label label);
+        var (amount, sale) = (new StoreIAPItemController { amountText = label }, new PackButton { price = pack.shards, button = button });
         page.rewardsToConfig.Add(new ZTRewardData
         {
             currencyType = isGems ? Money.Cash : Money.Coins,
@@ -28,12 +30,11 @@ internal static partial class ShopScreen
             controller = amount,
             button = sale,
         });
-        var buy = PriceButton(out var price, Kit.Icon("shard", 48)).At(Place.BottomRight(18, 22, 156, 108)).Part(out sale.button);
         price.Text = Prices.Text(pack.shards);
         return Kit.Plate(
             new SceneObject("Ground") { Layout = Place.Fill(10, 10, 10, 16), Components = { new ClipArea { CornerRadius = 24 } } }.With(Kit.RarityLight(isGems ? Rarity.Celeb : Rarity.Common)),
             Kit.Image(pack.picture, 184, 184).At(Place.Left(20, 184, 184, 26), Place.Left(12, 250, 250, 34)),
-            Kit.Text("", TextStyles.Number with { Size = 28 }).At(Place.BottomLeft(14, 26, 196, 44), Place.BottomLeft(16, 40, 236, 44)).Part(out amount.amountText),
+            count,
             Kit.Paragraph("@" + pack.titleKey, TextStyles.Strong.Centered()).At(Place.TopRight(18, 40, 156, 84), Place.TopRight(18, 96, 156, 84)),
             buy).Named(pack.titleKey).With(amount, sale);
     }

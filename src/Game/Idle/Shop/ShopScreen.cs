@@ -20,9 +20,10 @@ internal static partial class ShopScreen
         var next = Kit.Next().At(Place.Right(-48, 96, 104, -40), Place.Right(-36, 96, 104, -34)).Part(out Button on);
         var lit = new SceneObject[3];
         var dots = Kit.Dots(lit).At(Place.Bottom(42, 200, 32));
-        var shop = new IdleStorePopup { Tabs = choice, Previous = back, Next = on, Dots = lit, tabs = [tabs, previous, next, dots] };
+        var view = new ScrollView { Horizontal = true, Vertical = false, Pages = true, Overhang = new(0, 20, 0, 30) };
+        var shop = new IdleStorePopup { scrollRect = view, Tabs = choice, Previous = back, Next = on, Dots = lit, tabs = [tabs, previous, next, dots] };
         var auditions = new IdleGachaStore { Store = shop, MakeCard = Audition, parentGachas = Shelf(4, WideCard, TallCard) };
-        shop.contentPanel = new SceneObject("Pages") { Children = { new SceneObject("Auditions").With(auditions.parentGachas), DealsPage(shop), PacksPage() } };
+        shop.contentPanel.With(new SceneObject("Auditions").With(auditions.parentGachas), DealsPage(shop), PacksPage());
 
         var card = Kit.Card("@HallShop_Title", 1320, 864,
             Kit.Close().Part(out Button close),
@@ -31,12 +32,12 @@ internal static partial class ShopScreen
             new SceneObject("View")
             {
                 Layout = Place.Fill(40, 166, 40, 16),
-                Components = { (shop.scrollRect = new ScrollView { Horizontal = true, Vertical = false, Pages = true, Overhang = new(0, 20, 0, 30) }) },
+                Components = { view },
                 Children = { shop.contentPanel },
             },
             dots, previous, next, shop.SpendEffect(CoinsSpent), shop.SpendEffect(GemsSpent)).Tall(1450);
         shop._closeButton = close;
-        return PopupFrame.Declare(IdleStorePopup.PopupName, shop, card).With(shop.fadeBackground = Kit.Overlay().Named("Fade").Off()).With(auditions);
+        return PopupFrame.Declare(IdleStorePopup.PopupName, shop, card).With(shop.fadeBackground).With(auditions);
     }
 
     private static SceneObject Shelf(int wideColumns, Vector2 wideCell, Vector2 tallCell) => new("Cards")

@@ -20,7 +20,7 @@ public class NItemStoreController : NItemStoreControllerBase
     /// <summary>Holds the picture.</summary>
     public SceneObject itemImage { get; } = new("Thing") { Layout = Place.Center(PictureSize, PictureSize) };
 
-    protected override PagedStore Popup => ((NStoreController)controller!).Popup;
+    protected override StorePopup Popup => ((NStoreController)controller!).Popup;
 
     public override void Setup(NStoreItemBase model, NStoreControllerBase controller)
     {

@@ -76,7 +76,7 @@ public class ProductObject : GenericObject
     {
         if (amount < 0 || GetInventoryItem() is not { } item || item.GetAmount() < amount) return false;
         item.ChangeAmount(-amount);
-        CurrencyValues = [.. CurrencyValues.Zip(sellAmmounts, (balance, price) => balance + price * amount)];
+        CurrencyValues = [.. CurrencyValues.Select((balance, i) => balance + sellAmmounts.ElementAtOrDefault(i) * amount)];
         return true;
     }
 

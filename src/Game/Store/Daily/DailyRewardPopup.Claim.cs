@@ -60,6 +60,7 @@ public partial class DailyRewardPopup
     /// <summary>Somebody new, or a photo card of somebody who is here already.</summary>
     private void GiveIdol()
     {
-        if (ZTGameManager.UserIdolsManager.UnlockRiroList(gachaData.idolsUnlockeables) is { } idol) GachaPull.Introduce(idol, static () => Log.Info("End contract"));
+        if (ZTGameManager.UserIdolsManager.UnlockRiroList(gachaData.idolsUnlockeables) is { } idol)
+            ZTGameManager.BFDManager.Introduce(idol, static () => Log.Info("End contract"));
     }
 }

@@ -16,15 +16,15 @@ public partial class DailyRewardPopup : ModalWithClosePopup
     /// <summary>Whoever signs up on a day that brings an idol.</summary>
     public GachaData gachaData = Assets.Load<GachaData>("DailyRewards/Idols");
 
-    public Item currentDay = null!;
+    public required Item currentDay;
     public Item[] days = [];
-    public Button _claimButton = null!;
+    public required Button _claimButton;
 
     /// <summary>Doubles the gift for a video.</summary>
-    public Button _adClaimButton = null!;
+    public required Button _adClaimButton;
 
     /// <summary>Takes the gift's place once it is taken.</summary>
-    public SceneObject _claimedFeedBack = null!;
+    public required SceneObject _claimedFeedBack;
 
     public bool doubleReward, wasClaimed;
     public DailyReward? currentReward;
@@ -32,9 +32,9 @@ public partial class DailyRewardPopup : ModalWithClosePopup
     /// <summary>A gift on the screen.</summary>
     public sealed class Item
     {
-        public Image rewardIcon = null!;
-        public Label amount = null!, day = null!;
-        public SceneObject claimed = null!;
+        public required Image rewardIcon;
+        public required Label amount, day;
+        public required SceneObject claimed;
 
         /// <summary>Lights up behind today's gift.</summary>
         public SceneObject? today;
@@ -45,6 +45,11 @@ public partial class DailyRewardPopup : ModalWithClosePopup
     protected override void OnStart()
     {
         base.OnStart();
+        InitConfiguration();
+    }
+
+    private void InitConfiguration()
+    {
         _adClaimButton.Clicked += TapAdButton;
         SetUIData();
     }

@@ -71,7 +71,8 @@ public class DailyRewardsManager() : GiftDays(SaveVariables.DaysRewarded, SaveVa
 
     private IEnumerator<Wait> Begin()
     {
-        yield return Wait.Until(static () => ZTTutorialController.Finished);
+        // Even a wait that is over would let the other managers start first, and take yesterday's gift for today's.
+        if (!ZTTutorialController.Finished) yield return Wait.Until(static () => ZTTutorialController.Finished);
         if (NextDayReward.Date == DateTime.MinValue)
         {
             Log.Info("First day daily");

@@ -7,17 +7,17 @@ namespace Encore.Game;
 /// <summary>The page of banners in the store. It stands on the store's own object, where lessons find it.</summary>
 public class GatchaStore : Component
 {
-    public Template plainOffer = null!, setOffer = null!, freeOffer = null!, seasonOffer = null!, idolOffer = null!;
+    public required Template plainOffer, setOffer, freeOffer, seasonOffer, idolOffer;
 
     /// <summary>Where the banners stand, and where they stand until the lesson about drawing idols is over.</summary>
-    public SceneObject parentGachas = null!, parentTutorial = null!;
-    public StorePopup store = null!;
+    public required SceneObject parentGachas, parentTutorial;
+    public required StorePopup store;
 
     /// <summary>How many idols have come so far.</summary>
-    public Label collected = null!;
+    public required Label collected;
 
     /// <summary>They have no counter of their own in the academy.</summary>
-    public Label seasonPoints = null!;
+    public required Label seasonPoints;
 
     public List<GachaStoreItem> gachaItems = [];
 
@@ -152,7 +152,7 @@ public class GatchaStore : Component
     private Template PosterFor(GachaData banner) =>
         banner.pullBlocker ? freeOffer : banner.costFullSet > 0 || banner.type == GachaType.Premium ? setOffer : plainOffer;
 
-    private void Arrange() => ParentGacha.Get<PosterGrid>()!.MakeRoomFor(gachaItems.Count + exclusiveItems.Count + (starterBanner.IsAlive() ? 1 : 0));
+    private void Arrange() => ParentGacha.Get<PosterGrid>()!.MakeRoomFor(gachaItems.Count + exclusiveItems.Count(static banner => banner.IsAlive()) + (starterBanner.IsAlive() ? 1 : 0));
 
     private GachaStoreItem Add(Template template, GachaData banner)
     {

@@ -8,28 +8,29 @@ public class AdCoinsStore : Component
     private const float TickSeconds = 0.5f, RestHours = 12;
 
     public int maxUses = 3;
-    public Button adButton = null!;
+    public string lastTimeVar = SaveVariables.AdCoinsRestEnd, usesVar = SaveVariables.AdCoinsUses;
+    public required Button adButton;
 
     /// <summary>Takes the other button's place during the rest.</summary>
-    public Button countDownButton = null!;
+    public required Button countDownButton;
 
-    /// <summary>The last two each lie in a panel that comes and goes with them.</summary>
-    public Label adCoins = null!, countDown = null!, usesText = null!;
+    /// <summary>The last one lies in a panel that comes and goes with it.</summary>
+    public required Label adCoins, countDown, usesText;
 
     private int coins;
 
     /// <summary>The end of the rest.</summary>
     public DateTime LastTime
     {
-        get => SaveManager.GetPersistentVariable(SaveVariables.AdCoinsRestEnd, DateTime.MinValue);
-        set => SaveManager.SetPersistentVariable(SaveVariables.AdCoinsRestEnd, value);
+        get => SaveManager.GetPersistentVariable(lastTimeVar, DateTime.MinValue);
+        set => SaveManager.SetPersistentVariable(lastTimeVar, value);
     }
 
     /// <summary>Videos that are left before the next rest.</summary>
     public int Uses
     {
-        get => SaveManager.GetPersistentVariable(SaveVariables.AdCoinsUses, 0);
-        set => SaveManager.SetPersistentVariable(SaveVariables.AdCoinsUses, value);
+        get => SaveManager.GetPersistentVariable(usesVar, 0);
+        set => SaveManager.SetPersistentVariable(usesVar, value);
     }
 
     public virtual bool TimeHasPassed(DateTime targetTime) => TimeUtils.TimeHasPassed(targetTime);

@@ -18,7 +18,7 @@ public class StoreUI : Component
     /// <summary>A dot for each deal, and the mark that lies on one of them.</summary>
     public SceneObject[] PageCircles = [];
     public SceneObject? PageSelector;
-    public Label TimeLeftLabel = null!;
+    public required Label TimeLeftLabel;
 
     /// <summary>When the next deal comes.</summary>
     public static DateTime NextDealTime

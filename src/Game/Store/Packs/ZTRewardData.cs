@@ -8,8 +8,8 @@ public sealed class ZTRewardData
     /// <summary>What the label names; everything in the pack is paid all the same.</summary>
     public CurrencyController.CurrencyType currencyType;
     public int rewardAmountCoins, rewardAmountShards;
-    public StoreIAPItemController controller = null!;
-    public PackButton button = null!;
+    public required StoreIAPItemController controller;
+    public required PackButton button;
 }
 
 /// <summary>Sells a pack for the other money, and tells how that went.</summary>
@@ -17,7 +17,7 @@ public sealed class PackButton : Component
 {
     public int price;
     public CurrencyController.CurrencyType currency = CurrencyController.CurrencyType.Cash;
-    public Button button = null!;
+    public required Button button;
 
     public event Action? Taken, Failed;
 
@@ -33,7 +33,7 @@ public sealed class PackButton : Component
 /// <summary>Says what is in a pack.</summary>
 public class StoreIAPItemController : Component
 {
-    public Label amountText = null!;
+    public required Label amountText;
 
     /// <summary>"[amount]" is replaced, and a backslash with an n begins a new line.</summary>
     public string initText = "[amount]";

@@ -10,11 +10,11 @@ namespace Encore.Game;
 public abstract class PagedStore : ModalWithClosePopup
 {
     /// <summary>Holds the pages.</summary>
-    public SceneObject contentPanel = null!;
-    public ScrollView scrollRect = null!;
+    public SceneObject contentPanel { get; } = new("Pages");
+    public required ScrollView scrollRect;
 
     /// <summary>Dims everything but what a lesson points at.</summary>
-    public SceneObject fadeBackground = null!;
+    public SceneObject fadeBackground { get; } = Kit.Overlay().Named("Fade").Off();
 
     /// <summary>What flies up when something is paid: in coins, and in anything else.</summary>
     public List<ParticleEmitter> spendEffects = [];
@@ -25,16 +25,16 @@ public abstract class PagedStore : ModalWithClosePopup
     /// <summary>Runs when the store closes, once.</summary>
     public Action? onClose;
 
-    protected PageTurner turner = null!;
-
     public ScrollView ScrollRect => scrollRect;
     public SceneObject FadeBackground => fadeBackground;
     public bool isMovingScroll => turner.IsMoving;
 
+    protected PageTurner turner => field ??= new PageTurner { View = scrollRect };
+
     protected override void OnCreate()
     {
         base.OnCreate();
-        Object.Add(turner = new PageTurner { View = scrollRect });
+        Object.Add(turner);
     }
 
     public void SwitchToTab(int tab) => SwitchTabFloat(tab);

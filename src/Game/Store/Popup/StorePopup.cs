@@ -9,10 +9,10 @@ public partial class StorePopup : PagedStore
     private const float NoteSeconds = 4;
 
     /// <summary>Takes the place of the pages until the lesson about drawing idols is over.</summary>
-    public SceneObject contentTutorial = null!;
+    public SceneObject contentTutorial { get; } = new("Lesson");
 
     /// <summary>The page of clothes. Only an avatar can wear them.</summary>
-    public SceneObject dressingStore = null!;
+    public SceneObject dressingStore { get; } = new(nameof(StoreDress));
 
     protected override void OnEnable()
     {

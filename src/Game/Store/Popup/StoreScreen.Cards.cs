@@ -7,14 +7,14 @@ internal static partial class StoreScreen
 {
     private static SceneObject FoodCard(Color color)
     {
-        var food = new StoreConsumablesItem();
-        return Card(food, color, Kit.Image(null, 130, 130).Part(out food.image));
+        var dish = Kit.Image(null, 130, 130).Part(out Image image);
+        return Card(new StoreConsumablesItem { image = image }, color, dish);
     }
 
     private static SceneObject DressCard(Color color)
     {
-        var item = new StoreItem();
-        return Card(item, color, Clothes().Part(out item.dressDisplay));
+        var dress = Clothes().Part(out DressDisplay display);
+        return Card(new StoreItem { dressDisplay = display }, color, dress);
     }
 
     private static SceneObject Clothes()
@@ -26,11 +26,9 @@ internal static partial class StoreScreen
 
     private static SceneObject PieceCard(Color color)
     {
-        var item = new StoreItem();
-        var card = Card(item, color, DecorationItemDisplay.Declare(130).Part(out item.itemDisplay));
+        var piece = DecorationItemDisplay.Declare(130).Part(out DecorationItemDisplay display);
         var badge = Kit.Frame("cell", Kit.Image(null, 44, 44).Part(out Image mark)).Named("Use").At(Place.TopLeft(8, 8, 60, 60));
-        item.typeIcon = mark;
-        return card.With(badge);
+        return Card(new StoreItem { itemDisplay = display, typeIcon = mark }, color, piece).With(badge);
     }
 
     private static SceneObject BargainCard(int place)
@@ -52,7 +50,9 @@ internal static partial class StoreScreen
             card.saleBadge = Kit.SaleBadge("").At(Place.BottomLeft(-2, -2, 92, 92)).Off()).With(card);
     }
 
-    private static SceneObject Gift(StoreTab tab, SceneObject thing) => Plate(Palette.Mint, thing, Name("@Store_Gift"),
+    private static SceneObject Gift(StoreTab tab, SceneObject thing) => Plate(Palette.Mint,
+        new SceneObject("Thing") { Layout = Place.Center(130, 130) }.With(tab.giftShown = thing, tab.giftWrapped = Kit.Icon("gift", 110)),
+        Name("@Store_Gift"),
         Kit.Mint("@Button_Watch", icon: "video").At(ButtonPlace).Part(out tab.adButton),
         Kit.Text("", TextStyles.Heading.Centered()).At(ButtonPlace).Part(out tab.timerFreeItemText),
         Kit.SaleBadge("@Button_Free").With(new ScallingAnim()).At(Place.TopLeft(-18, -8, 100, 100))).Named("Gift").Off();

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Encore.Engine;
+using Money = Encore.Game.ZiraReduvazo.CurrencyController.CurrencyType;
 
 namespace Encore.Game;
 
@@ -19,7 +20,8 @@ internal static partial class StoreScreen
 
     private static SceneObject PacksPage()
     {
-        var (store, weekly) = (new StoreIAP(), new StoreUI());
+        var foot = Kit.Row(14, Kit.Icon("clock", 46), Kit.Text("@Store_NewDeal"), Kit.Text("", TextStyles.Strong).Part(out Label time)).At(Place.BottomStrip(0, 96));
+        var (store, weekly) = (new StoreIAP(), new StoreUI { TimeLeftLabel = time });
         var deal = new SceneObject("Deal");
         weekly.specialDeals = [.. Deals.Select((pack, i) =>
         {
@@ -30,8 +32,7 @@ internal static partial class StoreScreen
         deal.Children.Add(DealDots(weekly));
         var cards = Shelf().With(deal);
         if (VideoOffers.Exist) cards.Children.Add(VideoCoins());
-        cards.Children.Add(PackCard(
-            store, weekly, new() { currencyType = CurrencyController.CurrencyType.Cash, rewardAmountShards = ShardPack.Shards }, ShardPack.Price, Kit.Icon("shard", 110), Palette.Sky));
+        cards.Children.Add(PackCard(store, weekly, ShardPack, holdsCoins: false, Kit.Icon("shard", 110), Palette.Sky));
         for (var i = 0; i < Packs.Length; i++) cards.Children.Add(PackCard(store, weekly, Packs[i], i + 1, Colors[i + 1]));
         return new SceneObject("Packs")
         {
@@ -40,26 +41,31 @@ internal static partial class StoreScreen
             {
                 Kit.Row(10, Kit.Icon("shard", 44), Kit.Text("@Store_ShardSources", TextStyles.Small)).At(Place.TopStrip(18, 52, 28, 28)),
                 new SceneObject("Shelf") { Layout = Place.Fill(0, 62, 0, 102), Children = { Kit.Scroll(cards) } },
-                Kit.Row(14,
-                    Kit.Icon("clock", 46), Kit.Text("@Store_NewDeal"), Kit.Text("", TextStyles.Strong).Part(out weekly.TimeLeftLabel)).At(Place.BottomStrip(0, 96)),
+                foot,
             },
         };
     }
 
     private static SceneObject PackCard(StoreIAP store, StoreUI weekly, (int Coins, int Price) pack, int coins, Color color) =>
-        PackCard(store, weekly, new() { rewardAmountCoins = pack.Coins }, pack.Price, CoinHeap(coins), color);
+        PackCard(store, weekly, pack, holdsCoins: true, CoinHeap(coins), color);
 
     /// <summary>Each kind of money is paid for with the other.</summary>
-    private static SceneObject PackCard(StoreIAP store, StoreUI weekly, ZTRewardData reward, int cost, SceneObject thing, Color color)
+    private static SceneObject PackCard(StoreIAP store, StoreUI weekly, (int Amount, int Price) pack, bool holdsCoins, SceneObject thing, Color color)
     {
-        var holdsCoins = reward.currencyType == CurrencyController.CurrencyType.Coins;
-        var label = reward.controller = new StoreIAPItemController();
-        var sale = reward.button = new PackButton { price = cost, currency = holdsCoins ? CurrencyController.CurrencyType.Cash : CurrencyController.CurrencyType.Coins };
-        var face = Kit.Row(10, Kit.Icon(holdsCoins ? "shard" : "coin", 50), Kit.Text(Prices.Text(cost), TextStyles.OnPink).Part(out Label price)).At(Place.Fill(20, 6, 20, 14));
+        var face = Kit.Row(10, Kit.Icon(holdsCoins ? "shard" : "coin", 50), Kit.Text(Prices.Text(pack.Price), TextStyles.OnPink).Part(out Label price)).At(Place.Fill(20, 6, 20, 14));
+        var card = Plate(color, thing, Kit.Text("", TextStyles.Strong.Centered()).Part(out Label amount),
+            Kit.Pressable(Looks.Pink, face, label: price).Named("Buy").At(ButtonPlace).Part(out Button buy));
+        var reward = new ZTRewardData
+        {
+            currencyType = holdsCoins ? Money.Coins : Money.Cash,
+            rewardAmountCoins = holdsCoins ? pack.Amount : 0,
+            rewardAmountShards = holdsCoins ? 0 : pack.Amount,
+            controller = new() { amountText = amount },
+            button = new() { price = pack.Price, currency = holdsCoins ? Money.Cash : Money.Coins, button = buy },
+        };
         store.rewardsToConfig.Add(reward);
-        sale.Taken += () => weekly.PurchaseCompleted(reward);
-        return Plate(color, thing, Kit.Text("", TextStyles.Strong.Centered()).Part(out label.amountText),
-            Kit.Pressable(Looks.Pink, face, label: price).Named("Buy").At(ButtonPlace).Part(out sale.button)).With(label, sale);
+        reward.button.Taken += () => weekly.PurchaseCompleted(reward);
+        return card.With(reward.controller, reward.button);
     }
 
     private static SceneObject DealDots(StoreUI weekly)
@@ -71,14 +77,13 @@ internal static partial class StoreScreen
 
     private static SceneObject VideoCoins()
     {
-        var offer = new AdCoinsStore();
-        var resting = Kit.Button(Looks.Cream, "0:00:00", icon: "clock", textSize: 30).Named("Rest").At(ButtonPlace).Part(out offer.countDownButton);
-        offer.countDownButton.Interactable = false;
-        offer.countDown = offer.countDownButton.Label!;
-        return Plate(Palette.Mint, CoinHeap(2), Kit.Text("", TextStyles.Strong.Centered()).Part(out offer.adCoins),
-            Kit.Mint("@Button_Watch", icon: "video").At(ButtonPlace).Part(out offer.adButton),
+        var resting = Kit.Button(Looks.Cream, "0:00:00", icon: "clock", textSize: 30).Named("Rest").At(ButtonPlace).Part(out Button rest);
+        rest.Interactable = false;
+        return Plate(Palette.Mint, CoinHeap(2), Kit.Text("", TextStyles.Strong.Centered()).Part(out Label coins),
+            Kit.Mint("@Button_Watch", icon: "video").At(ButtonPlace).Part(out Button watch),
             resting,
-            Kit.Count("").Part(out offer.usesText).At(Place.TopLeft(10, 8, 0, 44))).Named("VideoCoins").With(offer);
+            Kit.Count("").Part(out Label uses).At(Place.TopLeft(10, 8, 0, 44))).Named("VideoCoins")
+            .With(new AdCoinsStore { adButton = watch, countDownButton = rest, adCoins = coins, countDown = rest.Label!, usesText = uses });
     }
 
     internal static SceneObject CoinHeap(int coins)

@@ -10,21 +10,21 @@ internal static partial class StoreScreen
 
     public static SceneObject Declare()
     {
-        var popup = new StorePopup();
-        var clothes = new StoreDress { storePopup = popup };
-        var furniture = new StoreFurniture { storePopup = popup };
-        var food = new StoreConsumables { storePopup = popup };
-        popup.dressingStore = Page(clothes, DressCard, Clothes().Part(out clothes.dressingDisplay)).With(clothes);
-        var pieces = Page(furniture, PieceCard, DecorationItemDisplay.Declare(130).Part(out furniture.adProductDisplay));
-        var foods = Page(food, FoodCard, Kit.Image(null, 130, 130).Part(out food.adProductIcon));
-
-        var banners = new GatchaStore { store = popup };
-        var auditions = GachaPage.Declare(banners);
-
+        var popup = new StorePopup { scrollRect = new ScrollView { Horizontal = true, Vertical = false, Pages = true, Overhang = new(0, 30, 0, 0) } };
+        var freeDress = Clothes().Part(out DressDisplay dress);
+        var freePiece = DecorationItemDisplay.Declare(130).Part(out DecorationItemDisplay piece);
+        var freeFood = Kit.Image(null, 130, 130).Part(out Image dish);
+        var clothes = new StoreDress { storePopup = popup, dressingDisplay = dress };
+        var furniture = new StoreFurniture { storePopup = popup, adProductDisplay = piece };
+        var food = new StoreConsumables { storePopup = popup, adProductIcon = dish };
+        Page(popup.dressingStore, clothes, DressCard, freeDress).With(clothes);
+        var pieces = Page(new(nameof(StoreFurniture)), furniture, PieceCard, freePiece);
+        var foods = Page(new(nameof(StoreConsumables)), food, FoodCard, freeFood);
+        var auditions = GachaPage.Declare(popup, out var banners);
         var (bargains, packs) = (BargainsPage(popup), PacksPage());
 
-        popup.contentPanel = new SceneObject("Pages") { Children = { auditions, popup.dressingStore, pieces, foods, bargains, packs } };
-        popup.contentTutorial = new SceneObject("Lesson") { Layout = Place.Fill(20, 26, 20, 122), Children = { banners.parentTutorial } };
+        popup.contentPanel.With(auditions, popup.dressingStore, pieces, foods, bargains, packs);
+        popup.contentTutorial.At(Place.Fill(20, 26, 20, 122)).With(banners.parentTutorial);
         var row = new SceneObject("Tabs") { Components = { new Row { Gap = 4 } } };
         var auditionsTab = Tab(row, "microphone", "@Button_Idols", auditions);
         var clothesTab = Tab(row, "dress", "@Store_Clothes", popup.dressingStore);
@@ -40,13 +40,12 @@ internal static partial class StoreScreen
             new SceneObject("View")
             {
                 Layout = Place.Fill(40, 166, 40, 20),
-                Components = { (popup.scrollRect = new ScrollView { Horizontal = true, Vertical = false, Pages = true, Overhang = new(0, 30, 0, 0) }) },
+                Components = { popup.scrollRect },
                 Children = { popup.contentPanel, popup.contentTutorial },
             },
             popup.SpendEffect(Effects.Coins), popup.SpendEffect(Effects.Shards)).Tall(1400);
         popup._closeButton = close;
-        return PopupFrame.Declare("Store_popup", popup, card)
-            .With(popup.fadeBackground = Kit.Overlay().Named("Fade").Off()).With(food, furniture, banners);
+        return PopupFrame.Declare("Store_popup", popup, card).With(popup.fadeBackground).With(food, furniture, banners);
     }
 
     private static StorePopup.StoreTab Tab(SceneObject row, string icon, string text, SceneObject page)
@@ -64,22 +63,17 @@ internal static partial class StoreScreen
         return new StorePopup.StoreTab { tabContent = page, tabSelector = selector, button = button };
     }
 
-    private static SceneObject Page(StoreTab tab, Func<Color, SceneObject> card, SceneObject gift)
+    private static SceneObject Page(SceneObject page, StoreTab tab, Func<Color, SceneObject> card, SceneObject gift)
     {
         tab.contentItems = Shelf().With(tab.giftCard = Gift(tab, gift));
         foreach (var color in Colors) tab.contentItems.Children.Add(card(color));
-        return new SceneObject(tab.GetType().Name)
-        {
-            Children =
-            {
-                new SceneObject("Shelf") { Layout = Place.Fill(0, 0, 0, 102), Children = { Kit.Scroll(tab.contentItems) } },
-                Kit.Row(14,
-                    Kit.Icon("clock", 46),
-                    Kit.Text("@Store_NewDeals"),
-                    Kit.Text("", TextStyles.Strong).Part(out tab.timerRefreshText),
-                    Kit.Round("video").At(Place.Center(72, 78)).Part(out tab.refreshButton)).At(Place.BottomStrip(0, 96)),
-            },
-        };
+        return page.With(
+            new SceneObject("Shelf") { Layout = Place.Fill(0, 0, 0, 102), Children = { Kit.Scroll(tab.contentItems) } },
+            Kit.Row(14,
+                Kit.Icon("clock", 46),
+                Kit.Text("@Store_NewDeals"),
+                Kit.Text("", TextStyles.Strong).Part(out tab.timerRefreshText),
+                Kit.Round("video").At(Place.Center(72, 78)).Part(out tab.refreshButton)).At(Place.BottomStrip(0, 96)));
     }
 
     private static SceneObject BargainsPage(StorePopup popup)

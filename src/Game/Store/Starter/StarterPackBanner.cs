@@ -7,15 +7,18 @@ public class StarterPackBanner : Component
 {
     public GachaData gachaData = Assets.Load<GachaData>("StarterPack");
     public StorePopup? storePopup;
-    public Label TitleText = null!, leftTimer = null!, price = null!;
-    public Image mainImage = null!;
-    public Button buyButton = null!;
+    public required Label TitleText, leftTimer, price;
+    public required Image mainImage;
+    public required Button buyButton;
 
     private static StarterPackManager Manager => ZTGameManager.StarterPackManager;
 
     protected override void OnStart()
     {
-        buyButton.Clicked += () => Manager.Buy(buyButton);
+        buyButton.Clicked += () =>
+        {
+            if (Manager.TryPay(buyButton)) TryFullBuy();
+        };
         SetData(gachaData);
         SetTimer();
     }

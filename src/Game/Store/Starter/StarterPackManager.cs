@@ -30,7 +30,9 @@ public class StarterPackManager : Component
     /// <summary>Whole days since the first one.</summary>
     private int DaysPassed => (NTimeManager.CurrentTime - FirstDayStarted).Days;
 
-    internal string TimeLeft => Localization.GetFormat("Days_Left", maxTimeStarter - DaysPassed);
+    internal string TimeLeft => maxTimeStarter - Math.Max(DaysPassed, 0) is > 1 and var days
+        ? Localization.GetFormat("Days_Left", days)
+        : Localization.Get("Days_Left_One");
 
     private static DailyRewardsManager Gifts => ZTGameManager.DailyRewardManager;
 
@@ -55,12 +57,8 @@ public class StarterPackManager : Component
         StartRoutine(Launch());
     }
 
-    /// <summary>Sells the pack for its shards. Whoever has too few keeps the offer.</summary>
-    internal void Buy(Button pressed)
-    {
-        if (StarterPackClaimed) return;
-        if (Prices.TryPay(pressed, CurrencyController.CurrencyType.Cash, gachaData.costFullSet)) TryFullBuy();
-    }
+    /// <summary>Takes the pack's price. Whoever has too few shards keeps the offer.</summary>
+    internal bool TryPay(Button pressed) => !StarterPackClaimed && Prices.TryPay(pressed, CurrencyController.CurrencyType.Cash, gachaData.costFullSet);
 
     /// <summary>Gives the pack to the player.</summary>
     public virtual void TryFullBuy()

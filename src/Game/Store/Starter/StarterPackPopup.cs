@@ -10,10 +10,10 @@ public class StarterPackPopup : ModalWithClosePopup
     /// <summary>It opens by itself, and its price may come up under a finger that is still thanking for the day's gift.</summary>
     private const float SecondsUntilSale = 1.5f;
 
-    public Template pieceCell = null!, moneyCell = null!;
-    public SceneObject content = null!;
-    public Label leftTimer = null!, price = null!;
-    public Button buyButton = null!;
+    public required Template pieceCell, moneyCell;
+    public required SceneObject content;
+    public required Label leftTimer, price;
+    public required Button buyButton;
 
     private static StarterPackManager Manager => ZTGameManager.StarterPackManager;
 
@@ -26,9 +26,19 @@ public class StarterPackPopup : ModalWithClosePopup
             moneyCell.Instantiate<StoreIAPItemController>(content).Config(StoreIAP.AmountText(reward.CurrencyType, reward.value));
         leftTimer.Text = Manager.TimeLeft;
         price.Text = Prices.Text(pack.costFullSet);
-        buyButton.Clicked += () => Manager.Buy(buyButton);
+        buyButton.Clicked += () =>
+        {
+            if (Manager.TryPay(buyButton)) Manager.TryFullBuy();
+        };
         buyButton.Interactable = false;
         Delay(() => buyButton.Interactable = true, SecondsUntilSale);
+    }
+
+    /// <summary>Whoever was led from here to the packs may have bought it in the store.</summary>
+    public override void OnOpenAnimationEnds()
+    {
+        base.OnOpenAnimationEnds();
+        if (Manager.StarterPackClaimed) ClosePopuAfterBFD();
     }
 
     public void ClosePopuAfterBFD() => OnCloseButton();

@@ -6,24 +6,28 @@ internal static class StarterPackScreen
 {
     public static SceneObject Declare()
     {
-        var popup = new StarterPackPopup { pieceCell = new Template("Piece", static () => ItemCard.DeclareSmall()), moneyCell = new Template("Money", Money) };
-        popup.content = Kit.Grid(new(320, 222), 20).Wide();
+        var things = Kit.Grid(new(320, 222), 20).Wide();
         var card = Kit.Card("@StarterPack_Title", 1180, 836,
             Kit.Close().Part(out Button close),
             Kit.Text("@StarterPack_Message", TextStyles.Body.Centered()).At(Place.TopStrip(92, 46, 60, 60)),
-            new SceneObject("Things") { Layout = Place.Fill(60, 156, 60, 230), Children = { popup.content } },
-            Kit.Row(14, Kit.Icon("clock", 46), Kit.Text("", TextStyles.Strong).Part(out popup.leftTimer)).At(Place.BottomLeft(76, 68, 300, 96)),
-            Kit.Pressable(Looks.Pink, Kit.Row(10, Kit.Icon("shard", 52), Kit.Text("", TextStyles.OnPink with { Size = 40 }).Part(out popup.price)).At(Place.Fill(20, 6, 20, 14)))
-                .Part(out popup.buyButton).Named("Buy").At(Place.Bottom(64, 360, 116))).Tall(1078);
-        popup._closeButton = close;
+            new SceneObject("Things") { Layout = Place.Fill(60, 156, 60, 230), Children = { things } },
+            Kit.Row(14, Kit.Icon("clock", 46), Kit.Text("", TextStyles.Strong).Part(out Label time)).At(Place.BottomLeft(76, 68, 300, 96)),
+            Kit.Pressable(Looks.Pink, Kit.Row(10, Kit.Icon("shard", 52), Kit.Text("", TextStyles.OnPink with { Size = 40 }).Part(out Label price)).At(Place.Fill(20, 6, 20, 14)))
+                .Part(out Button buy).Named("Buy").At(Place.Bottom(64, 360, 116))).Tall(1078);
+        var popup = new StarterPackPopup
+        {
+            pieceCell = new Template("Piece", static () => ItemCard.DeclareSmall()),
+            moneyCell = new Template("Money", Money),
+            content = things,
+            leftTimer = time,
+            price = price,
+            buyButton = buy,
+            _closeButton = close,
+        };
         return PopupFrame.Declare(StarterPackPopup.PopupName, popup, card);
     }
 
-    private static SceneObject Money()
-    {
-        var label = new StoreIAPItemController();
-        return Kit.Frame("cell",
-            Kit.Artwork(Palette.Mint, StoreScreen.CoinHeap(4)).At(Place.Fill(10, 10, 10, 62)),
-            Kit.Text("", TextStyles.Small.Centered()).Part(out label.amountText).At(Place.BottomStrip(14, 44, 8, 8))).With(label);
-    }
+    private static SceneObject Money() => Kit.Frame("cell",
+        Kit.Artwork(Palette.Mint, StoreScreen.CoinHeap(4)).At(Place.Fill(10, 10, 10, 62)),
+        Kit.Text("", TextStyles.Small.Centered()).Part(out Label amount).At(Place.BottomStrip(14, 44, 8, 8))).With(new StoreIAPItemController { amountText = amount });
 }

@@ -27,7 +27,8 @@ public abstract class StoreCard : Component
     private NStoreObject? seller;
     private (int Cost, bool IsOffered) shown = (0, true);
 
-    protected virtual PagedStore Popup => storeTab!.StorePopup;
+    /// <summary>The academy's store; the hall's cards count and celebrate for themselves.</summary>
+    protected virtual StorePopup Popup => (StorePopup)storeTab!.StorePopup;
 
     protected override void OnCreate() => buyButton.Clicked += Purchase;
 
@@ -76,8 +77,16 @@ public abstract class StoreCard : Component
         var isComplete = product!.GetInventoryItem() is { IsComplete: true };
         if (!isComplete && buy()) return true;
         buyButton.Refuse(RefusalSound);
-        if (isComplete) ZTGameManager.MainHud.PopUpInfo.Tell(storeTab?.TopAmountKey ?? "Store_AllYours", PopUpInfoController.TypeInfo.Shop);
-        else StorePopup.LeadToPacks(product.defaultCurrency ? CurrencyController.CurrencyType.Coins : CurrencyController.CurrencyType.Cash);
+        if (isComplete)
+        {
+            Log.Info("Limited dress");
+            ZTGameManager.MainHud.PopUpInfo.Tell(storeTab?.TopAmountKey ?? "Store_AllYours",
+                storeTab is StoreFurniture ? PopUpInfoController.TypeInfo.Furniture : PopUpInfoController.TypeInfo.Shop);
+        }
+        else
+        {
+            StorePopup.LeadToPacks(product.defaultCurrency ? CurrencyController.CurrencyType.Coins : CurrencyController.CurrencyType.Cash);
+        }
         return false;
     }
 
@@ -96,7 +105,7 @@ public abstract class StoreCard : Component
 
     protected void CountPurchase(Quest quest)
     {
-        Popup.ShowSpending(inCoins: true, buyButton.Object.WorldPosition.AsVector2());
+        Popup.CurrencySpending(CurrencyController.CurrencyType.Coins, buyButton.Object.WorldPosition.AsVector2());
         ZTGameManager.QuestManager.UpdateQuestProgress(quest, 1);
         ZTGameManager.QuestManager.UpdateQuestProgress(Quest.PurchaseItems, 1);
     }

@@ -5,6 +5,9 @@ namespace Encore.Game;
 /// <summary>Sells food.</summary>
 public class StoreConsumables : StoreTab
 {
+    /// <summary>Shows the gift.</summary>
+    public required Image adProductIcon;
+
     public StoreConsumables()
     {
         (adItemKey, adReloadKey) = ("AD_FreeConsumable", "AD_ReloadConsumablesStore");
@@ -22,4 +25,6 @@ public class StoreConsumables : StoreTab
     }
 
     protected override void ShowDeal(StoreCard card, ProductObject product, bool isSold) => ((StoreConsumablesItem)card).SetData(this, product, isSold);
+
+    protected override void ShowGiftProduct(ProductObject product) => adProductIcon.Picture = product.sprite;
 }

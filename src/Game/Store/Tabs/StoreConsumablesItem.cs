@@ -5,7 +5,7 @@ namespace Encore.Game;
 /// <summary>A food on sale.</summary>
 public class StoreConsumablesItem : StoreCard
 {
-    public Image image = null!;
+    public required Image image;
 
     /// <summary>The first food of all is a present.</summary>
     public bool forceFree;

@@ -9,7 +9,7 @@ public class StoreDress : StoreTab
     private const int PoolSize = 8;
 
     /// <summary>Shows the gift.</summary>
-    public DressDisplay dressingDisplay = null!;
+    public required DressDisplay dressingDisplay;
 
     public StoreDress()
     {

@@ -5,6 +5,9 @@ namespace Encore.Game;
 /// <summary>Sells furniture, floors and wallpapers.</summary>
 public class StoreFurniture : StoreTab
 {
+    /// <summary>Shows the gift.</summary>
+    public required DecorationItemDisplay adProductDisplay;
+
     public StoreFurniture()
     {
         (adItemKey, adReloadKey) = ("AD_FreeFurniture", "AD_ReloadFurnitureStore");

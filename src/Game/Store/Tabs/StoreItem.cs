@@ -5,9 +5,9 @@ namespace Encore.Game;
 /// <summary>Something to wear on sale, or a piece of furniture.</summary>
 public class StoreItem : StoreCard
 {
-    /// <summary>Show the product: the one furniture, the other clothes.</summary>
-    public DecorationItemDisplay itemDisplay = null!;
-    public DressDisplay dressDisplay = null!;
+    /// <summary>A card has one of them: for furniture, or for clothes.</summary>
+    public DecorationItemDisplay? itemDisplay;
+    public DressDisplay? dressDisplay;
 
     /// <summary>What a piece is for; its badge goes with it.</summary>
     public Image? typeIcon;
@@ -21,8 +21,8 @@ public class StoreItem : StoreCard
         (storeSource, isDressing) = (store, dressing);
         typeIcon?.Object.Parent!.Active = false;
         Show(storeTab, product, store, purchased);
-        if (dressing) Show(product, dressDisplay);
-        else Show(product, itemDisplay);
+        if (dressing) Show(product, dressDisplay!);
+        else Show(product, itemDisplay!);
     }
 
     public void SetTypeIcon(Picture newType)

@@ -76,6 +76,7 @@ public abstract partial class StoreTab
     {
         var cards = Cards;
         var drawn = DrawDeals(cards.Count, itemsData.items.ConvertAll(static deal => deal.productId)).FindAll(IsOffered);
+        Log.Info(string.Create(SaveCulture.Instance, $"Contet items are {cards.Count} products are {drawn.Count}"));
         itemsData.items = drawn.Take(cards.Count).Select(static product => new ItemData(product.inventoryId)).ToList();
         for (var i = 0; i < cards.Count; i++) Show(cards[i], drawn.ElementAtOrDefault(i), isSold: false);
         SaveProgress();
@@ -127,7 +128,7 @@ public abstract partial class StoreTab
         if (product is not null) ShowDeal(card, product, isSold);
     }
 
-    private bool IsOffered(ProductObject product) => Source.IsAvailable(product, NTimeManager.CurrentTime);
+    protected bool IsOffered(ProductObject product) => Source.IsAvailable(product, NTimeManager.CurrentTime);
 
     private ProductObject? Find(int item) => Source.GetAllProducts().Find(product => product.inventoryId == item);
 

@@ -18,9 +18,8 @@ public abstract partial class StoreTab
     public Label timerFreeItemText = null!;
     public Button adButton = null!;
 
-    /// <summary>Show the gift: the one food, the other furniture.</summary>
-    public Image adProductIcon = null!;
-    public DecorationItemDisplay adProductDisplay = null!;
+    /// <summary>The gift, and the parcel that takes its place during the rest, when the next one is not drawn yet.</summary>
+    public SceneObject? giftShown, giftWrapped;
 
     /// <summary>The gift; null: nothing is left to give.</summary>
     public ProductObject? adProduct;
@@ -40,7 +39,8 @@ public abstract partial class StoreTab
     {
         var last = itemsData.adOffer?.productId;
         var pool = Gifts().FindAll(product =>
-            IsOffered(product) && product.inventoryId != last && !itemsData.items.Exists(deal => deal.productId == product.inventoryId));
+            CanBeGiven(product) && product.inventoryId != last && !itemsData.items.Exists(deal => deal.productId == product.inventoryId));
+        Log.Info(string.Create(SaveCulture.Instance, $"Possible products: {pool.Count}"));
         SetGift(pool.Count > 0 ? Chance.Pick(pool) : null);
         itemsData.SetAdOffer(adProduct?.inventoryId ?? -1);
         SaveProgress();
@@ -49,7 +49,8 @@ public abstract partial class StoreTab
     public virtual void LoadSavedAd()
     {
         SetGift(Find(itemsData.adOffer?.productId ?? -1));
-        if (adProduct is null) SetUpFreeItem();
+        // It may have come by another way since.
+        if (adProduct is null || !CanBeGiven(adProduct)) SetUpFreeItem();
     }
 
     /// <summary>The rest is over.</summary>
@@ -67,9 +68,14 @@ public abstract partial class StoreTab
         Zevra.Ads?.ShowVideoAd((_, completed) => ClaimFreeItem(completed), adItemKey);
     }
 
+    public void NoNewItemsLeft() => giftCard.Active = false;
+
     protected virtual List<ProductObject> Gifts() => Source.GetAllProducts();
 
-    protected virtual void ShowGiftProduct(ProductObject product) => adProductIcon.Picture = product.sprite;
+    protected abstract void ShowGiftProduct(ProductObject product);
+
+    /// <summary>No video is watched for something that the player cannot hold more of.</summary>
+    protected virtual bool CanBeGiven(ProductObject product) => IsOffered(product) && product.GetInventoryItem() is { IsComplete: false };
 
     private void SetGift(ProductObject? product)
     {
@@ -80,7 +86,10 @@ public abstract partial class StoreTab
     protected virtual void ShowGift()
     {
         var isResting = itemsData.isAdOnCooldown;
-        giftCard.Active = VideoOffers.Exist && adProduct is not null;
+        if (adProduct is null) NoNewItemsLeft();
+        else giftCard.Active = VideoOffers.Exist;
+        giftShown?.Active = !isResting;
+        giftWrapped?.Active = isResting;
         timerFreeItemText.Object.Active = isResting;
         if (isResting) timerFreeItemText.Text = TimeText(FreeItemTime);
         adButton.Object.Active = !isResting;

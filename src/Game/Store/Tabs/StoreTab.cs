@@ -11,7 +11,7 @@ public abstract partial class StoreTab : Component
     /// <summary>Shows a countdown a moment ahead, so that it begins with its full time.</summary>
     private static readonly TimeSpan Ahead = TimeSpan.FromSeconds(0.05);
 
-    public PagedStore storePopup = null!;
+    public required PagedStore storePopup;
 
     /// <summary>How long products stay.</summary>
     public float hoursToRefresh = 4;
@@ -51,7 +51,7 @@ public abstract partial class StoreTab : Component
     {
         adButton.Clicked += TapAdButton;
         refreshButton.Clicked += TapRefreshStore;
-        InitTab();
+        StartUp();
     }
 
     protected override void OnEnable()
@@ -67,8 +67,14 @@ public abstract partial class StoreTab : Component
         onBuy = null;
     }
 
-    /// <summary>Shows the products of the last time, or new ones if those have lain here long enough.</summary>
+    /// <summary>Fills the page anew, unless a lesson stands in its place.</summary>
     public virtual void InitTab()
+    {
+        if (KeepsTime) StartUp();
+    }
+
+    /// <summary>Shows the products of the last time, or new ones if those have lain here long enough.</summary>
+    private void StartUp()
     {
         if (TimeHasPassed(ReloadTime))
         {

@@ -49,6 +49,26 @@ public sealed class SeasonTests : AuditionRun
     }
 
     [Fact]
+    public void A_season_is_over_even_if_the_store_stays_open()
+    {
+        Open();
+        Host.LocalNow = new(2025, 7, 1, 0, 0, 1);
+        Host.Run(0.5f);
+        Assert.DoesNotContain(Page.exclusiveItems, static o => o.Get<SeasonBanner>()!.gachaSaveData is null);
+        Assert.Empty(Host.Errors);
+    }
+
+    [Fact]
+    public void A_whole_set_is_had_without_leaving_the_store()
+    {
+        var crown = june.dressUnlockeables[0].inventoryItemData!;
+        Open();
+        Click(Banner().packButtons[GachaProduct.SeasonSet]);
+        Host.Run(0.5f);
+        Assert.Equal((80, 1, true), (Purse.Cash, crown.GetAmount(), Store.IsAlive()));
+    }
+
+    [Fact]
     public void Season_points_bring_one_thing_that_is_of_use()
     {
         var (lamp, crown) = (june.furnitureUnlockeables[0], june.dressUnlockeables[0].inventoryItemData!);
@@ -63,6 +83,7 @@ public sealed class SeasonTests : AuditionRun
         Click(Banner().gachaButton);
         Host.Run(0.5f);
         Assert.Equal((before + 1, true), (lamp.GetAmount(), Scenes.Find<StorePopup>() is null));
+        Assert.Equal("@Gacha_EarnPoints", Note.Text);
     }
 
     [Fact]

@@ -35,6 +35,9 @@ public class IdleRiroStoreTab : StoreTab
 
     protected override void ShowDeal(StoreCard card, ProductObject product, bool isSold) => ((IdleRiroStoreItem)card).SetData(this, product, isSold);
 
+    /// <summary>Copies of a card are welcome.</summary>
+    protected override bool CanBeGiven(ProductObject product) => IsOffered(product);
+
     protected override void ShowGiftProduct(ProductObject product)
     {
         giftPortrait.Show((RiroInventoryItemData)product.GetInventoryItem()!);

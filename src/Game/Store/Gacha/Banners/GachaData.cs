@@ -111,12 +111,15 @@ public class GachaData : DataAsset
 
     private int[] SetWeights()
     {
+        Log.Info("Set weightssss");
         if (probabilityCurve.Count == 0) return [];
         var curve = new AnimationCurve([.. probabilityCurve.Select(static point => new CurveKey(point.X, point.Y))]);
         return [.. idolsUnlockeables.Select((idol, index) =>
         {
             var share = Math.Clamp(curve.At(curveType == CurveType.ListElements ? index : (int)idol.rarity), 0, 1);
-            return (int)(MinProbabilty + share * (MaxProability - MinProbabilty));
+            var weight = (int)(MinProbabilty + share * (MaxProability - MinProbabilty));
+            Log.Info(string.Create(SaveCulture.Instance, $"{idol.name} WEIGHT IS {weight}"));
+            return weight;
         })];
     }
 }

@@ -93,7 +93,7 @@ public partial class GachalDatabaseManager : Component
     {
         gachaSaveData = KeptRecord.Read<UserGachaSaveData>(gachaSaveDataVar);
         gachaPremiumSaveData = KeptRecord.Read<UserGachaSaveData>(gachaPremiumSaveDataVar);
-        gachaSaveData.gachas.RemoveAll(static entry => entry.ID.Length == 0);
+        gachaSaveData.gachas.RemoveAll(static entry => string.IsNullOrEmpty(entry.ID));
         SaveGacha();
         SavePremiumGacha();
         StartRoutine(GeneratePremiumBanners());

@@ -13,13 +13,14 @@ public partial class SeasonBanner
     private List<InventoryItemData> Things =>
         [.. gachaData.furnitureUnlockeables, .. gachaData.dressUnlockeables.Select(static dress => dress.inventoryItemData!)];
 
-    /// <summary>One thing of the season, paid with its points. They come from the progress pass.</summary>
+    /// <summary>One thing of the season, paid with its points. They come from the tasks.</summary>
     public void BuyGacha()
     {
         if (Purse.Seasons < gachaData.cost)
         {
             gachaStore.Store.ClosePopUp();
             ZTGameManager.MainHud.OpenProgressPassPopup();
+            ZTGameManager.MainHud.PopUpInfo.Tell("Gacha_EarnPoints", PopUpInfoController.TypeInfo.DailyQuestsComplete);
             return;
         }
         Purse.Seasons -= gachaData.cost;
@@ -51,21 +52,26 @@ public partial class SeasonBanner
             gachaSaveData.DateReload = NTimeManager.CurrentTime;
             Banners.SavePremiumGacha();
         }
-        gachaStore.Store.ClosePopUp();
+        // Things are shown over the store; an idol and money need the academy behind them.
+        if (listIdols.Count > 0 || gachaData.CurrencyRewards.Count > 0) gachaStore.Store.ClosePopUp();
         if (pull.Items.Count > 0) ZTGameManager.BFDManager.BFD_Items?.OpenBFD(pull.Items, EndBfd, null);
         else EndBfd();
     }
 
     private void EndBfd()
     {
-        if (listIdols.TryDequeue(out var idol))
+        if (listIdols.Count > 0)
         {
-            ZTGameManager.BFDManager.BFD_Contract?.OpenBFD(idol, EndBfd, isRiroCard: false, -1, buttonSkip: true, canGetRiroCard: true);
+            UnlockRiro();
             return;
         }
         PackMoney.Show(gachaData);
         CloseStarterPack();
     }
+
+    /// <summary>Shows the contract of the next idol, who belongs to the player already.</summary>
+    private void UnlockRiro() =>
+        ZTGameManager.BFDManager.BFD_Contract?.OpenBFD(listIdols.Dequeue(), EndBfd, isRiroCard: false, -1, buttonSkip: true, canGetRiroCard: true);
 
     private static void CloseStarterPack() => Scenes.Find<StarterPackPopup>()?.ClosePopuAfterBFD();
 }

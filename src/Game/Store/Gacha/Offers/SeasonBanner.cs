@@ -14,23 +14,24 @@ public partial class SeasonBanner : Component
     /// <summary>The entry of an offer that lasts two hours. Without one, the banner ends with the month.</summary>
     public GachaSaveData? gachaSaveData;
     public GatchaStore gachaStore = null!;
-    public Label textTimer = null!, textPull1 = null!, textCost = null!, titleBanner = null!, especialOfferText = null!;
-    public Image imageBanner = null!;
+    public required Label textTimer, textPull1, textCost, titleBanner, especialOfferText;
+    public required Image imageBanner;
 
     /// <summary>Says that the offer is a special one.</summary>
-    public SceneObject special = null!;
+    public required SceneObject special;
 
     /// <summary>Draws once.</summary>
-    public Button gachaButton = null!;
+    public required Button gachaButton;
 
     /// <summary>What the pack costs, on each of its buttons.</summary>
     public Dictionary<GachaProduct, Button> packButtons = [];
-    public Label packCost = null!;
+    public required Label packCost;
 
     /// <summary>Names the idol on the button.</summary>
     public Label? riroButton;
 
     private SecondHand clock;
+    private DateTime seasonEnd;
 
     private static GachalDatabaseManager Banners => ZTGameManager.GachalDatabaseManager;
 
@@ -59,6 +60,7 @@ public partial class SeasonBanner : Component
         foreach (var (product, button) in packButtons) button.Object.Active = product == gachaData.product;
 
         clock = default;
+        seasonEnd = NTimeManager.Today.AddDays(1 - NTimeManager.Today.Day).AddMonths(1);
         Action tick = gachaSave is null ? TickSeason : TickOffer;
         TimersManager.SetLoopableTimer(this, 0.1f, tick);
         tick();
@@ -83,9 +85,9 @@ public partial class SeasonBanner : Component
 
     private void TickSeason()
     {
-        var today = NTimeManager.Today;
-        var left = TimeUtils.TimeUntil(new DateTime(today.Year, today.Month, 1).AddMonths(1));
-        if (clock.Moves(left)) textTimer.Text = Localization.GetFormat("Ends_Timer", Countdown.OfDays(left));
+        var left = TimeUtils.TimeUntil(seasonEnd);
+        if (left <= TimeSpan.Zero) gachaStore.InitOffert();
+        else if (clock.Moves(left)) textTimer.Text = Localization.GetFormat("Ends_Timer", Countdown.OfDays(left));
     }
 
     private void TickOffer()

@@ -8,30 +8,39 @@ internal static class GachaPage
     /// <summary>The lowest part of a poster, with everything but its card.</summary>
     private const float FootHeight = 240;
 
-    public static SceneObject Declare(GatchaStore store)
+    public static SceneObject Declare(StorePopup popup, out GatchaStore banners)
     {
-        store.plainOffer = new Template("Offer", static () => Plain(Looks.Pink));
-        store.freeOffer = new Template("FreeOffer", static () => Plain(Looks.Mint));
-        store.setOffer = new Template("SetOffer", Set);
-        store.seasonOffer = new Template("SeasonOffer", static () => Season(GachaProduct.SeasonSet));
-        store.idolOffer = new Template("IdolOffer", static () => Season(GachaProduct.Contract));
-        store.parentTutorial = Posters();
-        return new SceneObject("Auditions")
+        var posters = Posters();
+        var page = new SceneObject("Auditions")
         {
             Children =
             {
-                new SceneObject("Shelf") { Layout = Place.Fill(0, 0, 0, 102), Children = { Kit.Scroll(store.parentGachas = Posters()) } },
+                new SceneObject("Shelf") { Layout = Place.Fill(0, 0, 0, 102), Children = { Kit.Scroll(posters) } },
                 new SceneObject("Foot")
                 {
                     Layout = Place.BottomStrip(0, 96),
                     Children =
                     {
-                        Kit.Row(14, Kit.Icon("idols", 56), Kit.Text("").Part(out store.collected)).At(Place.Fill()),
-                        Kit.Row(10, Kit.Icon("season-token", 56), Kit.Text("", TextStyles.Strong).Part(out store.seasonPoints)).At(Place.Right(20, 150, 96)),
+                        Kit.Row(14, Kit.Icon("idols", 56), Kit.Text("").Part(out Label collected)).At(Place.Fill()),
+                        Kit.Row(10, Kit.Icon("season-token", 56), Kit.Text("", TextStyles.Strong).Part(out Label points)).At(Place.Right(20, 150, 96)),
                     },
                 },
             },
         };
+        banners = new GatchaStore
+        {
+            store = popup,
+            plainOffer = new Template("Offer", static () => Plain(Looks.Pink)),
+            freeOffer = new Template("FreeOffer", static () => Plain(Looks.Mint)),
+            setOffer = new Template("SetOffer", Set),
+            seasonOffer = new Template("SeasonOffer", static () => Season(GachaProduct.SeasonSet)),
+            idolOffer = new Template("IdolOffer", static () => Season(GachaProduct.Contract)),
+            parentGachas = posters,
+            parentTutorial = Posters(),
+            collected = collected,
+            seasonPoints = points,
+        };
+        return page;
     }
 
     private static SceneObject Posters() => new("Posters") { Layout = Place.TopStrip(0, 0), Components = { new Grid { Gap = new(20) }, new PosterGrid() } };
@@ -64,7 +73,9 @@ internal static class GachaPage
             pull.Object.With(Kit.Alert().At(Place.TopRight(-10, -14, 48, 48)).Off().As(out var badge)).With(new ZTButton { alert = badge });
         offer.timerObject = Timer(out offer.textTimer);
         offer.garanteeObj = Kit.Row(12, Kit.Image(null, 60, 60).Part(out offer.riroIcon), Kit.Text("", TextStyles.Small).Part(out offer.textGarantee)).Named("Guarantee");
-        return Poster(offer is GachaSetStoreItem ? "@Gacha_Inside" : "@Gacha_Odds", offer.ShowPreview, out offer.spriteCard, out offer.textTitle, buttons).With(
+        var poster = Poster(offer is GachaSetStoreItem ? "@Gacha_Inside" : "@Gacha_Odds", out var preview, out offer.spriteCard, out offer.textTitle, buttons);
+        preview.Clicked += offer.ShowPreview;
+        return poster.With(
             offer.timerObject,
             offer.garanteeObj.At(Place.BottomStrip(128, 64, 16, 16)),
             Kit.Text("", TextStyles.Small.Centered()).Part(out offer.description).At(Place.BottomStrip(142, 40, 20, 20))).With(offer);
@@ -72,30 +83,45 @@ internal static class GachaPage
 
     private static SceneObject Season(GachaProduct product)
     {
-        var banner = new SeasonBanner();
         var isIdol = product == GachaProduct.Contract;
-        var pack = Price(Looks.Pink, "shard", out var take, out banner.packCost, out _).Named("All").With(Caption(isIdol ? "" : "@Gacha_All").Part(out Label caption));
-        banner.packButtons[product] = take;
-        if (isIdol) banner.riroButton = caption;
-        banner.special = Kit.SaleBadge("").Part(out banner.especialOfferText);
-        return Poster("@Gacha_Inside", banner.ShowPreview, out banner.imageBanner, out banner.titleBanner,
-            Price(Looks.Cream, "season-token", out banner.gachaButton, out banner.textCost, out _).Named("One").With(Caption("").Part(out banner.textPull1)), pack).With(
-            Timer(out banner.textTimer),
-            banner.special.At(Place.TopRight(2, 70, 116, 116))).With(banner);
+        var pack = Price(Looks.Pink, "shard", out var take, out var packCost, out _).Named("All").With(Caption(isIdol ? "" : "@Gacha_All").Part(out Label caption));
+        var special = Kit.SaleBadge("").Part(out Label specialText);
+        var poster = Poster("@Gacha_Inside", out var preview, out var picture, out var title,
+            Price(Looks.Cream, "season-token", out var pull, out var cost, out _).Named("One").With(Caption("").Part(out Label once)), pack).With(
+            Timer(out var time),
+            special.At(Place.TopRight(2, 70, 116, 116)));
+        var banner = new SeasonBanner
+        {
+            imageBanner = picture,
+            titleBanner = title,
+            textTimer = time,
+            special = special,
+            especialOfferText = specialText,
+            gachaButton = pull,
+            textPull1 = once,
+            textCost = cost,
+            packButtons = { [product] = take },
+            packCost = packCost,
+            riroButton = isIdol ? caption : null,
+        };
+        preview.Clicked += banner.ShowPreview;
+        return poster.With(banner);
     }
 
     /// <summary>The offer for new players.</summary>
     public static SceneObject Starter()
     {
-        var banner = new StarterPackBanner();
-        return Poster("@Gacha_Inside", banner.ShowPreview, out banner.mainImage, out banner.TitleText,
-            Price(Looks.Pink, "shard", out banner.buyButton, out banner.price, out _).Named("Buy").With(Caption("@Gacha_All"))).With(
-            Timer(out banner.leftTimer),
-            Kit.SaleBadge("@StarterPack_New").At(Place.TopRight(2, 70, 116, 116))).With(banner);
+        var poster = Poster("@Gacha_Inside", out var preview, out var picture, out var title,
+            Price(Looks.Pink, "shard", out var buy, out var price, out _).Named("Buy").With(Caption("@Gacha_All"))).With(
+            Timer(out var time),
+            Kit.SaleBadge("@StarterPack_New").At(Place.TopRight(2, 70, 116, 116)));
+        var banner = new StarterPackBanner { mainImage = picture, TitleText = title, leftTimer = time, buyButton = buy, price = price };
+        preview.Clicked += banner.ShowPreview;
+        return poster.With(banner);
     }
 
     /// <summary>A white plate with the banner's card, which opens the odds, its title, and its buttons side by side.</summary>
-    private static SceneObject Poster(string preview, Action open, out Image card, out Label title, params ReadOnlySpan<SceneObject> buttons)
+    private static SceneObject Poster(string preview, out Button open, out Image card, out Label title, params ReadOnlySpan<SceneObject> buttons)
     {
         var foot = new SceneObject("Buttons") { Layout = Place.BottomStrip(24, 98, 14, 14), Components = { new Row { Gap = 10 } } };
         foreach (var button in buttons) foot.Children.Add(button.At(Place.Fill()));
@@ -103,7 +129,7 @@ internal static class GachaPage
             new SceneObject("Card")
             {
                 Layout = Place.Fill(12, 12, 12, FootHeight),
-                Components = { new ClipArea { CornerRadius = 26 }, new Button { Look = new ButtonLook { Depth = 0 }, Clicked = open } },
+                Components = { new ClipArea { CornerRadius = 26 }, (open = new Button { Look = new ButtonLook { Depth = 0 } }) },
                 Children = { new SceneObject("Picture") { Layout = Place.Fill(), Components = { (card = new Image { Covers = true, CatchesPointer = true }) } } },
             },
             Kit.Count(preview).At(Place.TopRight(24, 22, 0, 44)),
