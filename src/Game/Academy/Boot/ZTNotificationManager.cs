@@ -106,7 +106,7 @@ public class ZTNotificationManager : Component
         var last = ZTGameManager.ConcertManager.concertDatas.Select(static venue => venue.ConcertSave).MaxBy(static save => save.ConcertDate);
         if (last is null || last.ConcertDate <= Device.LocalNow) return null;
         Log.Info($"Max ConcertData {last.ConcertDate}");
-        return last.IdolsInConcert is [not 0 and var idol, ..] ? (last.ConcertDate, idol) : null;
+        return last.IdolsInConcert is [not 0 and var idol, ..] && ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(idol) is not null ? (last.ConcertDate, idol) : null;
     }
 
     private void Announce(NotificationType type, DateTime date, int idol)

@@ -7,7 +7,7 @@ public static class TradingManager
 {
     private const string Folder = "Stores", CataloguePath = Folder + "/Trading";
 
-    private static TradingObject? catalogue;
+    private static TradingObject? TradingObject;
     private static List<NStoreObject>? stores;
 
     public static TradingObject? tradingObject
@@ -15,7 +15,7 @@ public static class TradingManager
         get
         {
             Load();
-            return catalogue;
+            return TradingObject;
         }
     }
 
@@ -46,8 +46,8 @@ public static class TradingManager
     {
         if (stores is not null) return;
         stores = [.. Assets.All<NStoreObject>(Folder)];
-        catalogue = Assets.Find<TradingObject>(CataloguePath);
-        if (catalogue is null) Log.Error("The trading file don't exist!");
-        else catalogue.Complete();
+        TradingObject = Assets.Find<TradingObject>(CataloguePath);
+        if (TradingObject is null) Log.Error("The trading file don't exist!");
+        else TradingObject.Complete();
     }
 }

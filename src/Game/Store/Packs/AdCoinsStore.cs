@@ -38,6 +38,7 @@ public class AdCoinsStore : Component
     public void CheckTime()
     {
         var isAvailable = TimeHasPassed(LastTime);
+        if (isAvailable != adButton.Object.Active) Log.Info(isAvailable ? "Should turn on" : "Should turn off");
         if (isAvailable && Uses <= 0) Uses = maxUses;
         if (isAvailable) usesText.Text = Numbers.OutOf(maxUses - Uses, maxUses);
         else countDown.Text = StoreTab.TimeText(LastTime);

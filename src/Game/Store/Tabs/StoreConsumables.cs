@@ -24,6 +24,18 @@ public class StoreConsumables : StoreTab
         Log.Info(card.Name);
     }
 
+    public override void SetupDeals()
+    {
+        Log.Info($"Opened store {ZTTutorialController.RequestFinished}");
+        base.SetupDeals();
+    }
+
+    public override void LoadSavedDeals()
+    {
+        Log.Info("Load data food data");
+        base.LoadSavedDeals();
+    }
+
     protected override void ShowDeal(StoreCard card, ProductObject product, bool isSold) => ((StoreConsumablesItem)card).SetData(this, product, isSold);
 
     protected override void ShowGiftProduct(ProductObject product) => adProductIcon.Picture = product.sprite;
