@@ -83,6 +83,17 @@ public sealed class MailboxTests : WorldRun
     }
 
     [Fact]
+    public void A_second_opening_during_the_first_pays_too()
+    {
+        var paid = new List<string>();
+        reveal.Play(() => paid.Add("first"));
+        Host.Run(2);
+        reveal.Play(() => paid.Add("second"));
+        Host.Run(2);
+        Assert.Equal(["first", "second"], paid);
+    }
+
+    [Fact]
     public void A_video_brings_the_most_there_is()
     {
         var box = Enter();

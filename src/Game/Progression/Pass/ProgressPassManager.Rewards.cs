@@ -5,9 +5,6 @@ namespace Encore.Game;
 // What the end of a stage brings.
 public partial class ProgressPassManager
 {
-    private const string Reveal = "ProgressPass_BFD";
-    private const string PreviewReveal = "ProgressPass_BFD_Preview";
-
     /// <summary>Pays the current stage out and begins the next one.</summary>
     public void FinishProgressStage()
     {
@@ -45,7 +42,7 @@ public partial class ProgressPassManager
         Log.Info(CurrentLevelData.Name + " current level data");
         var rewards = new StageRewards(CurrentLevelData);
         foreach (var item in rewards.Items) Log.Info(string.Create(SaveCulture.Instance, $"{CurrentLevelData.Name} rewards {item.id}"));
-        ShowReveal(PreviewReveal, rewards, isPreview: true);
+        ShowReveal(rewards, isPreview: true);
     }
 
     /// <summary>Has the counters begin anew that only count within a stage.</summary>
@@ -72,11 +69,12 @@ public partial class ProgressPassManager
         var rewards = new StageRewards(stage);
         rewards.Grant();
         if (closeOthers) Zevra.PopUp?.CloseAll();
-        ShowReveal(Reveal, rewards, isPreview: false);
+        ShowReveal(rewards, isPreview: false);
     }
 
-    private void ShowReveal(string popup, StageRewards rewards, bool isPreview) =>
-        ZTGameManager.MainHud.CallModalPopupWithName<ProgressPass_BFD>(popup)?.SetData(rewards.Items, PassLevel + 1, rewards.IsIdolRandom, isPreview);
+    private void ShowReveal(StageRewards rewards, bool isPreview) =>
+        ZTGameManager.MainHud.CallModalPopupWithName<ProgressPass_BFD>(isPreview ? ProgressPass_BFD.PreviewName : ProgressPass_BFD.PopupName)
+            ?.SetData(rewards.Items, PassLevel + 1, rewards.IsIdolRandom, isPreview);
 
     /// <summary>Lets a reward fly out of the middle of the view.</summary>
     private static void Pay(CurrencyController.CurrencyType type, int amount)
@@ -100,13 +98,18 @@ public partial class ProgressPassManager
         for (var i = 0; i < Math.Min(PassLevel, passLevelDatas.Count); i++) UnlockVizevaz(i);
     }
 
-    /// <summary>Waits for a quiet moment.</summary>
+    /// <summary>Waits until all that the stage brought has been shown: its cards, an idol, a new level.</summary>
     private static IEnumerator<Wait> AskForReview()
     {
         yield return Wait.Seconds(1);
-        yield return Wait.Until(static () => Zevra.PopUp?.IsAnyPopupOpen() != true);
-        yield return Wait.Seconds(0.3f);
-        yield return Wait.Until(static () => ZTGameManager.BFDManager.BFD_Contract?.Get<CanvasGroup>() is not { Alpha: > 0 });
+        do
+        {
+            yield return Wait.Until(IsQuiet);
+            yield return Wait.Seconds(0.3f);
+        }
+        while (!IsQuiet());
         Zevra.RateMe?.AskForNextReview();
+
+        static bool IsQuiet() => Zevra.PopUp?.IsAnyPopupOpen() != true && RevealShow.Showing == 0;
     }
 }

@@ -11,7 +11,8 @@ internal static class RevealResources
         Assets.Declare("Popups/WarningExitPopup", WarningExitScreen.Declare);
         Assets.Declare("Popups/PreRegisterRewardPopup", PreRegisterScreen.Declare);
         Assets.Declare("Popups/" + Popup_DoubleRiro.PopupName, DoubleIdolScreen.Declare);
-        foreach (var name in new[] { "ProgressPass_BFD", "ProgressPass_BFD_Preview" }) Assets.Declare("Popups/" + name, () => PassLevelScreen.Declare(name));
+        Assets.Declare("Popups/" + ProgressPass_BFD.PopupName, static () => PassLevelScreen.Declare(isPreview: false));
+        Assets.Declare("Popups/" + ProgressPass_BFD.PreviewName, static () => PassLevelScreen.Declare(isPreview: true));
     }
 
     /// <summary>One of each, where <see cref="BFD_Manager"/> finds them. The second contract is the one for photo cards.</summary>

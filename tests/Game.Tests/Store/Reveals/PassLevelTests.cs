@@ -40,11 +40,12 @@ public sealed class PassLevelTests : RevealRun
         Assert.True(Game.BFDmanager!.BFD_Contract!.container.Active);
     }
 
-    [Fact]
-    public void One_celebration_follows_the_other()
+    [Theory]
+    [InlineData(0), InlineData(1)]
+    public void One_celebration_follows_the_other(int copies)
     {
-        var (contract, star) = (Game.BFDmanager!.BFD_Contract!, Game.BFDmanager.BFD_LevelUp!);
-        Own("Pia");
+        var (contract, star) = (copies == 0 ? Game.BFDmanager!.BFD_Contract! : Game.BFDmanager!.BFD_RiroCard!, Game.BFDmanager.BFD_LevelUp!);
+        Own("Pia").SetDuplicate(copies);
         var popup = Show(preview: false, Entry("Pia"));
         star.SetLevelUp(2);
         Close(popup);

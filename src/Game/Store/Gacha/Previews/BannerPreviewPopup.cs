@@ -9,6 +9,8 @@ public abstract class BannerPreviewPopup : ModalWithClosePopup
     public GachaData? gacha;
     public Action? OnCloseBFD;
 
+    public Button? CloseButton => _closeButton;
+
     public void SetData(GachaData gacha, Action? onClose)
     {
         (this.gacha, OnCloseBFD) = (gacha, onClose);

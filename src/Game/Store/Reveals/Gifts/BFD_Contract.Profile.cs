@@ -14,7 +14,7 @@ public partial class BFD_Contract
 
     /// <summary>The contract, with the name on it.</summary>
     public SceneObject vignettesContainer = null!;
-    public Label contractName = null!, photoName = null!;
+    public Label contractName = null!, photoName = null!, cardName = null!;
 
     /// <summary>The idol in person, or the card that shows instead.</summary>
     public SceneObject person = null!, photo = null!;
@@ -30,7 +30,7 @@ public partial class BFD_Contract
     {
         if (idol.Entry is not { } entry) return;
         riroData = entry;
-        textName.Text = contractName.Text = photoName.Text = "@" + entry.name;
+        textName.Text = contractName.Text = photoName.Text = cardName.Text = "@" + entry.name;
         textType.Text = $"@Type_{entry.personality}";
         textBirth.Text = entry.birth;
         textBlood.Text = entry.bloodType;

@@ -100,10 +100,7 @@ public partial class BFD_Contract : GiftReveal
     /// <summary>The video was watched: it brings a photo card too.</summary>
     private void TakeCard()
     {
-        var card = Chance.Range(0, riroData!.photoCards.Count);
-        data!.UnlockPhotocard(card);
-        ZTGameManager.UserIdolsManager.SaveProgress();
-        cardImage.Picture = riroData.photoCards[card];
+        cardImage.Picture = riroData!.photoCards[BFD_Manager.GivePhotoCard(data!)];
         Zevra.AudioManager?.PlaySoundOneShotByName(SFX_Pop);
         ExitWithCard();
         GachaPull.Report(riroData);

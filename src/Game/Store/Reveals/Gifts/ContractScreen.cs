@@ -124,7 +124,7 @@ internal static class ContractScreen
         Children =
         {
             Kit.Glow().At(Place.Center(1100, 1100)),
-            PhotoPaper.Declare(PhotoPaper.Large, out reveal.cardImage, out _).At(Place.Center(504, 664)),
+            PhotoPaper.Declare(PhotoPaper.Large, out reveal.cardImage, out reveal.cardName).At(Place.Center(504, 664)),
             RevealStage.Sparks(Effects.Glitter, out reveal.cardByAdsRevealVFX),
         },
     };
@@ -195,6 +195,7 @@ internal static class ContractScreen
         { "Won", Channel.Alpha, new AnimationCurve((0, 0), (0.15f, 1)) },
         { "Won", Channel.Scale, new AnimationCurve((0, 0.2f, Easing.OutBack), (0.45f, 1, Easing.Hold), (2.6f, 1, Easing.InOutCubic), (3, 0.8f)) },
         { "Won", Channel.Angle, new AnimationCurve((0, -60, Easing.OutBack), (0.5f, 0)) },
+        { "Buttons", Channel.Alpha, AnimationCurve.Between(1, 0, 0.15f) },
         { "", Channel.Alpha, new AnimationCurve((5.9f, 1), (6.3f, 0)) },
         (0, nameof(BFD_Contract.PlayRiroCardSequenceSFX)),
         (0.3f, nameof(BFD_Contract.PlayCardByAdsRevealVFX)),

@@ -2,25 +2,28 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>The cards of a pass level side by side, in front of rays and confetti.</summary>
+/// <summary>The cards of a pass level side by side. Only a level that was reached gets rays and confetti.</summary>
 internal static class PassLevelScreen
 {
     private const int Things = 3;
 
     private static readonly Color[] Colors = [Palette.Mint, Palette.Lavender, Palette.Sun];
 
-    public static SceneObject Declare(string name)
+    public static SceneObject Declare(bool isPreview)
     {
         var popup = new ProgressPass_BFD { cardsUnlocks = new ProgressPassBFD_Card[Things] };
         var cards = Kit.Row(16, Card("idols", Palette.Pink, out popup.riroUnlockCard)).Named("Cards");
         for (var i = 0; i < Things; i++) cards.Children.Add(Card("gift", Colors[i], out popup.cardsUnlocks[i]));
-        var card = Kit.Card("", 1080, 790,
+        var top = isPreview ? 140 : 100;
+        var card = Kit.Card("", 1080, top + 690,
             Kit.Ribbon("", 900).Part(out Label title),
             Idols(popup),
-            cards.At(Place.TopStrip(100, 480, 56, 56)),
-            Kit.Mint("@Room_Hooray").At(Place.Bottom(68, 360, 120)).Part(out Button close));
+            cards.At(Place.TopStrip(top, 480, 56, 56)),
+            Kit.Mint(isPreview ? "@Button_OK" : "@Room_Hooray").At(Place.Bottom(68, 360, 120)).Part(out Button close));
         (popup._title, popup._closeButton) = (title, close);
-        return RewardFrame.Declare(name, popup, card, "Cards");
+        if (!isPreview) return RewardFrame.Declare(ProgressPass_BFD.PopupName, popup, card, "Cards");
+        card.With(Kit.Text("@Reveal_AtStageEnd", TextStyles.Body.Centered()).At(Place.TopStrip(86, 44, 40, 40)));
+        return PopupFrame.Declare(ProgressPass_BFD.PreviewName, popup, card, "Cards");
     }
 
     /// <summary>Makes the popup as wide as its cards need.</summary>

@@ -5,6 +5,8 @@ namespace Encore.Game;
 /// <summary>Shows what a level of the progress pass brings, or will bring. A new academy is opened, and settled, when the player closes it.</summary>
 public partial class ProgressPass_BFD : ModalWithClosePopup
 {
+    public const string PopupName = "ProgressPass_BFD", PreviewName = "ProgressPass_BFD_Preview";
+
     private const float FirstCard = 0.4f, NextCard = 0.15f;
 
     /// <summary>One for each item that is no idol, at the item's place in the list.</summary>

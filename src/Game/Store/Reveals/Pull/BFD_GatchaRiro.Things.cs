@@ -59,6 +59,7 @@ public partial class BFD_GatchaRiro
                 nextUntil = 0;
                 shape.Light(0);
                 particleOpen.Clear();
+                particleOpen.Play();
                 yield return Wait.Seconds(0.2f);
             }
             card.ScaleTo(1, 0.2f, Easing.OutCubic);

@@ -50,7 +50,11 @@ public class BFDRiroEnvolve : RiseReveal
         Delay(PlaySFXEvolve, EvolveSound);
     }
 
-    public void GenerateStars() => StartRoutine(GrowStars());
+    public void GenerateStars()
+    {
+        particle.Play();
+        StartRoutine(GrowStars());
+    }
 
     public void PlaySFXEvolve() => PlayOnce("SFX_Riro_Evolve");
 

@@ -15,8 +15,8 @@ public class BFD_LevelUp : RiseReveal
     public ParticleEmitter starParticle = null!;
     public SceneObject star = null!;
 
-    /// <summary>Turn behind the avatar.</summary>
-    public SceneObject managerShineBG1 = null!, managerShineBG2 = null!;
+    /// <summary>Turn the lights behind the avatar.</summary>
+    public Turning managerShineBG1 = null!, managerShineBG2 = null!;
 
     private int level;
     private Routine? turn;
@@ -36,9 +36,9 @@ public class BFD_LevelUp : RiseReveal
     }
 
     /// <summary>The academy is covered, or another celebration is on.</summary>
-    private static bool IsStageTaken() => ZTGameManager.MainHud.transition is { IsTransitioning: true }
+    private bool IsStageTaken() => ZTGameManager.MainHud.transition is { IsTransitioning: true }
         || Scenes.Find<ProgressPass_BFD>() is not null
-        || ZTGameManager.BFDManager.BFD_Contract?.Get<CanvasGroup>() is { Alpha: > 0 };
+        || RevealShow.Showing > (container.Active ? 1 : 0);
 
     private IEnumerator<Wait> ShowInTurn()
     {
@@ -78,13 +78,19 @@ public class BFD_LevelUp : RiseReveal
     {
         starAnimationTime = starTranslationLerp = 0;
         starAnimationPlaying = true;
+        PlayExitStarSFX();
+        StopManagerShineBG();
     }
 
-    public void PlayManagerShineBG() => managerShineBG1.Active = managerShineBG2.Active = true;
+    public void PlayManagerShineBG() => managerShineBG1.Enabled = managerShineBG2.Enabled = true;
 
-    public void StopManagerShineBG() => managerShineBG1.Active = managerShineBG2.Active = false;
+    public void StopManagerShineBG() => managerShineBG1.Enabled = managerShineBG2.Enabled = false;
 
     public void PlayExitStarSFX() => PlaySound("BFD_PlayerLevelUpExit");
+
+    /// <summary>The position in its layout at which <paramref name="to"/> lies on <paramref name="from"/>. Both are on canvases that cover the window.</summary>
+    public static Vector2 switchToRectTransform(SceneObject from, SceneObject to) =>
+        to.Layout!.Position + (to.Parent!.ToLocal(from.WorldMatrix.Translation) - to.Parent.ToLocal(to.WorldMatrix.Translation));
 
     protected override void OnDisable()
     {
@@ -99,12 +105,8 @@ public class BFD_LevelUp : RiseReveal
         star.Angle = starAnimationTime * (360 + 360 * Math.Clamp(starAnimationTime, 0, 1));
         if (starAnimationTime <= SpinTime) return;
         starTranslationLerp = Math.Min(1, starTranslationLerp + FlightsPerSecond * Time.Delta);
-        if (starTargetReference.OrNone() is { } target)
-        {
-            // Both lie on canvases that cover the window, whatever its size is by now.
-            var way = star.Parent!.ToLocal(target.WorldMatrix.Translation) - star.Parent!.ToLocal(star.WorldMatrix.Translation);
-            star.Layout!.Position += way * starTranslationLerp;
-        }
+        // Asked anew in each frame: the window may change its size.
+        if (starTargetReference.OrNone() is { } target) star.Layout!.Position = Vector2.Lerp(star.Layout.Position, switchToRectTransform(target, star), starTranslationLerp);
         star.Scale = new Vector2(float.Lerp(1, LandedScale, starTranslationLerp));
         starParticle.Object.WorldPosition = star.WorldPosition;
         if (!starParticle.IsEmitting) starParticle.Play();
@@ -122,7 +124,6 @@ public class BFD_LevelUp : RiseReveal
             case nameof(ShowNewLevel): ShowNewLevel(); break;
             case nameof(PlayStarAnimation): PlayStarAnimation(); break;
             case nameof(PlayManagerShineBG): PlayManagerShineBG(); break;
-            case nameof(PlayExitStarSFX): PlayExitStarSFX(); break;
             default: base.Hear(moment); break;
         }
     }

@@ -13,7 +13,6 @@ internal static class RiseScreens
         var avatar = DressedFigure.Avatar();
         reveal.characterDress = avatar.Get<DressCharacter>()!;
         reveal.star = Kit.Icon("fame", 320).Named("Star").With(Level(130, out reveal.textLv));
-        (reveal.managerShineBG1, reveal.managerShineBG2) = (Shine(72), Shine(-36));
 
         var clip = RevealStage.Opening(0.3f, "Title", "Star");
         clip.Add((0.3f, nameof(BFD_LevelUp.PlayManagerShineBG)));
@@ -24,7 +23,7 @@ internal static class RiseScreens
         movement.Add(new AnimatorState("Flying", clip.LastMoment()) { Blend = 0.12f });
         movement.Add(Transition.On(nameof(BFD_LevelUp.StarTransition), "Flying"));
         return RevealStage.Declare(reveal, RevealStage.BehindCounters, movement, reveal.StarTransition, reveal.StarTransition,
-            RevealStage.Middle(avatar, RevealStage.Ribbon(out reveal.textName), reveal.managerShineBG1, reveal.managerShineBG2),
+            RevealStage.Middle(avatar, RevealStage.Ribbon(out reveal.textName), Shine(72).Part(out reveal.managerShineBG1), Shine(-36).Part(out reveal.managerShineBG2)),
             RevealStage.Confetti(),
             Title("@Reveal_LevelUp").At(Place.Center(460, 240, -450, 130), Place.Center(900, 130, 0, -230)),
             new SceneObject("Star") { Components = { new CanvasGroup() }, Children = { reveal.star } }.At(Place.Center(320, 320, 450, 130), Place.Center(320, 320, 0, -480)),
@@ -34,11 +33,12 @@ internal static class RiseScreens
     public static SceneObject Idol()
     {
         var reveal = new BFD_RiroLevelUp { person = DressedFigure.Idol() };
-        var lines = new SceneObject("Lines") { Layout = Place.Fill(30, 20, 30, 28), Components = { new Column { Pack = Pack.Spread } } }.With(
-            Change("coin", out reveal.coinsPrev, out reveal.coinsNew),
-            Change("shard", out reveal.shardsPrev, out reveal.shardsNew),
-            Change("fame", out reveal.famePrev, out reveal.fameNew),
-            Change("clock", out reveal.timePrev, out reveal.timeNew));
+        var stats = RevealStage.Card("Stats", Pack.Spread,
+            Kit.Text("@Stat_PerShift", TextStyles.Strong).At(Place.TopStrip(0, 44)),
+            Change(IdolIcons.Coins, out reveal.coinsPrev, out reveal.coinsNew),
+            Change(IdolIcons.Shards, out reveal.shardsPrev, out reveal.shardsNew),
+            Change(IdolIcons.Fame, out reveal.famePrev, out reveal.fameNew),
+            Change(IdolIcons.Seconds, out reveal.timePrev, out reveal.timeNew));
 
         var clip = RevealStage.Opening(0.3f, "Title", "Level", "Stats");
         clip.Add((1.25f, nameof(BFD_RiroLevelUp.PlayEnterTitleSFX)));
@@ -46,13 +46,26 @@ internal static class RiseScreens
         clip.Add((1.75f, nameof(BFD_RiroLevelUp.PlayEnterStatSFX)));
         Rises(clip, "Level", 2.2f, nameof(BFD_RiroLevelUp.ShowNewLevel));
         Lasts(clip, 3, nameof(BFD_RiroLevelUp.PlayChangeStatSFX));
-        return RevealStage.Declare(reveal, RevealStage.BehindTalks, Movement(clip), reveal.OpenDialog, reveal.OpenDialog,
+        clip.Add("Button", Channel.Alpha, new AnimationCurve((2.7f, 0), (2.85f, 1)));
+        var movement = Movement(clip);
+        movement.Add(new AnimatorState("Talking", Talking()));
+        movement.Add(Transition.On("EnterDialogue", "Talking"));
+        return RevealStage.Declare(reveal, RevealStage.BehindTalks, movement, reveal.OpenDialog, reveal.OpenDialog,
             RevealStage.Middle(reveal.person, RevealStage.Ribbon(out reveal.textName)),
             RevealStage.Confetti(),
             Title("@Reveal_LevelUp").At(Place.Center(460, 120, -450, 310), Place.Center(900, 120, 0, 780)),
             new SceneObject("Level") { Components = { new CanvasGroup() }, Children = { Kit.Icon("fame", 280).With(Level(110, out reveal.textLv)) } }
                 .At(Place.Center(280, 280, -450, 90), Place.Center(280, 280, -270, -340)),
-            Kit.Plate(lines).Named("Stats").With(new CanvasGroup()).At(Place.Center(420, 380, 450, 120), Place.Center(460, 380, 190, -340)));
+            stats.At(Place.Center(470, 380, 450, 120), Place.Center(500, 380, 170, -340)),
+            Kit.Button(Looks.Pink, "@Room_Hooray", reveal.OpenDialog, textSize: 40).Named("Button").With(new CanvasGroup()).At(Place.Bottom(14, 300, 108), Place.Bottom(170, 300, 108)));
+    }
+
+    /// <summary>The idol leaves the stage for its place in the conversation.</summary>
+    private static AnimationClip Talking()
+    {
+        var clip = new AnimationClip();
+        foreach (var path in (ReadOnlySpan<string>)["Middle/Person", "Title", "Button"]) clip.Add(path, Channel.Alpha, AnimationCurve.Between(1, 0, 0.25f));
+        return clip;
     }
 
     public static SceneObject Evolution() => Evolution(MostSteps, Step);
@@ -86,25 +99,17 @@ internal static class RiseScreens
     private static SceneObject Level(float size, out Label level) =>
         Kit.Text("", TextStyles.Number with { Size = size }).At(Place.Fill(0, 0, 0, 14)).Part(out level);
 
-    private static SceneObject Shine(float secondsPerTurn) => new SceneObject("Shine")
+    private static SceneObject Shine(float secondsPerTurn) => new("Shine")
     {
         Layout = Place.Center(1500, 1500, 0, 60),
         Components = { new Image { Picture = Kit.Piece("glow"), Tint = Color.White.WithAlpha(0.35f) }, new Turning { SecondsPerTurn = secondsPerTurn } },
-    }.Off();
+    };
 
     /// <summary>What something was before, and what it is now.</summary>
-    private static SceneObject Change(string icon, out Label before, out Label now) => new("Change")
-    {
-        Layout = Place.TopStrip(0, 72),
-        Components = { new Row { Gap = 14 } },
-        Children =
-        {
-            Kit.Icon(icon, 64),
-            Kit.Text("", TextStyles.Strong.Centered()).At(Place.Fill()).Part(out before),
-            Kit.Icon("arrow", 44),
-            Kit.Text("", TextStyles.Number with { Size = 36 }).At(Place.Fill()).Part(out now),
-        },
-    };
+    private static SceneObject Change((string Icon, string Name) what, out Label before, out Label now) => RevealStage.Amount(what, 56,
+        Kit.Text("", TextStyles.Strong with { Align = TextAlign.Right }).At(Place.Center(62, 56)).Part(out before),
+        Kit.Icon("arrow", 36),
+        Kit.Text("", TextStyles.Number with { Size = 36 }).At(Place.Center(80, 56)).Part(out now));
 
     /// <summary>A step of evolution, dark until it is reached.</summary>
     private static SceneObject Step()
@@ -140,14 +145,8 @@ internal static class RiseScreens
         new AnimatorState("Hidden"),
         new AnimatorState("Opening", opening) { Next = "Shown" },
         new AnimatorState("Shown"),
-        new AnimatorState("Talking", new AnimationClip
-        {
-            { "Middle/Person", Channel.Alpha, AnimationCurve.Between(1, 0, 0.25f) },
-            { "Title", Channel.Alpha, AnimationCurve.Between(1, 0, 0.25f) },
-        }),
         new AnimatorState("Leaving", RevealStage.Leaving),
         Transition.On("Start", "Opening"),
-        Transition.On("EnterDialogue", "Talking"),
         Transition.On("Exit", "Leaving"),
     };
 }

@@ -11,13 +11,21 @@ internal sealed class RevealShow : Component, IOwnsBackKey
     /// <summary>The music belongs to what is shown.</summary>
     public bool KeepsMusic { get; init; }
 
+    /// <summary>How many reveals are on the screen.</summary>
+    public static int Showing { get; private set; }
+
     protected override void OnEnable()
     {
+        Showing++;
         if (!KeepsMusic) Zevra.AudioManager?.LowerMusic(true);
     }
 
-    // One reveal may have taken over from another.
-    protected override void OnDisable() => Zevra.AudioManager?.LowerMusic(Scenes.Find<RevealShow>() is { KeepsMusic: false });
+    protected override void OnDisable()
+    {
+        Showing--;
+        // One reveal may have taken over from another.
+        Zevra.AudioManager?.LowerMusic(Scenes.Find<RevealShow>() is { KeepsMusic: false });
+    }
 
     protected override void OnUpdate()
     {

@@ -15,8 +15,6 @@ public class BFD_Mailbox : Component
     public Animator anim = null!;
     public Action? onPayout;
 
-    private Routine? reveal;
-
     protected override void OnCreate() => anim.EventRaised += name =>
     {
         if (name == PayOutEvent) PayOut();
@@ -28,9 +26,10 @@ public class BFD_Mailbox : Component
         // Whoever still waits for an earlier reward gets it now.
         PayOut();
         onPayout = onPayoutCallback;
+        // From its first moment: an opening that is past its letters would never pay this one.
+        Object.Active = false;
         Object.Active = true;
-        reveal?.Stop();
-        reveal = StartRoutine(Reveal());
+        StartRoutine(Reveal());
     }
 
     public void PayOut()

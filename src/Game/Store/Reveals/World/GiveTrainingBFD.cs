@@ -53,6 +53,8 @@ public class GiveTrainingBFD : WorldReveal
 
     private void Celebrate()
     {
+        // The badge takes its place.
+        Rise(speed: 4);
         ZTGameManager.ParticlesManager.PlaceBDF("VFX_LevelUP", Object.WorldPosition + new Vector3(0, 0.5f, 0), 1);
         Zevra.AudioManager?.PlaySFXByName(SFX);
     }

@@ -60,6 +60,13 @@ public abstract class WorldReveal : Component
     private IEnumerator<Wait> Leave(float speed)
     {
         yield return Wait.Seconds(Stay / speed);
+        Rise(speed);
+    }
+
+    /// <summary>Leaves now.</summary>
+    protected void Rise(float speed)
+    {
+        StopAllRoutines();
         Face.MoveTo(new Vector3(0, 0.6f, 0), RiseTime / speed, Easing.InCubic);
         Face.FadeTo(0, RiseTime / speed, Easing.InCubic);
     }
