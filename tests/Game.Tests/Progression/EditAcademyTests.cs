@@ -1,3 +1,4 @@
+using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game.Tests.Progression;
@@ -25,6 +26,13 @@ public sealed class EditAcademyTests : ScreenRun
     {
         Host.Drag(IconOf(idol).Object, to);
         Host.Run(0.3f);
+    }
+
+    /// <summary>As it is until the second academy comes.</summary>
+    private void AwaitLesson()
+    {
+        TutorialManager.Reset(TutorialKeys.NewLocation);
+        AddToScene(Game.ztTutorialController!.tutorialBlocks[TutorialKeys.NewLocation] = new TutorialNewLocationBlock { key = TutorialKeys.NewLocation });
     }
 
     private void Close() => Click(popup.CloseButton!);
@@ -57,17 +65,37 @@ public sealed class EditAcademyTests : ScreenRun
     [Fact]
     public void An_idol_that_must_land_somewhere_leaves_its_old_place()
     {
-        AddToScene(Game.ztTutorialController!.tutorialBlocks[TutorialKeys.NewLocation] = NewLesson());
+        AwaitLesson();
         Open();
         Click(IconOf(honey));
         Drag(pia, popup.vizevazPreview.Object);
         Assert.Equal([null, pia], Places);
+    }
 
-        static TutorialNewLocationBlock NewLesson()
-        {
-            TutorialManager.Reset(TutorialKeys.NewLocation);
-            return new() { key = TutorialKeys.NewLocation };
-        }
+    [Fact]
+    public void Scrolling_the_list_moves_nobody_in()
+    {
+        foreach (var name in new[] { "Rocco", "Ines", "Zuri", "Noel", "Theodora", "Vivienne", "Dante", "Lulu" }) Own(name, "");
+        AwaitLesson();
+        Open();
+        var from = ScreenPoints.MiddleOf(IconOf(wren).Object);
+        Host.Drag(from, from + new Vector2(0, 40));
+        Host.Run(0.3f);
+        Assert.Equal([pia, honey], Places);
+    }
+
+    [Fact]
+    public void An_icon_that_gave_up_its_cell_stays_in_its_place()
+    {
+        Open();
+        Click(IconOf(honey));
+        var cell = IconOf(wren).Object.Parent;
+        IconOf(wren).SetSlotDelay(popup.riroSlots[1], destroyParent: true);
+        Assert.Equal([pia, null], Places);
+        Host.Run(0.3f);
+        Click(IconOf(wren));
+        Assert.Equal([pia, wren], Places);
+        Assert.False(cell.IsAlive());
     }
 
     [Fact]

@@ -66,6 +66,17 @@ public sealed class TaskAlertTests : PassRun
     }
 
     [Fact]
+    public void What_was_done_while_the_HUD_was_away_waits_on_the_return()
+    {
+        Reminder.Object.Active = false;
+        Complete(1);
+        Reminder.Object.Active = true;
+        Reminder.ShowAlert();
+        Host.Run(1.1f);
+        Assert.Equal(("Grant your idols' wishes", "+40", true), Shown);
+    }
+
+    [Fact]
     public void It_speaks_the_chosen_language()
     {
         Localization.Instance.SelectLanguage("es");

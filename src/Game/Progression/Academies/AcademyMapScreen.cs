@@ -35,6 +35,7 @@ internal static class AcademyMapScreen
         item.panelFinished = State("check", "@Map_Finished");
         item.panelPurchase = Kit.Pink("0", null, "coin").At(Bottom()).Part(out item.buyButton);
         item.textCost = item.buyButton.Label!;
+        item.buyButton.Face!.Part(out item.costIcon);
         item.panelEditUI = Kit.Row(10,
             Kit.Icon("idols", 60), Kit.Text("", TextStyles.Heading).Part(out item.textRiroLimit),
             Kit.Button(Looks.Cream, "@Button_Idols", item.SetOpenEdit, "pencil", 30).At(Place.Center(236, 104)).As(out item.editButton)).At(Place.BottomStrip(142, 108, 20, 20));
@@ -44,7 +45,8 @@ internal static class AcademyMapScreen
             item.panelLocked,
             Kit.NamePlate("").At(Place.Top(312, 0, 84)).Part(out item.title),
             Kit.Mint("@Map_Travel").At(Bottom()).Part(out item.startButton),
-            item.panelEditUI, item.panelInStage, item.panelFinished, item.panelPurchase, item.vfx, item.alert)
+            item.panelEditUI, item.panelInStage, item.panelFinished, item.panelPurchase, item.vfx, item.alert,
+            Kit.Burst(Effects.Shards).At(Place.Bottom(82, 0, 0)).Part(out item.spendEffect))
             .At(Place.Center(580, 652), Place.Center(440, 652)).With(item);
     }
 

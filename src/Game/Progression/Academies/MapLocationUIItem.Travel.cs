@@ -10,11 +10,13 @@ public partial class MapLocationUIItem
 
     public void SetOpenEdit() => ZTGameManager.MainHud.OpenEditVizevaz(VizevazData);
 
-    /// <summary>Takes the player to an academy that he owns.</summary>
+    /// <summary>Takes the player to an academy that is theirs.</summary>
     public void LoadStage()
     {
         Log.Info("Waiting to open");
         if (!VizevazData.IsPurchased || blockEnter) return;
+        // An academy that is owned from the start was never unlocked.
+        if (VizevazData.myRooms is [var first, ..] && !ZTGameManager.RoomsManager.RoomIsUnlocked(first.id)) ZTGameManager.RoomsManager.UnlockManualRoom(first);
         Academies.ChangeVizevaz(VizevazData, showUnlockBFD: false, null);
         ZTAnalytics.Send("Change_Vizevaz", new() { ["Vizevaz"] = VizevazData.VizevazID - BeforeFirstAcademy });
         mapPopup?.ClosePopup();
@@ -24,6 +26,7 @@ public partial class MapLocationUIItem
     {
         if (VizevazData.IsPurchased || !Prices.TryPay(buyButton, VizevazData.type, VizevazData.cost)) return;
         Academies.UnlockVizevaz(VizevazData);
+        if (VizevazData.type == CurrencyController.CurrencyType.Cash) spendEffect.Play();
         StopAllRoutines();
         StartRoutine(WaitingToOpen());
     }

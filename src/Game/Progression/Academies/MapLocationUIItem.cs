@@ -17,11 +17,14 @@ public partial class MapLocationUIItem : ZTButton
     /// <summary>Celebrates the purchase.</summary>
     public SceneObject vfx = null!;
 
+    /// <summary>Premium cash that flies up from the buy button.</summary>
+    public ParticleEmitter spendEffect = null!;
+
     /// <summary>How many rooms of the academy before this one are open.</summary>
     public ProgressBar roomsSlider = null!;
     public Label roomsText = null!;
     public Label reachText = null!, title = null!, textCost = null!, textRiroLimit = null!;
-    public Image iconImg = null!;
+    public Image iconImg = null!, costIcon = null!;
     public Button startButton = null!, buyButton = null!;
 
     /// <summary>The start button does nothing.</summary>
@@ -57,6 +60,7 @@ public partial class MapLocationUIItem : ZTButton
         title.Text = "@" + VizevazData.TitleKey;
         iconImg.Picture = VizevazData.spriteCard;
         textCost.Text = string.Create(SaveCulture.Instance, $"{VizevazData.cost:N0}");
+        costIcon.Picture = Kit.IconPicture(CurrencyIcons.NameOf(VizevazData.type));
         textRiroLimit.Text = Numbers.OutOf(VizevazData.MyIdolsVizevaz.Count, VizevazData.CurrentLimitIdols);
         editButton.Active = VizevazData.IsPurchased;
         if (VizevazData.VizevazID == Academies.CurrentVizevazID) SetInStage();

@@ -27,6 +27,12 @@ public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, ID
     /// <summary>Whether a place took the icon during this drag; whether a drag runs; whether it has left the list.</summary>
     private bool newSlot, draging, isMoving;
 
+    /// <summary>How far the list was scrolled when the drag began.</summary>
+    private Vector2? listOffset;
+
+    /// <summary>The drag has moved the list, not the icon.</summary>
+    private bool isScrolling => !isMoving && popupBase?.Scroll.Offset != listOffset;
+
     protected override void OnCreate()
     {
         originalParent = Object.Parent;
@@ -62,6 +68,7 @@ public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, ID
         }
         newSlot = false;
         draging = true;
+        listOffset = popupBase?.Scroll.Offset;
         OnStartDrag?.Invoke(false);
     }
 
@@ -74,7 +81,7 @@ public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, ID
         OnEndDrager?.Invoke(true);
         if (!newSlot)
         {
-            if (MustLand) GoToSomePlace();
+            if (MustLand && !isScrolling) GoToSomePlace();
             else if (isMoving) ResetPosition(doSFX: true);
             else Rest();
         }
@@ -123,12 +130,31 @@ public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, ID
         DropAnimation();
     }
 
+    /// <summary>Takes the place in the next frame, when it has been laid out.</summary>
+    /// <param name="slot">The place.</param>
+    /// <param name="destroyParent">The icon gives up its cell in the list, and so stays where it is put.</param>
+    public void SetSlotDelay(RiroDragSlotBase slot, bool destroyParent)
+    {
+        StopAllRoutines();
+        StartRoutine(Steps());
+
+        IEnumerator<Wait> Steps()
+        {
+            yield return Wait.NextFrame;
+            SetSlot(slot);
+            if (!destroyParent) yield break;
+            originalParent?.Remove();
+            (originalParent, isLocked) = (null, true);
+        }
+    }
+
     /// <summary>Back to the list.</summary>
     public virtual void ResetPosition(bool doSFX)
     {
+        if (originalParent is null) return;
         mySlot?.setCurrentRiro(null);
         mySlot = null;
-        originalParent?.Active = true;
+        originalParent.Active = true;
         PutInto(originalParent);
         DropAnimation();
         if (doSFX) Play(popupBase?.DropSFX);
@@ -153,7 +179,7 @@ public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, ID
         SetSlot(slot);
     }
 
-    private void PutInto(SceneObject? parent)
+    private void PutInto(SceneObject parent)
     {
         canvas.SortingLayer = null;
         Object.Parent = parent;

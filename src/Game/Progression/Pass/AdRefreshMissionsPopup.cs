@@ -1,3 +1,4 @@
+using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -8,7 +9,9 @@ public class AdRefreshMissionsPopup : ModalWithClosePopup
     public int refreshPrice = 3;
     public Label cashText = null!;
     public Button cashButton = null!, videoButton = null!;
-    public ParticleEmitter? spendEffect;
+
+    /// <summary>For coins, and for premium cash.</summary>
+    public ParticleEmitter[] spendEffects = [];
 
     protected override void OnEnable()
     {
@@ -27,7 +30,7 @@ public class AdRefreshMissionsPopup : ModalWithClosePopup
             return;
         }
         purse.SubtractFrom(CurrencyController.CurrencyType.Cash, -refreshPrice);
-        ShowSpending();
+        CurrencySpending(CurrencyController.CurrencyType.Cash, cashButton.Object.WorldPosition);
         Refresh();
     }
 
@@ -36,11 +39,11 @@ public class AdRefreshMissionsPopup : ModalWithClosePopup
         if (completed) Refresh();
     }, "AD_RefreshMissions");
 
-    private void ShowSpending()
+    public void CurrencySpending(CurrencyController.CurrencyType currencyType, Vector3 position)
     {
-        if (spendEffect is null) return;
-        spendEffect.Object.WorldPosition = cashButton.Object.WorldPosition;
-        spendEffect.Play();
+        if (spendEffects.ElementAtOrDefault(currencyType == CurrencyController.CurrencyType.Cash ? 1 : 0) is not { } effect) return;
+        effect.Object.WorldPosition = position;
+        effect.Play();
         Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Coin_3");
     }
 

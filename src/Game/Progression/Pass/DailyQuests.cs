@@ -90,7 +90,14 @@ public class DailyQuests : Component
     private void Renew()
     {
         var quests = ZTGameManager.QuestManager;
-        Pass.RenewDailyQuests(questDisplays.Length, quests.GetAllRepeatableActiveQuests().FindAll(quests.TrackedQuestsData.IsRedeemable));
+        Pass.RenewDailyQuests(questDisplays.Length, quests.GetAllRepeatableActiveQuests().FindAll(Stays));
+
+        bool Stays(ActiveQuest quest)
+        {
+            var waits = quests.TrackedQuestsData.IsRedeemable(quest);
+            Log.Info((waits ? "Should exclude " : "Should reload ") + quest.questId.Name);
+            return waits;
+        }
     }
 
     private void ShowNew()

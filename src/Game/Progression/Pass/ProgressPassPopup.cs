@@ -11,7 +11,7 @@ public class ProgressPassPopup : ModalWithClosePopup
     public int sectionsCount;
 
     /// <summary>What flies up when new quests are paid for. The offer itself is gone by then.</summary>
-    public ParticleEmitter spendEffect = null!;
+    public ParticleEmitter[] spendEffects = [];
 
     public bool isMovingScroll => pages.IsMoving;
 
@@ -36,7 +36,7 @@ public class ProgressPassPopup : ModalWithClosePopup
     public void ShowRefreshOffer()
     {
         if (Zevra.PopUp is not { } stack || stack.GetPopup<AdRefreshMissionsPopup>(nameof(AdRefreshMissionsPopup)) is not { } offer) return;
-        offer.spendEffect = spendEffect;
+        offer.spendEffects = spendEffects;
         offer.SetOnAccept(stack.PopPresentedNavigationItem);
         offer.SetonClose(() =>
         {

@@ -65,5 +65,6 @@ public partial class TaskAlert
         }
         QuestData.Pay(CurrencyController.CurrencyType.Coins, coins, Object);
         QuestData.Pay(CurrencyController.CurrencyType.Exp, experience, Object);
+        Log.Info("DailyQuest_SetComplete");
     }
 }

@@ -33,11 +33,14 @@ public partial class TaskAlert : Component
     /// <summary>The task that is shown as the next thing to do.</summary>
     private Quest? reminded;
 
+    public int PassLevel => ZTGameManager.ProgressPassManager.PassLevel;
+
     private static bool IsStagePresent => ZTGameManager.ConcertManager.ReturnToShow;
 
     protected override void OnStart()
     {
         _animator = Get<Animator>();
+        UpdateDailyQuests();
         CheckQuestsCompleted();
         claimButton.Clicked += Claim;
     }
@@ -56,7 +59,7 @@ public partial class TaskAlert : Component
         Localization.OnLanguageChanged -= UpdateTexts;
     }
 
-    /// <summary>Comes back a moment after the academy.</summary>
+    /// <summary>Comes back a moment after the academy. While the HUD was away, it has heard of no quest.</summary>
     public void ShowAlert()
     {
         if (!ZTTutorialController.Finished) return;
@@ -64,7 +67,8 @@ public partial class TaskAlert : Component
         {
             _animator?.SetTrigger(EnterTrigger);
             isActiveAlert = false;
-            ShowNextTask();
+            UpdateDailyQuests();
+            CheckQuestsCompleted();
         }, 1);
     }
 
@@ -145,7 +149,7 @@ public partial class TaskAlert : Component
         if (task is not null) steps.Text = Numbers.OutOf(Math.Clamp(Quests.TrackedQuestsData.ProgressOf(task), 0, task.goal), task.goal);
     }
 
-    private void Describe(string key) => description.Get<LocalizedText>()?.Show(key, ZTGameManager.ProgressPassManager.PassLevel + 1);
+    private void Describe(string key) => description.Get<LocalizedText>()?.Show(key, PassLevel + 1);
 
     private void ShowReward(QuestData? quest)
     {

@@ -32,8 +32,8 @@ internal static class TasksScreen
             Kit.Inset().At(Place.Fill(40, 166, 40, 130)),
             Kit.Tabs(null, ("clock", "@DailyQuests"), ("fame", "@Quests_RoadToFame")).At(Place.TopStrip(78, 96, 72, 72)).Part(out popup.tabs),
             new SceneObject("View") { Layout = Place.Fill(40, 166, 40, 20), Components = { view }, Children = { popup.sectionsParent } },
-            Kit.Burst(Effects.Shards).Part(out popup.spendEffect)).Tall(1120);
-        popup._closeButton = close;
+            Kit.Burst(Effects.Coins).Part(out ParticleEmitter coins), Kit.Burst(Effects.Shards).Part(out ParticleEmitter shards)).Tall(1120);
+        (popup._closeButton, popup.spendEffects) = (close, [coins, shards]);
         return PopupFrame.Declare("ProgressPass_Popup", popup, card).With(popup.pages);
     }
 
