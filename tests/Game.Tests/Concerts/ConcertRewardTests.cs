@@ -28,6 +28,15 @@ public sealed class ConcertRewardTests : ConcertRun
     }
 
     [Fact]
+    public void The_end_of_a_concert_is_reported_with_its_own_line_up()
+    {
+        Play(Venue, "Pia", "Honey");
+        Concerts.ConcertFinish(Venue);
+        var sent = FirebaseManager.FIFOEvents.Single(static waiting => waiting.Name == "Concert_End").Parameters;
+        Assert.Equal("Riro_Amount=2 Type=AutoConcert Id=0", string.Join(" ", sent.TakeLast(3).Select(static p => $"{p.Key}={p.Value}")));
+    }
+
+    [Fact]
     public void A_concert_without_idols_still_pays_one()
     {
         Venue.concertRewards = [Line(CurrencyType.Coins, 100), Line(CurrencyType.Season, 5)];

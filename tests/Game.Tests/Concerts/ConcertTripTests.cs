@@ -43,6 +43,7 @@ public sealed class ConcertTripTests : GameRun
         Host.Run(8);
         Assert.True(card.inProgressPanel.Active);
         Assert.False(card.startButton.Interactable);
+        Assert.True(Scenes.FindAll<ConcertUIItem>()[1].notConcertAvailable.Active);
 
         Host.LocalNow = Host.LocalNow.AddMinutes(3);
         Host.Run(0.3f);

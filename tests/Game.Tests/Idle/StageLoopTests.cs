@@ -31,7 +31,10 @@ public sealed class StageLoopTests : HallRun
         Assert.Equal((false, false, "Loop_Hall_Waiting"), (Stage.ConcertEnabled, Hud.Clock.Object.ActiveInHierarchy, Stage.CurrentSoundName));
         Assert.Equal(Places[0].Object.WorldPosition, TheAcademy.Lessons.hand!.Place);
 
+        // The line-up popup had proposed somebody for this stage who earns the bonus.
+        Venue.ConcertSave.hasBonus = true;
         Put(0, 1);
+        Assert.False(Venue.ConcertSave.hasBonus);
         var end = Venue.ConcertSave.ConcertDate;
         Assert.Equal(NTimeManager.CurrentTime.AddMinutes(5), end);
         Assert.False(Venue.ConcertAvaliable());

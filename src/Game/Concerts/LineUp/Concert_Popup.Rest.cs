@@ -32,7 +32,7 @@ public partial class Concert_Popup
         ClaimConcert.Object.Active = runs && isReady;
         adButton.Active = rests && Zevra.Ads?.IsAdAvaible() == true;
         restText.Active = rests && !adButton.Active;
-        timerText.Object.Parent!.Active = rests || runs && !isReady;
+        timerText.Object.Parent!.Active = rests || runs && NextChange > NTimeManager.CurrentTime;
         ZiraReduvazo.TimersManager.ClearTimer(ConcertCooldownTick);
         if (!timerText.Object.Parent.Active) return;
         ZiraReduvazo.TimersManager.SetLoopableTimer(this, TickPause, ConcertCooldownTick);

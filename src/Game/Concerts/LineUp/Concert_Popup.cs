@@ -57,8 +57,9 @@ public partial class Concert_Popup : LineUpPopup
         hopping?.Stop();
         foreach (var idol in idolsInConcert)
         {
-            idol.MySlot?.setCurrentRiro(null);
-            idol.Object.Remove();
+            // Back into its cell, which goes with it.
+            idol.ResetPosition(doSFX: false);
+            idol.Object.Parent!.Remove();
         }
         idolsInConcert.Clear();
         base.ShowConcertInfo();
@@ -129,7 +130,9 @@ public partial class Concert_Popup : LineUpPopup
     public void ClaimAutoConcertReward()
     {
         if (currentConcert is not { ConcertSave.IsReady: true } venue) return;
-        OnCloseButton();
+        ClosePopUp();
         Concerts.ConcertFinish(venue);
     }
+
+    public void ClosePopUp() => OnCloseButton();
 }

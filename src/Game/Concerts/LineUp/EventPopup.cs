@@ -47,6 +47,8 @@ public class EventPopup : LineUpPopup
         StartRoutine(Launch());
     }
 
+    public void ClosePopup() => OnCloseButton();
+
     public override void OnCloseButton()
     {
         // The show is on: the popup goes by itself.

@@ -19,7 +19,7 @@ public abstract class LineUpPopup : PopupDragRiroBase
 
     /// <summary>Says who earns the bonus, and how much once somebody does.</summary>
     public SceneObject bonus = null!;
-    public Label textBonus = null!, bonusAmount = null!;
+    public Label textBonus = null!, bonusAmout = null!;
     public Image bonusIcon = null!, bonusCurrency = null!;
     public ParticleEmitter ParticleBonus = null!;
     public string DragSFX = "SFX_Drag", DropBonusSFX = "SFX_Good";
@@ -100,7 +100,7 @@ public abstract class LineUpPopup : PopupDragRiroBase
         var venue = currentConcert!;
         // A running concert keeps what its line-up has earned.
         if (CanPlace) venue.ConcertSave.hasBonus = riroSlots.Exists(static slot => slot.CurrentRiro is LineUpRiroDrag { isBonus: true });
-        bonusAmount.Object.Active = venue.ConcertSave.hasBonus;
+        bonusAmout.Object.Active = venue.ConcertSave.hasBonus;
         var line = Placed.ToList();
         var won = PaysOnlyHearts ? new(0, 0, TutorialConcertBlock2.HeartsTutorial) : CanPlace ? default : ConcertManager.WinningsOf(venue);
         foreach (var (currency, label) in ((CurrencyType, Label)[])[(CurrencyType.Coins, rewardCoins), (CurrencyType.Cash, rewardShards), (CurrencyType.Exp, rewardFame)])
@@ -136,7 +136,7 @@ public abstract class LineUpPopup : PopupDragRiroBase
         if (!venue.IsBonusDrawn) return;
         bonusIcon.Picture = IdolIcons.Of(venue.BonusPersonality);
         textBonus.Text = Localization.Get("Concert_Bonus") + "\n" + Localization.Get("Type_" + venue.BonusPersonality);
-        bonusAmount.Text = string.Create(CultureInfo.InvariantCulture, $"<incr>+{venue.BonusReward.Amount}</incr>");
+        bonusAmout.Text = string.Create(CultureInfo.InvariantCulture, $"<incr>+{venue.BonusReward.Amount}</incr>");
         bonusCurrency.Picture = CurrencyIcons.Of(venue.BonusReward.type);
     }
 }

@@ -5,7 +5,7 @@ namespace Encore.Game;
 /// <summary>An idol that may go on stage, if its level is right for the venue. Its personality can earn the venue's bonus.</summary>
 public class LineUpRiroDrag : RiroDragIconBase
 {
-    /// <summary>Both mark an idol that earns the bonus; the label goes once it has its place.</summary>
+    /// <summary>Both mark an idol that earns the bonus; the label shows only on the shelf.</summary>
     public required SceneObject bonusTxt, bonusVFX;
     public bool isBonus;
 
@@ -44,6 +44,15 @@ public class LineUpRiroDrag : RiroDragIconBase
         base.OnPointerDown(e);
         if (!isLocked && LineUpPopUp is { } popup) Zevra.AudioManager?.PlaySoundOneShotByName(popup.DragSFX);
     }
+
+    public override void OnDrag(PointerEvent e)
+    {
+        base.OnDrag(e);
+        if (!isLocked) bonusTxt.Active = false;
+    }
+
+    /// <summary>While a concert runs, those at home cannot join it either.</summary>
+    public override string GetInfoLock() => lockType == RiroLockType.Concert && !Data.isInConcert ? "Info_GoAutoConcert" : base.GetInfoLock();
 
     public override void SetSlot(RiroDragSlotBase slot)
     {

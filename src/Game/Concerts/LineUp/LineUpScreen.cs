@@ -41,7 +41,7 @@ internal static class LineUpScreen
         Kit.Image(null, 60, 60).Part(out popup.bonusIcon),
         Kit.Text("", TextStyles.Number).Part(out popup.textBonus),
         Kit.Image(null, 48, 48).Part(out popup.bonusCurrency),
-        Kit.Text("", TextStyles.Number with { Size = 30 }).Part(out popup.bonusAmount));
+        Kit.Text("", TextStyles.Number with { Size = 30 }).Part(out popup.bonusAmout));
 
     /// <summary>Something to know about the picture that it lies on.</summary>
     public static SceneObject Tag(RectLayout place, params ReadOnlySpan<SceneObject> content) => new SceneObject("Tag")
@@ -67,6 +67,7 @@ internal static class LineUpScreen
         var idol = new LineUpRiroDrag
         {
             showRequest = true,
+            lockedColor = new(0.5f, 0.5f, 0.5f),
             bonusTxt = Kit.Badge("@Concert_BonusShort").At(Place.Top(-14, 0, 44)),
             bonusVFX = new SceneObject("Glitter") { Layout = Place.Center(0, 0), Scale = new(110), Components = { new ParticleEmitter { Style = Effects.Glitter } } },
         };

@@ -33,7 +33,7 @@ public partial class ConcertUIItem
     {
         Show(availablePanel);
         Concerts.ConcertFinish(_concertData);
-        concertPopup.OnCloseButton();
+        concertPopup.ClosePopup();
     }
 
     public void PlayParticlesAfterBFD()

@@ -57,6 +57,8 @@ public partial class ConcertUIItem : Component
 
         canEnterConcert = LineUpPopup.FreeIdols().Count(idol => idol.level >= venue.MinLeveRequired) >= venue.MinIdols;
         notConcertAvailable.Active = !canEnterConcert && ZTTutorialController.ConcertFinished && !Save.availableClaim && _concertData.IsUnlocked;
+        // A stage's card leads straight there.
+        if (venue.concerType == ConcertData.ConcerType.Concert) startButton.Label!.Text = "@Concert_GoStage";
         // It still leads to the idols, where one sees what keeps them.
         startButton.Look = notConcertAvailable.Active ? Looks.Cream : Looks.Mint;
         ShowRewards();

@@ -61,7 +61,12 @@ public class Concert_Popup2 : ModalWithClosePopup
     /// <summary>Brings all cards up to date. While a concert runs, one hears it here.</summary>
     public void CheckAllStates()
     {
-        foreach (var card in itemsConcert) card.CheckState();
+        foreach (var card in itemsConcert)
+        {
+            // Who has just left for one venue is missed at the others.
+            card.SetInfo();
+            card.CheckState();
+        }
         if (Reveal is { IsPlaying: true }) return;
         var isOn = itemsConcert.Exists(static card => card.IsOnTimer);
         // A song that plays already, as after the line-up's reveal, goes on.
@@ -69,6 +74,8 @@ public class Concert_Popup2 : ModalWithClosePopup
         if (isOn) Concerts.PlayRandomConcertSong();
         else Concerts.PlayMainMusic();
     }
+
+    public void ClosePopup() => OnCloseButton();
 
     /// <summary>Chooses a line-up for a stage, or looks who is on it.</summary>
     public void OpenStages() =>

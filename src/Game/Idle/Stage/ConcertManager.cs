@@ -108,6 +108,8 @@ public partial class ConcertManager : Component
         // The academy has done both for a line-up that was chosen there.
         if (isNew && !fromInit)
         {
+            // A bonus is earned in the line-up popup; here it is only left over from a proposal that was not taken.
+            venue.ConcertSave.hasBonus = false;
             TheAcademy.Concerts.Report("Concert_Start", venue, 1, "Concert");
             TheAcademy.Concerts.SetCooldownResetTime(venue);
         }

@@ -70,7 +70,7 @@ public partial class RiroDragIconBase : Component
     }
 
     /// <summary>Key of the note that says why the idol cannot be moved.</summary>
-    public string GetInfoLock() => InfoOf(lockType);
+    public virtual string GetInfoLock() => InfoOf(lockType);
 
     internal static string InfoOf(RiroLockType reason) => reason switch
     {

@@ -89,6 +89,31 @@ public sealed class HitTests : RhythmRun
     }
 
     [Fact]
+    public void A_held_note_that_is_given_up_for_a_wrong_tap_fades()
+    {
+        var held = Put(right, 0, hold: 2);
+        Outcome(zone.OnRightDown);
+        Put(left, 0);
+        Assert.Equal("miss", Outcome(zone.OnLeftDown));
+        Host.Run(0.4f);
+        Assert.False(held.Object.Active);
+    }
+
+    [Theory]
+    [InlineData(0), InlineData(2)]
+    public void A_note_that_is_held_when_its_song_is_begun_again_counts_no_more(float tail)
+    {
+        var held = Put(right, 0, hold: 2);
+        Outcome(zone.OnRightDown);
+        held.Object.Position = new(tail - 4, Track.Lane, 0);
+        held.Object.Remove();
+        Host.Step();
+        Assert.Equal("nothing", Outcome(zone.OnRightUp));
+        Assert.False(zone.holdParticleSystem.IsPlaying);
+        Assert.Empty(Host.Errors);
+    }
+
+    [Fact]
     public void What_passes_the_zone_is_missed_once()
     {
         var note = Put(left, -1.6f);

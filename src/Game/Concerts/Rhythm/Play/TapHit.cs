@@ -47,6 +47,8 @@ public partial class TapHit : Component
     protected override void OnFixedUpdate()
     {
         Manager.BeatController.Follow();
+        // Its song was left, or begun again.
+        if (!holdNote.IsAlive()) EndHold();
         if (wasCombinedNotePressed) JudgeCombined();
         else JudgeTap();
         if (holdNote is not null) TrackHold(holdNote);
@@ -56,7 +58,7 @@ public partial class TapHit : Component
     {
         if (leftHold && rightHold)
         {
-            if (combinedNote is { } note) Judge(note, IsInTime(note));
+            if (combinedNote.OrNone() is { } note) Judge(note, IsInTime(note));
             combinedNote = null;
             wasCombinedNotePressed = false;
         }
@@ -93,17 +95,18 @@ public partial class TapHit : Component
 
     private void Judge(Note note, bool success)
     {
+        // Whatever was held is given up for this one.
+        holdNote?.Miss();
+        EndHold();
         if (!success)
         {
             Manager.InvokeMissHit();
             animator.SetTrigger("Miss");
             note.Miss();
-            EndHold();
             return;
         }
         Celebrate(isPerfect: Vector3.Distance(note.Object.WorldPosition, Place) <= perfectThreshold);
         note.Hit();
-        EndHold();
         if (note.HoldFactor > 0)
         {
             holdNote = note;

@@ -103,6 +103,8 @@ public class MinigameStartPopup : ModalWithClosePopup
     {
         if (!manager.MinigameUserSave.FirstTime) yield break;
         yield return Wait.Seconds(InfoDelay);
+        // Whoever was quicker gets it the next time.
+        if (Zevra.PopUp?.Top != this) yield break;
         OpenInfoPopup();
         manager.MinigameUserSave.FirstTime = false;
     }
@@ -118,7 +120,7 @@ public class MinigameStartPopup : ModalWithClosePopup
         }
         if (++tapEasterEggCount < TapsToSurprise)
         {
-            PlaySound("SFX_Tap");
+            PlaySound("SFX_TAP");
             return;
         }
         SwitchToEasterEggCharacter();

@@ -9,6 +9,9 @@ public sealed class TutorialFreeAdBlock : ZTTutorialBlock
 
     private static SceneObject AdIcon => Offer.Object.FindDeep("video-badge")!;
 
+    /// <summary>Goes on without the crowd.</summary>
+    public void EndConcert() => OnFinish();
+
     protected override IEnumerator<Wait> Teach()
     {
         // What was just bought is worth a look.

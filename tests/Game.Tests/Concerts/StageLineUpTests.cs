@@ -1,0 +1,69 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+/// <summary>Two stages: on the first Pia and Honey play, with a free place between them. Wren is at home.</summary>
+public sealed class StageLineUpTests : ConcertRun
+{
+    public StageLineUpTests()
+    {
+        Scenes.Current.Add(new SceneObject("Timers") { Components = { new ZiraReduvazo.TimersManager() } });
+        Venue.concerType = ConcertData.ConcerType.Concert;
+        Concerts.concertDatas.Add(new() { ID = "Barn", isUnlocked = true, MaxLevelRequired = 20 });
+        foreach (var name in (string[])["Pia", "Honey", "Wren"]) Own(name).MoveAtVizevaz(true, Home.id);
+        Concerts.RiroOrders = [Entry("Pia"), null, Entry("Honey")];
+        Concerts.Book(Venue);
+    }
+
+    private Concert_Popup Open()
+    {
+        var popup = Game.mainHudController!.CallModalPopupWithName<Concert_Popup>(Concert_Popup.PopupName)!;
+        popup.SetLineUps(ConcertUIItem.FreeEntries());
+        Host.Run(1);
+        return popup;
+    }
+
+    private static string LineUp(Concert_Popup popup) => string.Join(" ", popup.GetIdolsOrder().Select(static idol => idol?.dataName ?? "-"));
+
+    [Fact]
+    public void A_running_concert_shows_who_plays_and_then_its_reward()
+    {
+        var popup = Open();
+        Assert.Equal(("Pia - Honey", true, false), (LineUp(popup), popup.AutoConcertBtn.Object.Active, popup.AcceptButton!.Object.Active));
+        Host.Click(popup.LineUpIdols[0].Object);
+        Assert.Equal(("Pia - Honey", "@Info_GoAutoConcert"), (LineUp(popup), Game.mainHudController!.PopUpInfo.tmpro!.Text));
+
+        Host.LocalNow = Save.ConcertDate;
+        Host.Run(1.5f);
+        var promised = Game.currencyController!.Coins + int.Parse(popup.rewardCoins.Text, SaveCulture.Instance);
+        Host.Click(popup.ClaimConcert.Object);
+        Host.Run(1);
+        Assert.Equal((promised, false), (Game.currencyController.Coins, Venue.HasReward()));
+    }
+
+    [Fact]
+    public void Leafing_through_the_stages_leaves_no_empty_cells_on_the_shelf()
+    {
+        var popup = Open();
+        for (var i = 0; i < 3; i++)
+        {
+            popup.ToggleConcert(right: true);
+            Host.Run(0.05f);
+        }
+        Host.Run(1);
+        Assert.Equal(("Wren", true), (LineUp(popup), popup.alertArrows[0].Active));
+        Assert.Single(popup.idolsParent.Children);
+    }
+
+    [Fact]
+    public void A_line_up_that_was_saved_without_an_end_takes_its_places_once()
+    {
+        (Save.ConcertDate, Save.availableClaim) = (DateTime.MinValue, false);
+        var popup = Open();
+        var first = popup.SlotsOrder[0].CurrentRiro;
+        Host.Run(2);
+        Assert.NotNull(first);
+        Assert.Same(first, popup.SlotsOrder[0].CurrentRiro);
+        Assert.Equal((true, false), (popup.AutoConcertBtn.Object.Active, popup.timerText.Object.ActiveInHierarchy));
+    }
+}
