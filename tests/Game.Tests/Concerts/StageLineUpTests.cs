@@ -42,6 +42,17 @@ public sealed class StageLineUpTests : ConcertRun
     }
 
     [Fact]
+    public void Whoever_opened_the_list_hears_that_it_was_left_for_a_stage()
+    {
+        var heard = "";
+        Concerts.OpenShow(() => heard += "entered", () => heard += "closed");
+        Host.Run(1);
+        Host.Click(Open().AutoConcertBtn.Object);
+        Host.Run(0.5f);
+        Assert.Equal("entered", heard);
+    }
+
+    [Fact]
     public void Leafing_through_the_stages_leaves_no_empty_cells_on_the_shelf()
     {
         var popup = Open();

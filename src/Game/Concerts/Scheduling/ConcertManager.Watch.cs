@@ -105,8 +105,8 @@ public partial class ConcertManager
         }
         list.SetOnAccept(() => Leave(list, onEnterConcert));
         list.SetonClose(() => Leave(list, onExit));
-        // The back key asks nobody.
-        list.Closed = onExit;
+        // Neither the back key nor the trip to a stage presses a button of the list.
+        list.Closed = () => (isOnConcert ? onEnterConcert : onExit)?.Invoke();
     }
 
     private static void Leave(Concert_Popup2 list, Action? then)
