@@ -19,7 +19,7 @@ public sealed class KeysTests : GameRun
     [Fact]
     public void Every_key_that_code_can_name_stands_in_the_registry()
     {
-        foreach (var keys in new[] { typeof(KeysFile), typeof(ZevraFramework.KeysFile), typeof(Backend.KeysFile), typeof(AttributionKeys.KeysFile) })
+        foreach (var keys in new[] { typeof(KeysFile), typeof(ZevraFramework.KeysFile), typeof(Backend.KeysFile), typeof(AdjustKeys.KeysFile) })
             Assert.All(keys.GetProperties(), key => Assert.Equal(VarCheckerData.Instance.GetStativVar(keys.DeclaringType?.Name ?? "", key.Name), key.GetValue(null)));
     }
 

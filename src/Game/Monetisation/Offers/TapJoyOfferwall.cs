@@ -7,7 +7,7 @@ public class TapJoyOfferwall : Component
 {
     public const string placementName = "offerwall_unit", currentEarnedCurrencyBalancePlayerPrefKey = "currentEarnedCurrencyBalance";
 
-    public string tapJoyKey = ServiceSettings.Current.tapJoyKey is { Length: > 0 } key ? key : AttributionKeys.KeysFile.Offerwall_AD_Android;
+    public string tapJoyKey = ServiceSettings.Current.tapJoyKey is { Length: > 0 } key ? key : AdjustKeys.KeysFile.Offerwall_AD_Android;
 
     /// <summary>While set, closing the wall asks for the balance.</summary>
     public bool videoCompleted;

@@ -22,7 +22,7 @@ public class LevelPlayBannerManager : AdsServiceBase, IAdsBanner
     {
         DestroyBanner();
         bannerAd = Service.CreateBanner(
-            new BannerRequest(ZevraFramework.KeysFile.Banner_AdUnit_Android, AdSize, BannerPosition, PlacementName, DisplayOnLoad, RespectSafeArea));
+            new BannerRequest(ZevraFramework.KeysFile.LevelPlay_Banner_AdUnit_Android, AdSize, BannerPosition, PlacementName, DisplayOnLoad, RespectSafeArea));
         bannerAd.Happened += Hear;
         bannerAd.Load();
     }

@@ -19,7 +19,7 @@ public class LevelPlayInterstitialManager : AdsServiceBase, IAdsInterstitial
     public void Load()
     {
         if (interstitialAd is not null) return;
-        interstitialAd = Service.CreateInterstitial(ZevraFramework.KeysFile.Interstitial_AdUnit_Android);
+        interstitialAd = Service.CreateInterstitial(ZevraFramework.KeysFile.LevelPlay_Interstitial_AdUnit_Android);
         interstitialAd.Loaded += OnLoaded;
         interstitialAd.LoadFailed += OnLoadFailed;
         interstitialAd.Displayed += OnDisplayed;

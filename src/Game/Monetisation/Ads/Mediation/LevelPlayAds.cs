@@ -30,7 +30,7 @@ public class LevelPlayAds : Component
     {
         if (initialized || LevelPlayRewardedVideoManager is not null) return;
         current = this;
-        platformAppKey = ZevraFramework.KeysFile.Mediation_IOSNormal;
+        platformAppKey = ZevraFramework.KeysFile.Ironsource_IOSNormal;
         levelPlayAdFormats = formats;
         Service.Start(platformAppKey, levelPlayAdFormats);
         Initialize();
