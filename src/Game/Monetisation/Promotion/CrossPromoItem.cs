@@ -50,7 +50,7 @@ public class CrossPromoItem : Component
         Get<Animator>()?.Play(direction.ToString());
 
         if (!HttpRequestCore.IsWebAddress(app.impressionUrl)) return;
-        var name = app.id;
+        var name = app.NameInLog;
         HttpRequestCore.Instance.HTTPGET(app.impressionUrl!, request =>
         {
             if (request.Succeeded) Log.Info($"[CrossPromo] Impression tracking Received: {OutsideText.Line(request.Text)} for app: {name}");

@@ -10,6 +10,12 @@ public partial class CrossPromoManager
 
     private const int LongestName = 100;
 
+    /// <summary>The posters come first: the start picture waits only a moment for them.</summary>
+    private static readonly ImageSize[] OrderOfFetching =
+    [
+        ImageSize.InterstitialLandscape, ImageSize.InterstitialPortrait, ImageSize.Rectangle, ImageSize.LargeBanner, ImageSize.InlineRectangle, ImageSize.Banner, ImageSize.Icon,
+    ];
+
     private readonly CrossPromoNextAdSetup nextAds = new();
 
     /// <summary>Sizes whose pictures are on their way.</summary>
@@ -26,20 +32,36 @@ public partial class CrossPromoManager
 
     public CrossPromoPromotedApplication? ChooseAppForAd(ImageSize imageSize)
     {
+        if (crossSale.Count == 0)
+        {
+            Log.Info("[CrossPromo] can't find any application to promote, " + (application is null ? "app config isn't set" : "crossSale list is empty"));
+            return null;
+        }
         var size = CrossPromoMedia.ImageSizeString(imageSize);
-        var weights = crossSale.ConvertAll(app => !CheckGooglePackageForInstall(app.googleId) && app.media.Exists(media => media.imageSize == size) ? app.weight : 0);
-        return WeightedDraw.Index(weights) is >= 0 and var index ? crossSale[index] : null;
+        return WeightedDraw.Index(crossSale.ConvertAll(WeightOf)) is >= 0 and var index ? crossSale[index] : null;
+
+        int WeightOf(CrossPromoPromotedApplication app)
+        {
+            if (!CheckGooglePackageForInstall(app.googleId)) return app.media.Exists(media => media.imageSize == size) ? app.weight : 0;
+            Log.Info($"[CrossPromo] app {app.id} won't be advertised as already installed");
+            return 0;
+        }
     }
 
     public void PrepareNextAd(ImageSize imageSize)
     {
-        if (ChooseAppForAd(imageSize) is not { } app || ChooseMediaBySize(app, imageSize) is not { } media)
+        if (ChooseAppForAd(imageSize) is not { } app)
         {
             Log.Info($"[CrossPromo] Can't prepare next ad for placement: {imageSize}. There are no apps with media of such dimension");
             return;
         }
+        if (ChooseMediaBySize(app, imageSize) is not { } media)
+        {
+            Log.Info($"[CrossPromo]  Can't prepare next ad for placement: {imageSize}. There are no media of such a size for app {app.NameInLog}");
+            return;
+        }
         var missing = CheckIfMediaFileDownloaded(app.id, media.filename);
-        Log.Info($"[CrossPromo] Next ad for placement: {imageSize} would be for app: {app.id} and media: {media.filename} ({(missing is null ? "already downloaded" : "requesting file")})");
+        Log.Info($"[CrossPromo] Next ad for placement: {imageSize} would be for app: {app.NameInLog} and media: {media.filename} ({(missing is null ? "already downloaded" : "requesting file")})");
         if (missing is null) nextAds.SetAdInfoForPlacements(imageSize, app, media);
         else if (fetching.Add(imageSize)) HttpRequestCore.Instance.HTTPGET(cdnUrl + missing, Keep);
 
@@ -54,8 +76,13 @@ public partial class CrossPromoManager
             }, work =>
             {
                 fetching.Remove(imageSize);
-                if (work is { Error: null, Result: true }) nextAds.SetAdInfoForPlacements(imageSize, app, media);
-                else Log.Warning($"[CrossPromo] {missing} is not to be had: {work.Error?.Message ?? request.Error}");
+                if (work is not { Error: null, Result: true })
+                {
+                    Log.Warning($"[CrossPromo] {missing} is not to be had: {work.Error?.Message ?? (request.Succeeded ? "it is no picture" : request.Error)}");
+                    return;
+                }
+                Log.Info($"[CrossPromo] image url {cdnUrl}{missing} saved to {FileOf(app.id, media.filename)}");
+                nextAds.SetAdInfoForPlacements(imageSize, app, media);
             });
         }
     }

@@ -44,7 +44,12 @@ public partial class CrossPromoManager
         {
             var (app, media) = nextAds.GetNextAdInfo(imageSize);
             nextAds.SetEmptyAdInfoForPlacements(imageSize);
-            if (isShown = item.SetData(app, media)) Log.Info($"[CrossPromo] showing ad of size {imageSize} for {app.id}");
+            if (!Storage.User.Exists(FileOf(app.id, media.filename))) Log.Info($"[CrossPromo] {media.filename}file isn't present on filesystem (removed manually?), can't show");
+            else if (isShown = item.SetData(app, media)) Log.Info($"[CrossPromo] showing ad of size {imageSize} for {app.id}");
+        }
+        else
+        {
+            Log.Info("[CrossPromo] not ready to show ad for placement: " + imageSize);
         }
         if (isShown)
         {
@@ -53,7 +58,6 @@ public partial class CrossPromoManager
         }
         else
         {
-            Log.Info("[CrossPromo] not ready to show ad for placement: " + imageSize);
             item.HideItem();
         }
         PrepareNextAd(imageSize);

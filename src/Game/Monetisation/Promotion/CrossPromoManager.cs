@@ -104,6 +104,6 @@ public partial class CrossPromoManager : Component, IOutlivesSave
         foreach (var app in crossSale) app.media.RemoveAll(static media => !IsPlainName(media?.filename));
         Log.Info($"[CrossPromo] Activating config with {crossSale.Count} cross apps");
         CleanupCrossPromoStorage();
-        foreach (var size in Enum.GetValues<CrossPromoMedia.ImageSize>()) PrepareNextAd(size);
+        foreach (var size in OrderOfFetching) PrepareNextAd(size);
     }
 }

@@ -33,6 +33,8 @@ public class CrossPromoPromotedApplication
     public int weight;
     public string? impressionUrl, clickUrl;
 
+    internal string NameInLog => OutsideText.Line(name ?? id);
+
     /// <summary>Its own link, else its page in the store of the settings; "" while there is neither.</summary>
     public string GetStoreURL() =>
         clickUrl is { Length: > 0 } ? clickUrl

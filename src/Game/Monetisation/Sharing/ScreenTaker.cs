@@ -39,8 +39,8 @@ public class ScreenTakerExample : Component
 
     protected override void OnUpdate()
     {
-        if (Input.IsPressed(Key.Space)) ScreenTaker.Instance.CaptureRect(rect, PaintPicture);
-        if (Input.IsPressed(Key.P)) ScreenTaker.Instance.CaptureScreen(PaintPicture);
+        if (Input.IsPressed(Key.Space)) ScreenTaker.Instance.CaptureRect(rect, PaintRect);
+        if (Input.IsPressed(Key.P)) ScreenTaker.Instance.CaptureScreen(PaintScreen);
     }
 
     protected override void OnDestroy()
@@ -48,9 +48,13 @@ public class ScreenTakerExample : Component
         if (taken is not null) Pictures.Release(taken);
     }
 
-    private void PaintPicture(Pixels pixels)
+    private void PaintRect(Pixels pixels) => PaintPicture(pixels, "Rect taken");
+
+    private void PaintScreen(Pixels pixels) => PaintPicture(pixels, "screen taken");
+
+    private void PaintPicture(Pixels pixels, string report)
     {
-        Log.Info(pixels.Width == (int)Device.ScreenWidth ? "screen taken" : "Rect taken");
+        Log.Info(report);
         OnDestroy();
         exampleMaterial.Picture = taken = Pictures.FromPixels(pixels, "example");
     }

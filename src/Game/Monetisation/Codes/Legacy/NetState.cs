@@ -29,13 +29,13 @@ public static class NetState
     {
         Log.Info("WWW Succes: " + OutsideText.Line(response));
         if (OutsideData.Read<Reward>(response) is { } reward) SuccesfullPromoEvent?.Invoke(reward);
-        else FailedCall(CodeTexts.Explain(CodeOutcome.Unreadable));
+        else FailedCall("the reply is no reward", CodeOutcome.Unreadable);
     }
 
-    public static void FailedCall(string error)
+    public static void FailedCall(string error, CodeOutcome why = CodeOutcome.Unreachable)
     {
         Log.Warning("WWW Error: " + error);
-        FailedPromoEvent?.Invoke(error);
+        FailedPromoEvent?.Invoke(CodeTexts.Explain(why));
     }
 
     public static string SlugKey(string s) => s.ToLowerInvariant().Replace(" ", "", StringComparison.Ordinal);
@@ -51,7 +51,7 @@ public static class ZevraNetActions
         HttpRequestCore.Instance.HTTPPOST(server + RewardServer.LegacyPath, form, static request =>
         {
             if (request.Succeeded) NetState.SuccesfullCall(request.Text);
-            else NetState.FailedCall(CodeTexts.Explain(CodeOutcome.Unreachable));
+            else NetState.FailedCall(request.Error);
         });
     }
 }

@@ -53,6 +53,7 @@ public class ZevraCrossInterstatial : GamesListener
 
     protected override void Show(List<ZevraGame> games)
     {
+        Log.Info("OnGames Ready");
         var others = games.FindAll(other => other.cross_promotion >= 1 && other.name != gameName);
         if (others.Exists(static other => other.cross_promotion >= 2)) others.RemoveAll(static other => other.cross_promotion < 2);
         if (wasShown || others.Count == 0) return;
