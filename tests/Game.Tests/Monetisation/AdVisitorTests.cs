@@ -36,6 +36,14 @@ public sealed class AdVisitorTests : GameRun
         Assert.Equal(coins + 100, ZTGameManager.CurrencyController.Coins);
         Assert.Null(Out);
         Assert.False(lane.character.Object.Active);
+
+        // The grounds are built anew after a song, still within the visitor's time.
+        ZTGameManager.MainHud.GoToMinigame();
+        Pass(4);
+        ZTGameManager.MainHud.ReturnToVizevaz();
+        Assert.True(Host.RunUntil(static () => ZTGameManager.MainHud.IsFree));
+        Pass(2);
+        Assert.Null(Out);
         Assert.Empty(Host.Errors);
     }
 

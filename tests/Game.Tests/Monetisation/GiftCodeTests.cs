@@ -93,6 +93,8 @@ public sealed class GiftCodeTests : GameRun
         Grant(("RESET-ROOMS", 1), ("COINS", int.MaxValue), ("AGEGATE", 200));
         Try("everything");
         Assert.Equal((int.MaxValue, 65, false), (Purse.Coins, Preferences.GetInt(CCPA.AgeKey), Host.HasQuit));
+        // A start may take the age from the save.
+        Assert.Equal(65, SaveManager.GetPersistentVariable(SaveVariables.PlayerAge, 0));
 
         Host.Click(Scenes.Find<Question>()!._acceptButton!.Object);
         Assert.True(Host.HasQuit);

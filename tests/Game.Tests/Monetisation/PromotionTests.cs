@@ -99,7 +99,7 @@ public sealed class PromotionTests : GameRun
     [Fact]
     public void An_offer_pays_once_and_a_child_is_offered_nothing()
     {
-        Programme.Turn = 4;
+        SaveManager.SetPersistentVariable(SaveVariables.VideosFinished, 4);
         var shards = ZTGameManager.CurrencyController.Cash;
         var page = ScreenTable.MoreGames(Host);
         Host.Click(page.offers);
@@ -114,6 +114,32 @@ public sealed class PromotionTests : GameRun
         Zevra.Ads!.ShowOfferwall(null);
         Assert.Null(Zevra.PopUp.Top);
         Assert.False(ScreenTable.MoreGames(Host).offers.Active);
+    }
+
+    [Fact]
+    public void Only_videos_that_were_watched_to_the_end_count_for_their_offer()
+    {
+        var offer = OfferTable.All.Single(static offer => offer.goal == OfferTable.Goal.Commercials);
+        Zevra.Ads!.ShowVideoAd(null, "");
+        Host.LeaveCommercial();
+        Zevra.Ads.ShowInterstitial(null, "");
+        Host.CloseInterstitial();
+        Assert.Equal(0, offer.Progress);
+
+        Zevra.Ads.ShowVideoAd(null, "");
+        Host.WatchCommercial();
+        Assert.Equal(1, offer.Progress);
+    }
+
+    [Fact]
+    public void A_picture_that_was_deleted_by_hand_is_fetched_again()
+    {
+        Serve(null, 0, App("a"));
+        Begin();
+        Storage.User.Delete("crosspromo/a/icon.png");
+        Assert.False(CrossPromoExample.ShowIcon());
+        Host.Run(0.2f);
+        Assert.True(CrossPromoExample.ShowIcon());
     }
 
     [Fact]

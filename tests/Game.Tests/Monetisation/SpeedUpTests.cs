@@ -58,6 +58,22 @@ public sealed class SpeedUpTests : GameRun
     }
 
     [Fact]
+    public void It_waits_while_the_player_is_at_a_song()
+    {
+        Host.Click(offer.adButton!);
+        Host.WatchCommercial();
+        Pass(5);
+        ZTGameManager.MainHud.GoToMinigame();
+        Pass(15);
+        Assert.False(offer.IsOnTappers);
+
+        ZTGameManager.MainHud.ReturnToVizevaz();
+        Assert.True(Host.RunUntil(() => offer.IsOnTappers));
+        Assert.InRange(offer.SavedDuration, 18, 21);
+        Assert.DoesNotContain(Host.Entries, static entry => entry.Level != LogLevel.Info);
+    }
+
+    [Fact]
     public void A_stay_that_ends_during_the_video_leaves_the_time_to_the_next_one()
     {
         var (stay, now) = (Stay, NTimeManager.CurrentTime);

@@ -68,8 +68,8 @@ public sealed class ZevraframeworkCheats : CheatDefinition
     private static void AskAboutTracking(string title, string text, Action<bool> track) =>
         Question.Ask(title, text, "@GDPR_OptOut", () => track(false), "@GDPR_Return", () => track(true));
 
-    /// <summary>Services that have started learn of an opt-out only with the next start.</summary>
-    private static void TellOfClosing() => Question.Tell("", "@Closing_App", QuitApp, "@GenericOk");
+    /// <summary>Services that have started learn of an opt-out only with the next start, so the back key quits too.</summary>
+    private static void TellOfClosing() => Question.Tell("", "@Closing_App", QuitApp, "@GenericOk")?.SetOpenCloseCallbacks(null, QuitApp);
 
     private static bool IsKey(string? key) => key is { Length: 6 } && Numbers.TryWhole(key, out _);
 

@@ -17,18 +17,24 @@ public class AudioSliderControl : Component
     /// <summary>Shows whether the track can be heard.</summary>
     public Image? statusImage;
     public Picture? onSprite, offSprite;
+    public bool overrideColors;
+    public Color onColor = Color.White, offColor = Color.White;
     public Label? percent;
 
     /// <summary>Played when the player lets go, to hear the new volume; "" for none.</summary>
     public string sample = "";
 
-    private Slider? slider;
+    private string LevelKey => _audioChannel.ToString();
 
     protected override void OnStart()
     {
-        if (Get<Slider>() is not { } found) return;
-        slider = found;
-        slider.SetSilently(Preferences.GetFloat(_audioChannel.ToString(), 1));
+        if (Get<Slider>() is not { } slider) return;
+        if (!Preferences.Has(LevelKey))
+        {
+            Preferences.SetFloat(LevelKey, 1);
+            Log.Info("The value: 1");
+        }
+        slider.SetSilently(Preferences.GetFloat(LevelKey));
         slider.Changed += OnSlideValueChange;
         slider.Released += Store;
         OnSlideValueChange(slider.Value);
@@ -40,13 +46,20 @@ public class AudioSliderControl : Component
         var level = useOptimizedVolume ? value * value : value;
         var volume = useOptimizedVolume && value == 0 ? offValue : level * (maxValue - minValue) + minValue;
         Zevra.AudioManager?.SetVolumeLevelForTrack(_audioChannel, volume);
-        statusImage?.Picture = value > 0 ? onSprite : offSprite;
+        ShowStatus(value > 0);
         percent?.Text = string.Create(SaveCulture.Instance, $"{MathF.Round(value * 100)} %");
+    }
+
+    private void ShowStatus(bool isAudible)
+    {
+        if (statusImage is null || onSprite is null || offSprite is null) return;
+        statusImage.Picture = isAudible ? onSprite : offSprite;
+        if (overrideColors) statusImage.Tint = isAudible ? onColor : offColor;
     }
 
     private void Store(float value)
     {
-        Preferences.SetFloat(_audioChannel.ToString(), value);
+        Preferences.SetFloat(LevelKey, value);
         if (sample.Length > 0) Zevra.AudioManager?.PlaySFXByName(sample);
     }
 }

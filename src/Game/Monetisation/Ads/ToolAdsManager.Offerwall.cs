@@ -22,9 +22,8 @@ public partial class ToolAdsManager
     public void ShowOfferwall(Action? callback)
     {
         onOfferwallLoadedS = callback;
-        StopListeningToOfferwall();
-        Offerwall?.onOfferwallCreditAvaible += OnCredit;
-        Offerwall?.onOfferwallLoadedS += OnOfferwallLoaded;
+        // The wrapper may have started after this facade.
+        ListenToOfferwall();
         Offerwall?.ShowOfferwall();
     }
 
@@ -34,6 +33,13 @@ public partial class ToolAdsManager
         if (ZTGameManager.Instance?.currencyController is not { } purse) return;
         payer(purse.CashBase, amount);
         purse.Fly(CurrencyController.CurrencyType.Cash, amount, Input.PointerPosition, "OverUI");
+    }
+
+    private void ListenToOfferwall()
+    {
+        StopListeningToOfferwall();
+        Offerwall?.onOfferwallCreditAvaible += OnCredit;
+        Offerwall?.onOfferwallLoadedS += OnOfferwallLoaded;
     }
 
     private void StopListeningToOfferwall()

@@ -25,6 +25,7 @@ public partial class ToolAdsManager : ZevraToolManager
     public override void Init()
     {
         if (!BeginInit()) return;
+        ListenToOfferwall();
         LevelPlayAds.OnLevelPlayInitialized += LoadLevelPlayEvents;
         // That event comes once a run, and most scenes come after it.
         if (LevelPlayAds.initialized) LoadLevelPlayEvents();

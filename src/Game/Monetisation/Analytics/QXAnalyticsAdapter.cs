@@ -79,7 +79,7 @@ public static class QXAnalyticsAdapter
     {
         var sessions = Preferences.GetInt(Sessions) + 1;
         Preferences.SetInt(Sessions, sessions);
-        if (UnixStamp.AgeOf(Installed) is null) UnixStamp.Write(Installed);
+        if (Preferences.GetText(Installed).Length == 0) UnixStamp.Write(Installed);
         var age = UnixStamp.AgeOf(Installed) ?? 0;
 
         SetUserProperty("user_total_sessions", Numbers.Plain(sessions));

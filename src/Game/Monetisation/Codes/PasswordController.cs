@@ -55,7 +55,7 @@ public partial class PasswordController : PasswordsControllerBase
             {
                 case "GEMS": GiveGems(bundle); break;
                 case "COINS": GiveCoins(bundle); break;
-                case "AGEGATE": Preferences.SetInt(CCPA.AgeKey, Math.Clamp(bundle.quantity, 1, 65)); break;
+                case "AGEGATE": CCPA.SetAge(Math.Clamp(bundle.quantity, 1, 65)); break;
             }
         }
     }

@@ -20,7 +20,7 @@ public sealed class OfferTable : DataAsset
         public int Progress => Math.Min(count, goal switch
         {
             Goal.Photos => PictureCameraController.GetSystemPicturesDataList().systemPicturesData.Count,
-            Goal.Commercials => Programme.Turn,
+            Goal.Commercials => HouseVideos.Finished,
             _ => ZTGameManager.UserIdolsManager.MyIdols.Count,
         });
 

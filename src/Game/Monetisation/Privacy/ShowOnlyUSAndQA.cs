@@ -7,7 +7,7 @@ public class ShowOnlyUSAndQA : Component
 {
     public List<SceneObject> objectsToShow = [];
 
-    public static void OnClickCCPA() => ShowCCPAOrUMP.OpenDoNotSellMyDataSettings();
+    public static void OnClickCCPA() => ZevraframeworkCheats.OpenCCPAPopup();
 
     protected override void OnEnable()
     {

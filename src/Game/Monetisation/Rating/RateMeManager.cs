@@ -13,13 +13,15 @@ public partial class RateMeManager : Component
     /// <summary>Every scene has a manager of its own; only the first one of a run counts.</summary>
     private static bool isLaunchCounted;
 
+    /// <summary>The check of the start waits for a quiet academy, if need be through other scenes.</summary>
+    private static bool isCheckOwed;
+
     public Settings settings = new();
 
     /// <summary>Only requests open the prompt, never a start or a return.</summary>
     public bool hasCustomProjectBehaviour;
     public string rateMePopupName = RateUsPopup.PopupName, outAppPopupRoute = OutAppMessage.Path, outAppMessage = "Leave_Text";
 
-    private bool isFirstOfRun;
     private Routine? waiting;
 
     public sealed class Settings
@@ -98,7 +100,7 @@ public partial class RateMeManager : Component
     protected override void OnCreate()
     {
         if (isLaunchCounted) return;
-        isLaunchCounted = isFirstOfRun = true;
+        isLaunchCounted = isCheckOwed = true;
         if (Assets.Find<Template>("Popups/" + rateMePopupName) is null) Log.Error("There's no RateMeUI popup in the main canvas.");
         Preferences.SetInt(FirstKey, !Preferences.Has(HoursKey) || Preferences.GetInt(FirstKey) == 1 ? 1 : 0);
         Preferences.SetInt(LaunchesKey, Preferences.GetInt(LaunchesKey) + 1);
@@ -106,7 +108,7 @@ public partial class RateMeManager : Component
 
     protected override void OnStart()
     {
-        if (isFirstOfRun) AskWhenFree();
+        if (isCheckOwed) AskWhenFree();
     }
 
     protected override void OnPause(bool paused)
@@ -131,6 +133,7 @@ public partial class RateMeManager : Component
     {
         do yield return Wait.RealSeconds(1);
         while (ZTGameManager.Instance?.mainHudController is not { IsFree: true } || !ZTTutorialController.Finished);
+        isCheckOwed = false;
         AskForReview();
     }
 

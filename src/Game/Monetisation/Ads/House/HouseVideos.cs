@@ -13,6 +13,13 @@ internal sealed class HouseVideos(HouseMediation house) : IRewardedVideos
     public event Action<AdError>? ShowFailed;
     public event Action<string>? Available;
 
+    /// <summary>How many the player has watched to the end, in the whole life of the save.</summary>
+    public static int Finished
+    {
+        get => SaveManager.GetPersistentVariable(SaveVariables.VideosFinished, 0);
+        private set => SaveManager.SetPersistentVariable(SaveVariables.VideosFinished, value);
+    }
+
     public bool IsAvailable => house.Offers(AdFormat.Rewarded);
 
     public void Load()
@@ -43,10 +50,16 @@ internal sealed class HouseVideos(HouseMediation house) : IRewardedVideos
         screen.Closed = wasSeen =>
         {
             // Only now: who quits at the end card gets nothing, and loses nothing.
-            if (wasSeen && entry.cap > 0) VideosOfToday.Add(entry.name);
+            if (wasSeen) Count(entry);
             Closed?.Invoke();
             Load();
         };
         Opened?.Invoke();
+    }
+
+    private static void Count(PlacementTable.Entry watched)
+    {
+        Finished++;
+        if (watched.cap > 0) VideosOfToday.Add(watched.name);
     }
 }
