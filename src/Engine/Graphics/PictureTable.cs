@@ -5,12 +5,12 @@ namespace Encore.Engine;
 
 /// <summary>
 /// What the tables beside the art say about it. Any object in them that names a "file" describes it: "slice" and "content" (left,
-/// top, right, bottom), "pivot" (pixels, y downwards) and "px_per_unit". The last two, at the top of a table, go for all files
-/// of the folder that do not have their own.
+/// top, right, bottom), "sharpest", "pivot" (pixels, y downwards) and "px_per_unit". The last two, at the top of a table, go for
+/// all files of the folder that do not have their own.
 /// </summary>
 internal sealed class PictureTable
 {
-    private sealed record Entry(Margins Slices, Margins Content, Vector2? Pivot, float? PixelsPerUnit);
+    private sealed record Entry(Margins Slices, Margins Content, float? Sharpest, Vector2? Pivot, float? PixelsPerUnit);
 
     private readonly Dictionary<string, Entry> files = new(StringComparer.Ordinal);
     private Vector2? commonPivot;
@@ -39,6 +39,7 @@ internal sealed class PictureTable
         if (entry is null) return;
         picture.Slices = entry.Slices;
         picture.Content = entry.Content;
+        if (entry.Sharpest is { } sharpest) picture.Sharpest = sharpest;
     }
 
     private void Collect(JsonElement element, float? scale)
@@ -54,13 +55,14 @@ internal sealed class PictureTable
         foreach (var name in (ReadOnlySpan<string>)["file", "over"])
         {
             if (element.TryGetProperty(name, out var file) && file.ValueKind == JsonValueKind.String)
-                files.TryAdd(file.GetString()!, new Entry(MarginsOf(element, "slice"), MarginsOf(element, "content"), PointOf(element), scale));
+                files.TryAdd(file.GetString()!, new Entry(MarginsOf(element, "slice"), MarginsOf(element, "content"), NumberOf(element, "sharpest"), PointOf(element), scale));
         }
         foreach (var member in element.EnumerateObject()) Collect(member.Value, scale);
     }
 
-    private static float? ScaleOf(JsonElement element) =>
-        element.TryGetProperty("px_per_unit", out var scale) || element.TryGetProperty("pixelsPerUnit", out scale) ? scale.GetSingle() : null;
+    private static float? ScaleOf(JsonElement element) => NumberOf(element, "px_per_unit") ?? NumberOf(element, "pixelsPerUnit");
+
+    private static float? NumberOf(JsonElement element, string name) => element.TryGetProperty(name, out var number) ? number.GetSingle() : null;
 
     private static Vector2? PointOf(JsonElement element) =>
         element.TryGetProperty("pivot", out var point) && point.ValueKind == JsonValueKind.Array ? new Vector2(point[0].GetSingle(), point[1].GetSingle()) : null;
