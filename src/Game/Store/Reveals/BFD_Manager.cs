@@ -34,6 +34,9 @@ public class BFD_Manager : Component
     public BFD_Concert? BFD_Concert => Scenes.Find(ref BFDConcert, includeInactive: true);
     public BFD_GatchaRiro? BFD_GatchaRiro => Scenes.Find(ref BFDGatchaRiro, includeInactive: true);
 
+    /// <summary>Not at once: the academy's own pictures come first.</summary>
+    protected override void OnStart() => Delay(RevealStage.Prepare, 2);
+
     /// <summary>A new idol signs a contract; one whom the player has already brings a photo card.</summary>
     internal void Introduce(RiroData idol, Action? onEnd)
     {

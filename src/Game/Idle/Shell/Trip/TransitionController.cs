@@ -31,6 +31,7 @@ public class TransitionController : Component
         yield return Wait.Until(static () => ZTGameManager.IsAllDataLoaded && Scenes.Find<ZTSplashScreenController>() is null);
         ZTGameManager.MainHudController.DoTransition(true);
         MapScreen.Prepare();
+        RevealStage.Prepare();
     }
 
     /// <summary>The HUD's back button.</summary>

@@ -13,11 +13,15 @@ internal static class RevealStage
     private const float Folded = 0.02f;
 
     private const float PersonSize = 350;
+    private const string Night = "art/ui/reveal-night", Glow = "art/ui/reveal-light";
 
     private static readonly Color CurtainInShade = Color.Hex("#EBEEF4");
 
     /// <summary>The window has less room beside the stage than most.</summary>
     public static bool IsNarrow => Device.ScreenSize.X / Device.ScreenSize.Y < 1.7f;
+
+    /// <summary>The backdrop fills the window: a worker paints it before the first reveal needs it.</summary>
+    public static void Prepare() => Pictures.Prepare([Night, Glow, "art/ui/splash-rays"]);
 
     /// <summary>Declares a reveal: an object that is always there, around one that shows while the reveal plays.</summary>
     /// <param name="reveal">Its component.</param>
@@ -46,7 +50,7 @@ internal static class RevealStage
         Layout = Place.Fill(),
         Components =
         {
-            new Image { Picture = Pictures.Load("art/ui/reveal-night"), CatchesPointer = true },
+            new Image { Picture = Pictures.Load(Night), CatchesPointer = true },
             new Button { Clicked = tapped, Bounces = false },
             new CanvasGroup(),
             movement,
@@ -146,7 +150,7 @@ internal static class RevealStage
     private static SceneObject Light() => new("Light")
     {
         Layout = Place.Center(1300, 1300, 0, 60),
-        Components = { new Image { Picture = Pictures.Load("art/ui/reveal-light") } },
+        Components = { new Image { Picture = Pictures.Load(Glow) } },
     };
 
     /// <summary>A curtain tied back, with the one that closes the stage at first. The right side is the left one's mirror image.</summary>
