@@ -5,7 +5,7 @@ namespace Encore.Game;
 /// <summary>Tells what a banner holds before anything is paid.</summary>
 public abstract class BannerPreviewPopup : ModalWithClosePopup
 {
-    public SceneObject contentRewards = null!;
+    public required SceneObject contentRewards;
     public GachaData? gacha;
     public Action? OnCloseBFD;
 

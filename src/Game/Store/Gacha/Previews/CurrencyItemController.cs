@@ -8,8 +8,8 @@ public class CurrencyItemController : Component
 {
     /// <summary>For coins, and for everything else.</summary>
     public List<Picture> currencySprites = [Kit.IconPicture("coin"), Kit.IconPicture("shard")];
-    public Image currencyImage = null!;
-    public Label currencyValue = null!;
+    public required Image currencyImage;
+    public required Label currencyValue;
 
     public void SetCurrencyReward(CurrencyController.CurrencyType type, int value)
     {

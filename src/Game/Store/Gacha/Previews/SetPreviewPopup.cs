@@ -7,12 +7,12 @@ public class SetPreviewPopup : BannerPreviewPopup
 {
     public const string PopupName = "SetPreview_Popup";
 
-    public Template furnitureCell = null!, currencyRow = null!;
-    public Grid grid = null!;
+    public required Template furnitureCell, currencyRow;
+    public required Grid grid;
 
     /// <summary>Wears what the first idol of the banner came in.</summary>
-    public DressCharacter dressCharacter = null!;
-    public SceneObject stage = null!;
+    public required DressCharacter dressCharacter;
+    public required SceneObject stage;
     public int maxItemsToShow = 12;
 
     protected override void Fill(GachaData gacha)

@@ -9,8 +9,8 @@ public class SetRiroPreviewPopup : BannerPreviewPopup
     public const string PopupName = "SetRiroPreview_Popup";
 
     /// <summary>A column for each chance, the smallest first, unless all are equal.</summary>
-    public SceneObject contentRewardsColumns = null!;
-    public Template riroRow = null!, column = null!;
+    public required SceneObject contentRewardsColumns;
+    public required Template riroRow, column;
 
     protected override void Fill(GachaData gacha)
     {
@@ -41,8 +41,8 @@ public class SetRiroPreviewPopup : BannerPreviewPopup
 /// <summary>One idol and its chance.</summary>
 public class RiroItemProbController : Component
 {
-    public Image riroIcon = null!;
-    public Label riroName = null!, riroProb = null!;
+    public required Image riroIcon;
+    public required Label riroName, riroProb;
 
     public void SetRiroProb(Picture? icon, string idol, string prob)
     {
@@ -55,9 +55,9 @@ public class RiroItemProbController : Component
 public class CoulmnItemProbController : Component
 {
     /// <summary>Parts this column from the next one.</summary>
-    public SceneObject line = null!;
-    public Label title = null!;
-    public SceneObject stars = null!, idols = null!;
+    public required SceneObject line;
+    public required Label title;
+    public required SceneObject stars, idols;
 
     /// <summary>From the likeliest to the rarest.</summary>
     public List<string> titleKeys = ["Rarity_Common", "Rarity_Rare", "Rarity_Celeb", "Rarity_Star"];

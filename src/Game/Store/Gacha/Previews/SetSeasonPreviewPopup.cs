@@ -7,21 +7,21 @@ public class SetSeasonPreviewPopup : BannerPreviewPopup
 {
     public const string PopupName = "SetSeasonPreview_Popup";
 
-    public Template furnitureCell = null!, currencyRow = null!;
-    public Grid grid = null!;
+    public required Template furnitureCell, currencyRow;
+    public required Grid grid;
     public int maxItemsToShow = 12;
 
     /// <summary>The clothes of the season.</summary>
-    public Image characterOutfit = null!;
+    public required Image characterOutfit;
 
     /// <summary>The first idol of the banner, on a stage with a name.</summary>
-    public DressCharacter character = null!;
-    public Label riroName = null!;
-    public SceneObject stage = null!;
+    public required DressCharacter character;
+    public required Label riroName;
+    public required SceneObject stage;
 
     /// <summary>What there is to say about the idol.</summary>
-    public Label story = null!;
-    public SceneObject currencyContentReward = null!;
+    public required Label story;
+    public required SceneObject currencyContentReward;
 
     protected override void Fill(GachaData gacha)
     {

@@ -19,12 +19,12 @@ internal static class PreviewScreens
 
     private static SceneObject Odds()
     {
-        var popup = new SetRiroPreviewPopup { riroRow = new Template("Idol", Idol), column = new Template("Column", Column) };
-        popup.contentRewards = Kit.Grid(new(300, OddsRow), 4).At(Place.Fill(12, 20, 12, 12)).Part(out Grid grid);
+        var list = Kit.Grid(new(300, OddsRow), 4).At(Place.Fill(12, 20, 12, 12)).Part(out Grid grid);
         (grid.Columns, grid.Stretches) = (OddsColumns, true);
-        popup.contentRewards.With(new ByWindow { Changed = tall => grid.CellSize = new(300, tall ? TallOddsRow : OddsRow) });
-        popup.contentRewardsColumns = new SceneObject("Columns") { Layout = Place.Fill(12, 20, 12, 12), Components = { new Row() } };
-        return Frame(SetRiroPreviewPopup.PopupName, popup, 840, "@Gacha_OneMore", Kit.Inset(popup.contentRewards, popup.contentRewardsColumns).At(Place.Fill(48, 96, 48, 120)));
+        list.With(new ByWindow { Changed = tall => grid.CellSize = new(300, tall ? TallOddsRow : OddsRow) });
+        var columns = new SceneObject("Columns") { Layout = Place.Fill(12, 20, 12, 12), Components = { new Row() } };
+        var popup = new SetRiroPreviewPopup { riroRow = new Template("Idol", Idol), column = new Template("Column", Column), contentRewards = list, contentRewardsColumns = columns };
+        return Frame(SetRiroPreviewPopup.PopupName, popup, 840, "@Gacha_OneMore", Kit.Inset(list, columns).At(Place.Fill(48, 96, 48, 120)));
     }
 
     /// <summary>Makes the card of the odds as large as its list.</summary>
@@ -39,44 +39,50 @@ internal static class PreviewScreens
     /// <summary>Stars and name of a rarity, and its idols below them.</summary>
     private static SceneObject Column()
     {
-        var column = new CoulmnItemProbController { stars = Kit.Row(0), idols = Kit.Column(4).At(Place.Fill(0, OddsHead)) };
-        for (var i = 0; i < 4; i++) column.stars.Children.Add(Kit.Icon("fame", 44).Off());
+        var stars = Kit.Row(0).At(Place.TopStrip(0, 48));
+        for (var i = 0; i < 4; i++) stars.Children.Add(Kit.Icon("fame", 44).Off());
         return new SceneObject("Column")
         {
             Layout = Place.Fill(),
-            Components = { column },
             Children =
             {
-                column.stars.At(Place.TopStrip(0, 48)),
-                Kit.Text("", TextStyles.Heading.Centered()).Part(out column.title).At(Place.TopStrip(50, 46, 8, 8)),
-                column.idols,
-                (column.line = new SceneObject("Line") { Layout = Place.RightStrip(-2, 4, 12, 24), Components = { new Panel { Tint = Palette.Ink.WithAlpha(0.12f), CornerRadius = 2 } } }),
+                stars,
+                Kit.Text("", TextStyles.Heading.Centered()).Part(out Label title).At(Place.TopStrip(50, 46, 8, 8)),
+                Kit.Column(4).At(Place.Fill(0, OddsHead)).As(out var idols),
+                new SceneObject("Line") { Layout = Place.RightStrip(-2, 4, 12, 24), Components = { new Panel { Tint = Palette.Ink.WithAlpha(0.12f), CornerRadius = 2 } } }.As(out var line),
             },
+            Components = { new CoulmnItemProbController { stars = stars, title = title, idols = idols, line = line } },
         };
     }
 
     private static SceneObject Idol()
     {
-        var row = new RiroItemProbController();
         var plate = new SceneObject("Plate")
         {
             Layout = Place.Fill(10, 3, 10, 3),
             Components = { new Panel { Tint = Color.White, CornerRadius = 24 } },
             Children =
             {
-                Kit.Image(null, 0, 0).Part(out row.riroIcon).At(Place.Left(6, 86, 86), Place.Top(4, 108, 108)),
-                Kit.Text("", TextStyles.Strong.Centered()).Part(out row.riroName).At(Place.Fill(92, 6, 10, 44), Place.BottomStrip(38, 36, 6, 6)),
-                Kit.Text("", TextStyles.Strong.Centered() with { Color = Palette.DeepMint }).Part(out row.riroProb).At(Place.Fill(92, 44, 10, 6), Place.BottomStrip(6, 34, 6, 6)),
+                Kit.Image(null, 0, 0).Part(out Image face).At(Place.Left(6, 86, 86), Place.Top(4, 108, 108)),
+                Kit.Text("", TextStyles.Strong.Centered()).Part(out Label name).At(Place.Fill(92, 6, 10, 44), Place.BottomStrip(38, 36, 6, 6)),
+                Kit.Text("", TextStyles.Strong.Centered() with { Color = Palette.DeepMint }).Part(out Label chance).At(Place.Fill(92, 44, 10, 6), Place.BottomStrip(6, 34, 6, 6)),
             },
         };
+        var row = new RiroItemProbController { riroIcon = face, riroName = name, riroProb = chance };
         return new SceneObject("Idol").With(plate).With(row).At(Place.TopStrip(0, OddsRow), Place.TopStrip(0, TallOddsRow));
     }
 
     private static SceneObject Set()
     {
-        var popup = new SetPreviewPopup { furnitureCell = new Template("Piece", static () => ItemCard.DeclareSmall()), currencyRow = new Template("Money", Money) };
-        popup.contentRewards = Kit.Grid(new(200, 232), 20).Part(out popup.grid);
-        popup.stage = Stage(out popup.dressCharacter);
+        var popup = new SetPreviewPopup
+        {
+            furnitureCell = new Template("Piece", static () => ItemCard.DeclareSmall()),
+            currencyRow = new Template("Money", Money),
+            contentRewards = Kit.Grid(new(200, 232), 20).Part(out Grid grid),
+            grid = grid,
+            stage = Stage(out var idol),
+            dressCharacter = idol,
+        };
         return Frame(SetPreviewPopup.PopupName, popup, 790, "@Gacha_AnyPiece",
             Kit.Inset(new SceneObject("Things")
             {
@@ -88,14 +94,23 @@ internal static class PreviewScreens
 
     private static SceneObject Season()
     {
-        var popup = new SetSeasonPreviewPopup { furnitureCell = new Template("Piece", static () => ItemCard.DeclareSmall(20)), currencyRow = new Template("Money", Money) };
-        popup.contentRewards = Kit.Grid(new(240, 232), 0).Part(out popup.grid);
-        popup.currencyContentReward = Kit.Row(20);
-        var outfit = Kit.Image(null, 400, 460).Part(out popup.characterOutfit);
+        var outfit = Kit.Image(null, 400, 460).Part(out Image clothes);
         outfit.Components.Add(new ByWindow { Changed = tall => outfit.Layout!.Size = new(tall ? 240 : 400, 460) });
-        var story = Kit.Text("", TextStyles.Body with { Size = 32, LineHeight = 46 }).Part(out popup.story).At(Place.Center(460, 400));
-        popup.story.Wraps = true;
-        popup.stage = Stage(out popup.character).With(Kit.NamePlate("").Part(out popup.riroName).At(Place.Bottom(0, 0, 84)));
+        var story = Kit.Text("", TextStyles.Body with { Size = 32, LineHeight = 46 }).Part(out Label about).At(Place.Center(460, 400));
+        about.Wraps = true;
+        var popup = new SetSeasonPreviewPopup
+        {
+            furnitureCell = new Template("Piece", static () => ItemCard.DeclareSmall(20)),
+            currencyRow = new Template("Money", Money),
+            contentRewards = Kit.Grid(new(240, 232), 0).Part(out Grid grid),
+            grid = grid,
+            currencyContentReward = Kit.Row(20),
+            characterOutfit = clothes,
+            story = about,
+            stage = Stage(out var idol).With(Kit.NamePlate("").Part(out Label name).At(Place.Bottom(0, 0, 84))),
+            character = idol,
+            riroName = name,
+        };
         return Frame(SetSeasonPreviewPopup.PopupName, popup, 790, "@Gacha_AnyPiece",
             Kit.Inset(new SceneObject("Things")
             {
@@ -122,11 +137,8 @@ internal static class PreviewScreens
         return PopupFrame.Declare(name, popup, card);
     }
 
-    private static SceneObject Money()
-    {
-        var row = new CurrencyItemController();
-        return Kit.Row(8, Kit.Image(null, 60, 60).Part(out row.currencyImage), Kit.Text("", TextStyles.Heading).Part(out row.currencyValue)).With(row);
-    }
+    private static SceneObject Money() => Kit.Row(8, Kit.Image(null, 60, 60).Part(out Image icon), Kit.Text("", TextStyles.Heading).Part(out Label amount))
+        .With(new CurrencyItemController { currencyImage = icon, currencyValue = amount });
 
     private static SceneObject Stage(out DressCharacter character)
     {

@@ -11,26 +11,26 @@ public class BFDItemSlot : Component
     private static readonly Vector2 CardSize = new(220, 282);
 
     /// <summary>Gets the card.</summary>
-    public SceneObject instanceContainer = null!;
+    public required SceneObject instanceContainer;
 
     /// <summary>Smaller in narrow windows.</summary>
-    public SceneObject container = null!;
-    public Animator animator = null!;
+    public required SceneObject container;
+    public required Animator animator;
 
     /// <summary>How large the slot is where there is room.</summary>
     public float FullScale { get; init; } = 1;
 
     public static SceneObject Declare(float scale, out BFDItemSlot slot)
     {
-        slot = new BFDItemSlot { FullScale = scale, animator = new Animator { Controller = Movement } };
-        slot.instanceContainer = new SceneObject("Card") { Layout = Place.Fill(), Components = { new CanvasGroup() } };
-        slot.container = new SceneObject("Container")
+        var card = new SceneObject("Card") { Layout = Place.Fill(), Components = { new CanvasGroup() } };
+        var container = new SceneObject("Container")
         {
             Layout = Place.Center(CardSize.X, CardSize.Y),
-            Components = { slot.animator },
-            Children = { slot.instanceContainer, Kit.Image(Pictures.Load("art/effects/star"), 170, 170).Named("Star") },
+            Components = { new Animator { Controller = Movement }.As(out var animator) },
+            Children = { card, Kit.Image(Pictures.Load("art/effects/star"), 170, 170).Named("Star") },
         };
-        return new SceneObject("Slot") { Active = false, Layout = Place.Center(0, 0), Components = { slot }, Children = { slot.container } };
+        slot = new BFDItemSlot { FullScale = scale, animator = animator, instanceContainer = card, container = container };
+        return new SceneObject("Slot") { Active = false, Layout = Place.Center(0, 0), Components = { slot }, Children = { container } };
     }
 
     /// <summary>Shows the slot, still empty, and answers the card for its thing.</summary>

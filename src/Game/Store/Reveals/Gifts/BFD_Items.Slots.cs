@@ -5,11 +5,11 @@ namespace Encore.Game;
 // Up to five things stand in one line, more of them in up to three rows.
 public partial class BFD_Items
 {
-    public SceneObject simpleSlotContainer = null!, row1 = null!, row2 = null!, row3 = null!;
+    public required SceneObject simpleSlotContainer, row1, row2, row3;
     public BFDItemSlot[] slots = [], slots1 = [], slots2 = [], slots3 = [];
 
     /// <summary>A star that fills a row up, so that its things stand between those of the row above.</summary>
-    public SceneObject WildCardSlotRow2 = null!, WildCardSlotRow3 = null!;
+    public required SceneObject WildCardSlotRow2, WildCardSlotRow3;
 
     private readonly List<BFDItemSlot> slotList = [];
 

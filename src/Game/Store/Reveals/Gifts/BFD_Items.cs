@@ -13,7 +13,7 @@ public partial class BFD_Items : GiftReveal
     /// <summary>Seconds.</summary>
     public float enterDuration = 1, slotEnterInterval = 0.4f, revealDelay = 0.2f, slotRevealDuration = 1, exitDurationSlotFactor = 0.7f, slotExitInterval = 0.2f;
 
-    public ParticleEmitter starsVFX = null!;
+    public required ParticleEmitter starsVFX;
 
     private readonly List<(InventoryItemData? Item, Picture? Picture)> things = [];
     private int filled;

@@ -7,14 +7,14 @@ internal static class DoubleIdolScreen
 {
     public static SceneObject Declare()
     {
-        var popup = new Popup_DoubleRiro();
         var card = Kit.Card("@Double_Title", 860, 740,
             Kit.Glow().At(Place.Center(380, 380, 0, 120)),
-            Kit.Image(null, 230, 230).Part(out popup.riroCardIconImage).At(Place.Center(230, 230, 0, 120)),
+            Kit.Image(null, 230, 230).Part(out Image face).At(Place.Center(230, 230, 0, 120)),
             Kit.SaleBadge("x2").At(Place.Center(126, 126, 150, 180)),
             Kit.Paragraph("@Double_Text", TextStyles.Body.Centered() with { Size = 32, LineHeight = 44 }).At(Place.TopStrip(410, 100, 70, 70)),
-            Kit.Cream("@Double_No").Part(out popup.ExitButton).At(Place.BottomLeft(80, 72, 250, 112)),
-            Kit.Pink("@Button_Watch", null, "video").Part(out popup.AdButton).At(Place.BottomRight(80, 72, 410, 112)));
+            Kit.Cream("@Double_No").Part(out Button decline).At(Place.BottomLeft(80, 72, 250, 112)),
+            Kit.Pink("@Button_Watch", null, "video").Part(out Button watch).At(Place.BottomRight(80, 72, 410, 112)));
+        var popup = new Popup_DoubleRiro { riroCardIconImage = face, ExitButton = decline, AdButton = watch };
         var screen = PopupFrame.Declare(Popup_DoubleRiro.PopupName, popup, card);
         // A tap beside the card is an answer too, and the reveal behind it waits for one.
         screen.Find("Shade")!.Get<Button>()!.Clicked = popup.Exit;

@@ -9,12 +9,22 @@ internal static class ItemsScreen
 
     public static SceneObject Declare()
     {
-        var reveal = new BFD_Items();
+        var sparks = RevealStage.Sparks(Effects.Sparkles, out var stars);
+        var reveal = new BFD_Items
+        {
+            simpleSlotContainer = Row(1.1f, out var single, 5),
+            row1 = Row(SmallCards, out var first, 7),
+            row2 = Row(SmallCards, out var second, 6).With(WildCard().As(out var secondStar)),
+            row3 = Row(SmallCards, out var third, 7).With(WildCard().As(out var thirdStar)),
+            slots = single,
+            slots1 = first,
+            slots2 = second,
+            slots3 = third,
+            WildCardSlotRow2 = secondStar,
+            WildCardSlotRow3 = thirdStar,
+            starsVFX = stars,
+        };
         reveal.ButtonSkip = RevealStage.Skip(reveal.Skip);
-        reveal.simpleSlotContainer = Row(1.1f, out reveal.slots, 5);
-        reveal.row1 = Row(SmallCards, out reveal.slots1, 7);
-        reveal.row2 = Row(SmallCards, out reveal.slots2, 6).With(reveal.WildCardSlotRow2 = WildCard());
-        reveal.row3 = Row(SmallCards, out reveal.slots3, 7).With(reveal.WildCardSlotRow3 = WildCard());
         return RevealStage.Declare(reveal, RevealStage.InFront, Movement, reveal.OnTap, reveal.Back,
             new SceneObject("Middle"),
             RevealStage.Confetti(),
@@ -26,7 +36,7 @@ internal static class ItemsScreen
             },
             Kit.Ribbon("@Reveal_Yours").Named("Ribbon").At(Place.Bottom(150, 0, 132), Place.Bottom(330, 0, 132)).With(new CanvasGroup()),
             Kit.Button(Looks.Pink, "@Room_Hooray", reveal.OnTap, textSize: 40).At(Place.Bottom(24, 320, 112), Place.Bottom(170, 320, 112)).Named("Button").With(new CanvasGroup()),
-            RevealStage.Sparks(Effects.Sparkles, out reveal.starsVFX),
+            sparks,
             reveal.ButtonSkip);
     }
 

@@ -7,8 +7,8 @@ public class Popup_DoubleRiro : ModalWithClosePopup
 {
     public const string PopupName = "PopUp_DobuleGacha";
 
-    public Button AdButton = null!, ExitButton = null!;
-    public Image riroCardIconImage = null!;
+    public required Button AdButton, ExitButton;
+    public required Image riroCardIconImage;
 
     private RiroInventoryItemData? riroData;
     private Action? OnExit, OnAdWatched;

@@ -11,16 +11,16 @@ internal static class PassLevelScreen
 
     public static SceneObject Declare(bool isPreview)
     {
-        var popup = new ProgressPass_BFD { cardsUnlocks = new ProgressPassBFD_Card[Things] };
-        var cards = Kit.Row(16, Card("idols", Palette.Pink, out popup.riroUnlockCard)).Named("Cards");
-        for (var i = 0; i < Things; i++) cards.Children.Add(Card("gift", Colors[i], out popup.cardsUnlocks[i]));
+        var things = new ProgressPassBFD_Card[Things];
+        var cards = Kit.Row(16, Card("idols", Palette.Pink, out var idol)).Named("Cards");
+        for (var i = 0; i < Things; i++) cards.Children.Add(Card("gift", Colors[i], out things[i]));
         var top = isPreview ? 140 : 100;
         var card = Kit.Card("", 1080, top + 690,
             Kit.Ribbon("", 900).Part(out Label title),
-            Idols(popup),
+            Idols(out var bodies).As(out var group),
             cards.At(Place.TopStrip(top, 480, 56, 56)),
             Kit.Mint(isPreview ? "@Button_OK" : "@Room_Hooray").At(Place.Bottom(68, 360, 120)).Part(out Button close));
-        (popup._title, popup._closeButton) = (title, close);
+        var popup = new ProgressPass_BFD { cardsUnlocks = things, riroUnlockCard = idol, idolsIMG = bodies, idolsGroup = group, _title = title, _closeButton = close };
         if (!isPreview) return RewardFrame.Declare(ProgressPass_BFD.PopupName, popup, card, "Cards");
         card.With(Kit.Text("@Reveal_AtStageEnd", TextStyles.Body.Centered()).At(Place.TopStrip(86, 44, 40, 40)));
         return PopupFrame.Declare(ProgressPass_BFD.PreviewName, popup, card, "Cards");
@@ -35,17 +35,17 @@ internal static class PassLevelScreen
     }
 
     /// <summary>The first idol of a pack stands in front, between the others.</summary>
-    private static SceneObject Idols(ProgressPass_BFD popup)
+    private static SceneObject Idols(out Image[] bodies)
     {
-        popup.idolsIMG = new Image[3];
-        return popup.idolsGroup = new SceneObject("Idols")
+        bodies = new Image[3];
+        return new SceneObject("Idols")
         {
             Layout = Place.Fill(),
             Children =
             {
-                Idol(0, 0.56f, 0.14f).Part(out popup.idolsIMG[1]).Off(),
-                Idol(0.44f, 1, 0.14f).Part(out popup.idolsIMG[2]).Off(),
-                Idol(0.18f, 0.82f, 0.02f).Part(out popup.idolsIMG[0]).Off(),
+                Idol(0, 0.56f, 0.14f).Part(out bodies[1]).Off(),
+                Idol(0.44f, 1, 0.14f).Part(out bodies[2]).Off(),
+                Idol(0.18f, 0.82f, 0.02f).Part(out bodies[0]).Off(),
             },
         };
     }
@@ -55,9 +55,10 @@ internal static class PassLevelScreen
 
     private static SceneObject Card(string icon, Color color, out ProgressPassBFD_Card card)
     {
-        card = new ProgressPassBFD_Card();
-        return Kit.Frame("cell",
-            Kit.Artwork(color, Kit.Icon(icon).At(Place.Fill(14, 14, 14, 14)).Part(out card.imgIcon)).At(Place.Fill(12, 12, 12, 108)),
-            Kit.Text("", TextStyles.Heading.Centered() with { LineHeight = 38 }).At(Place.BottomStrip(18, 80, 12, 12)).Part(out card.titleText)).At(Place.Fill()).With(card).Off();
+        var cell = Kit.Frame("cell",
+            Kit.Artwork(color, Kit.Icon(icon).At(Place.Fill(14, 14, 14, 14)).Part(out Image picture)).At(Place.Fill(12, 12, 12, 108)),
+            Kit.Text("", TextStyles.Heading.Centered() with { LineHeight = 38 }).At(Place.BottomStrip(18, 80, 12, 12)).Part(out Label title));
+        card = new ProgressPassBFD_Card { imgIcon = picture, titleText = title };
+        return cell.At(Place.Fill()).With(card).Off();
     }
 }

@@ -5,8 +5,8 @@ namespace Encore.Game;
 /// <summary>One thing that a level of the progress pass brings.</summary>
 public class ProgressPassBFD_Card : Component
 {
-    public Label titleText = null!;
-    public Image imgIcon = null!;
+    public required Label titleText;
+    public required Image imgIcon;
     public ProgressPass_BFD? bfdPopUp;
 
     private Picture? secret;

@@ -11,11 +11,11 @@ public partial class ProgressPass_BFD : ModalWithClosePopup
 
     /// <summary>One for each item that is no idol, at the item's place in the list.</summary>
     public ProgressPassBFD_Card[] cardsUnlocks = [];
-    public ProgressPassBFD_Card riroUnlockCard = null!;
+    public required ProgressPassBFD_Card riroUnlockCard;
 
     /// <summary>Show who may come out of a pack.</summary>
     public Image[] idolsIMG = [];
-    public SceneObject idolsGroup = null!;
+    public required SceneObject idolsGroup;
     public string SFX_Unlock = "SFX_Level_Up_Unlock";
 
     /// <summary>What the cards have found among the items.</summary>

@@ -7,7 +7,7 @@ public class UnlockRoomBfdPopup : ModalWithClosePopup
 {
     private const float TimeBetweenPieces = 0.08f;
 
-    public SceneObject contentRewards = null!;
+    public required SceneObject contentRewards;
     public RoomInventoryData? room;
     public Action? OnCloseBFD;
     public int maxItemsToShow = 4;

@@ -7,12 +7,12 @@ public class BFDRiroEnvolve : RiseReveal
 {
     private const float EvolveSound = 3;
 
-    public Label textName = null!, textInfo = null!;
+    public required Label textName, textInfo;
 
     /// <summary>One for each step; the first child of each is its bright face.</summary>
     public SceneObject[] starsLv = [];
-    public SceneObject person = null!;
-    public ParticleEmitter particle = null!;
+    public required SceneObject person;
+    public required ParticleEmitter particle;
     public string SFX_AppearStar = "03-bfd-lvlup-star-up2";
 
     /// <summary>Seconds in which a star grows, and until the reveal leaves by itself.</summary>

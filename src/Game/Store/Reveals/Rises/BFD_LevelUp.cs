@@ -8,15 +8,15 @@ public class BFD_LevelUp : RiseReveal
 {
     private const float SpinTime = 1, FlightsPerSecond = 4, LandedScale = 0.35f;
 
-    public Label textName = null!, textLv = null!;
-    public DressCharacter characterDress = null!;
+    public required Label textName, textLv;
+    public required DressCharacter characterDress;
 
     /// <summary>Follows the flying star.</summary>
-    public ParticleEmitter starParticle = null!;
-    public SceneObject star = null!;
+    public required ParticleEmitter starParticle;
+    public required SceneObject star;
 
     /// <summary>Turn the lights behind the avatar.</summary>
-    public Turning managerShineBG1 = null!, managerShineBG2 = null!;
+    public required Turning managerShineBG1, managerShineBG2;
 
     private int level;
     private Routine? turn;

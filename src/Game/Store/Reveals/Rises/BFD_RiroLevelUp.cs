@@ -10,11 +10,11 @@ public class BFD_RiroLevelUp : RiseReveal
     /// <summary>Of the way out: until the caller goes on, and until everything has gone.</summary>
     private const float BeforeEnd = 0.75f, AfterEnd = 0.5f;
 
-    public Label textLv = null!, textName = null!;
-    public Label coinsPrev = null!, coinsNew = null!, shardsPrev = null!, shardsNew = null!, famePrev = null!, fameNew = null!, timePrev = null!, timeNew = null!;
+    public required Label textLv, textName;
+    public required Label coinsPrev, coinsNew, shardsPrev, shardsNew, famePrev, fameNew, timePrev, timeNew;
 
     /// <summary>The idol in person.</summary>
-    public SceneObject person = null!;
+    public required SceneObject person;
 
     private RiroData? data;
     private RiroInventoryItemData? riroInventory;

@@ -9,10 +9,11 @@ internal static class RiseScreens
 
     public static SceneObject Fame()
     {
-        var reveal = new BFD_LevelUp();
-        var avatar = DressedFigure.Avatar();
-        reveal.characterDress = avatar.Get<DressCharacter>()!;
-        reveal.star = Kit.Icon("fame", 320).Named("Star").With(Level(130, out reveal.textLv));
+        var middle = RevealStage.Middle(
+            DressedFigure.Avatar().Part(out DressCharacter avatar), RevealStage.Ribbon(out var name), Shine(72).Part(out Turning slow), Shine(-36).Part(out Turning fast));
+        var star = Kit.Icon("fame", 320).Named("Star").With(Level(130, out var level));
+        var sparks = RevealStage.Sparks(Effects.Glitter, out var trail);
+        var reveal = new BFD_LevelUp { characterDress = avatar, textName = name, managerShineBG1 = slow, managerShineBG2 = fast, star = star, textLv = level, starParticle = trail };
 
         var clip = RevealStage.Opening(0.3f, "Title", "Star");
         clip.Add((0.3f, nameof(BFD_LevelUp.PlayManagerShineBG)));
@@ -23,22 +24,37 @@ internal static class RiseScreens
         movement.Add(new AnimatorState("Flying", clip.LastMoment()) { Blend = 0.12f });
         movement.Add(Transition.On(nameof(BFD_LevelUp.StarTransition), "Flying"));
         return RevealStage.Declare(reveal, RevealStage.BehindCounters, movement, reveal.StarTransition, reveal.StarTransition,
-            RevealStage.Middle(avatar, RevealStage.Ribbon(out reveal.textName), Shine(72).Part(out reveal.managerShineBG1), Shine(-36).Part(out reveal.managerShineBG2)),
+            middle,
             RevealStage.Confetti(),
             Title("@Reveal_LevelUp").At(Place.Center(460, 240, -450, 130), Place.Center(900, 130, 0, -230)),
-            new SceneObject("Star") { Components = { new CanvasGroup() }, Children = { reveal.star } }.At(Place.Center(320, 320, 450, 130), Place.Center(320, 320, 0, -480)),
-            RevealStage.Sparks(Effects.Glitter, out reveal.starParticle));
+            new SceneObject("Star") { Components = { new CanvasGroup() }, Children = { star } }.At(Place.Center(320, 320, 450, 130), Place.Center(320, 320, 0, -480)),
+            sparks);
     }
 
     public static SceneObject Idol()
     {
-        var reveal = new BFD_RiroLevelUp { person = DressedFigure.Idol() };
+        var middle = RevealStage.Middle(DressedFigure.Idol().As(out var idol), RevealStage.Ribbon(out var name));
+        var star = Kit.Icon("fame", 280).With(Level(110, out var level));
         var stats = RevealStage.Card("Stats", Pack.Spread,
             Kit.Text("@Stat_PerShift", TextStyles.Strong).At(Place.TopStrip(0, 44)),
-            Change(IdolIcons.Coins, out reveal.coinsPrev, out reveal.coinsNew),
-            Change(IdolIcons.Shards, out reveal.shardsPrev, out reveal.shardsNew),
-            Change(IdolIcons.Fame, out reveal.famePrev, out reveal.fameNew),
-            Change(IdolIcons.Seconds, out reveal.timePrev, out reveal.timeNew));
+            Change(IdolIcons.Coins, out var coinsBefore, out var coins),
+            Change(IdolIcons.Shards, out var shardsBefore, out var shards),
+            Change(IdolIcons.Fame, out var fameBefore, out var fame),
+            Change(IdolIcons.Seconds, out var timeBefore, out var time));
+        var reveal = new BFD_RiroLevelUp
+        {
+            person = idol,
+            textName = name,
+            textLv = level,
+            coinsPrev = coinsBefore,
+            coinsNew = coins,
+            shardsPrev = shardsBefore,
+            shardsNew = shards,
+            famePrev = fameBefore,
+            fameNew = fame,
+            timePrev = timeBefore,
+            timeNew = time,
+        };
 
         var clip = RevealStage.Opening(0.3f, "Title", "Level", "Stats");
         clip.Add((1.25f, nameof(BFD_RiroLevelUp.PlayEnterTitleSFX)));
@@ -51,10 +67,10 @@ internal static class RiseScreens
         movement.Add(new AnimatorState("Talking", Talking()));
         movement.Add(Transition.On("EnterDialogue", "Talking"));
         return RevealStage.Declare(reveal, RevealStage.BehindTalks, movement, reveal.OpenDialog, reveal.OpenDialog,
-            RevealStage.Middle(reveal.person, RevealStage.Ribbon(out reveal.textName)),
+            middle,
             RevealStage.Confetti(),
             Title("@Reveal_LevelUp").At(Place.Center(460, 120, -450, 310), Place.Center(900, 120, 0, 780)),
-            new SceneObject("Level") { Components = { new CanvasGroup() }, Children = { Kit.Icon("fame", 280).With(Level(110, out reveal.textLv)) } }
+            new SceneObject("Level") { Components = { new CanvasGroup() }, Children = { star } }
                 .At(Place.Center(280, 280, -450, 90), Place.Center(280, 280, -270, -340)),
             stats.At(Place.Center(470, 380, 450, 120), Place.Center(500, 380, 170, -340)),
             Kit.Button(Looks.Pink, "@Room_Hooray", reveal.OpenDialog, textSize: 40).Named("Button").With(new CanvasGroup()).At(Place.Bottom(14, 300, 108), Place.Bottom(170, 300, 108)));
@@ -74,23 +90,25 @@ internal static class RiseScreens
     /// <param name="step">Declares a dark star, with its bright face as its child.</param>
     public static SceneObject Evolution(int steps, Func<SceneObject> step)
     {
-        var reveal = new BFDRiroEnvolve { person = DressedFigure.Idol(), starsLv = new SceneObject[steps] };
         var stars = new SceneObject("Stars") { Layout = Place.Center(800, 120, 0, -468), Components = { new Row { Gap = 16, Pack = Pack.Center } } };
-        for (var i = 0; i < steps; i++) stars.Children.Add(reveal.starsLv[i] = step());
+        for (var i = 0; i < steps; i++) stars.Children.Add(step());
+        var middle = RevealStage.Middle(DressedFigure.Idol().As(out var idol), RevealStage.Ribbon(out var name)).With(stars);
+        var info = Kit.Plate(
+            Kit.Icon("evolve", 130).At(Place.Top(24, 130, 130)),
+            Kit.Paragraph("", TextStyles.Heading.Centered()).Part(out Label gain).At(Place.BottomStrip(36, 100, 26, 26)));
+        var sparks = RevealStage.Sparks(Effects.Sparkles, out var sparkles);
+        var reveal = new BFDRiroEnvolve { person = idol, textName = name, starsLv = [.. stars.Children], textInfo = gain, particle = sparkles };
 
         var clip = RevealStage.Opening(0.3f, "Title", "Info");
         clip.Add((3, nameof(BFDRiroEnvolve.GenerateStars)));
         clip.Add((3, nameof(RiseReveal.BreakSound)));
         Lasts(clip, 4, nameof(RiseReveal.SetCanSkip));
-        var info = Kit.Plate(
-            Kit.Icon("evolve", 130).At(Place.Top(24, 130, 130)),
-            Kit.Paragraph("", TextStyles.Heading.Centered()).Part(out reveal.textInfo).At(Place.BottomStrip(36, 100, 26, 26)));
         return RevealStage.Declare(reveal, RevealStage.InFront, Movement(clip), reveal.Close, reveal.Close,
-            RevealStage.Middle(reveal.person, RevealStage.Ribbon(out reveal.textName)).With(stars),
+            middle,
             RevealStage.Confetti(),
             Title("@Reveal_Evolved").At(Place.Center(460, 240, -450, 130), Place.Center(900, 130, 0, 780)),
             info.Named("Info").With(new CanvasGroup()).At(Place.Center(380, 300, 450, 130), Place.Center(460, 300, 0, -500)),
-            RevealStage.Sparks(Effects.Sparkles, out reveal.particle));
+            sparks);
     }
 
     private static SceneObject Title(string text) =>

@@ -7,7 +7,7 @@ public class BFD_LoveUp : Component
 {
     private const float PopTime = 0.3f, Stay = 1, FadeTime = 0.2f;
 
-    public SceneObject LoveUp = null!, LevelUP = null!;
+    public required SceneObject LoveUp, LevelUP;
 
     /// <summary>Which of them shows when the object comes.</summary>
     private bool isLove;

@@ -12,7 +12,7 @@ public class BFD_Mailbox : Component
 
     /// <summary>Seconds until the reveal leaves by itself, and until a tap ends it.</summary>
     public float holdDuration = 4.5f, skipDuration = 2.2f;
-    public Animator anim = null!;
+    public required Animator anim;
     public Action? onPayout;
 
     protected override void OnCreate() => anim.EventRaised += name =>

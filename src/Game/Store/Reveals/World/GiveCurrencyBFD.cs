@@ -8,31 +8,28 @@ public class GiveCurrencyBFD : WorldReveal
     /// <summary>Seconds between two ticks of counted love.</summary>
     private const float TickPause = 0.2f;
 
-    public Label textCurrency = null!;
-    public Image IconCurrency = null!;
+    public required Label textCurrency;
+    public required Image IconCurrency;
     public string SFX_count = "SFX_HeartParticle1";
 
     /// <summary>Shows how near the next love level is.</summary>
-    public SceneObject LoveBar = null!;
-    public ProgressBar LoveFill = null!;
-    public Label LoveText = null!;
+    public required SceneObject LoveBar;
+    public required ProgressBar LoveFill;
+    public required Label LoveText;
 
     /// <summary>The love level that the idol has, in the heart on the bar.</summary>
-    public Label LoveLevel = null!;
+    public required Label LoveLevel;
 
     internal static SceneObject Declare()
     {
-        var reveal = new GiveCurrencyBFD();
-        reveal.LoveBar = Kit.Bar("pink", text: "0").Part(out reveal.LoveFill).Part(out reveal.LoveText).At(Place.Center(330, 40, 0, -96));
-        reveal.LoveFill.FollowTime = 0;
-        reveal.LoveBar.Children.Add(Kit.Icon("heart", 72).At(Place.Left(-40, 72, 72)).With(
-            Kit.Text("", TextStyles.Number with { Size = 30 }).At(Place.Fill(0, 0, 0, 6)).Part(out reveal.LoveLevel)));
-        return Around("GiveCurrencyBFD", reveal,
-            Kit.Glow().At(Place.Center(300, 300)),
-            Kit.Row(10,
-                Kit.Text("+0", TextStyles.Reveal with { Size = 92, Outline = Palette.Ink }).Part(out reveal.textCurrency),
-                Kit.Icon("coin", 104).Part(out reveal.IconCurrency)).At(Place.Center(600, 120)),
-            reveal.LoveBar);
+        var gain = Kit.Row(10,
+            Kit.Text("+0", TextStyles.Reveal with { Size = 92, Outline = Palette.Ink }).Part(out Label amount),
+            Kit.Icon("coin", 104).Part(out Image icon)).At(Place.Center(600, 120));
+        var bar = Kit.Bar("pink", text: "0").Part(out ProgressBar fill).Part(out Label love).At(Place.Center(330, 40, 0, -96)).With(
+            Kit.Icon("heart", 72).At(Place.Left(-40, 72, 72)).With(Kit.Text("", TextStyles.Number with { Size = 30 }).At(Place.Fill(0, 0, 0, 6)).Part(out Label level)));
+        fill.FollowTime = 0;
+        var reveal = new GiveCurrencyBFD { textCurrency = amount, IconCurrency = icon, LoveBar = bar, LoveFill = fill, LoveText = love, LoveLevel = level };
+        return Around("GiveCurrencyBFD", reveal, Kit.Glow().At(Place.Center(300, 300)), gain, bar);
     }
 
     public void SetCurrencyReward(int reward, CurrencyController.CurrencyType currency, bool frontUI, float speed)

@@ -6,27 +6,27 @@ namespace Encore.Game;
 /// <summary>An idol's training points, rising over the place where it trained.</summary>
 public class GiveTrainingBFD : WorldReveal
 {
-    public Label text = null!, dupsText = null!;
-    public ProgressBar traingFill = null!, dupsFill = null!;
-    public SceneObject dupesBar = null!;
-    public Image DupsIcon = null!;
+    public required Label text, dupsText;
+    public required ProgressBar traingFill, dupsFill;
+    public required SceneObject dupesBar;
+    public required Image DupsIcon;
     public string SFX = "SFX_SpeedUp3";
 
     private RiroData? data;
 
     internal static SceneObject Declare()
     {
-        var reveal = new GiveTrainingBFD { Stay = 2.3f };
-        var training = Kit.Bar("mint", text: "0").Part(out reveal.traingFill).Part(out reveal.text).At(Place.Center(330, 40, 20, -96));
-        reveal.traingFill.FollowTime = 0;
-        training.Children.Add(Kit.Icon("training", 72).At(Place.Left(-44, 72, 72)));
-        reveal.dupesBar = Kit.Bar("lavender", text: "0").Part(out reveal.dupsFill).Part(out reveal.dupsText).At(Place.Center(330, 40, 20, -160));
-        reveal.dupesBar.Children.Add(Kit.Icon("photo-card", 72).Part(out reveal.DupsIcon).At(Place.Left(-44, 72, 72)));
+        var training = Kit.Bar("mint", text: "0").Part(out ProgressBar points).Part(out Label pointsText).At(Place.Center(330, 40, 20, -96)).With(
+            Kit.Icon("training", 72).At(Place.Left(-44, 72, 72)));
+        points.FollowTime = 0;
+        var duplicates = Kit.Bar("lavender", text: "0").Part(out ProgressBar copies).Part(out Label copiesText).At(Place.Center(330, 40, 20, -160)).With(
+            Kit.Icon("photo-card", 72).Part(out Image face).At(Place.Left(-44, 72, 72)));
+        var reveal = new GiveTrainingBFD { Stay = 2.3f, traingFill = points, text = pointsText, dupesBar = duplicates, dupsFill = copies, dupsText = copiesText, DupsIcon = face };
         return Around("GiveTrainingBFD", reveal,
             Kit.Glow().At(Place.Center(300, 300)),
             Kit.Row(10, Kit.Text("+1", TextStyles.Reveal with { Size = 92, Outline = Palette.Ink }), Kit.Icon("level-up", 104)).At(Place.Center(600, 120)),
             training,
-            reveal.dupesBar);
+            duplicates);
     }
 
     /// <summary>Counts up to the new points. When a level can follow, that is celebrated.</summary>
