@@ -45,13 +45,13 @@ public sealed class InventoryTests : ScreenRun
         honey.MoveInConcert("stage", true);
         Open();
         var cards = Idols.riroItems;
-        Assert.Equal((true, false, true), (cards[0].RequestBubble.Active, cards[1].RequestBubble.Active, cards[1].inConcert.Active));
-        Assert.True(cards[0].newTag.Active);
+        Assert.Equal((true, false, true), (cards[0].RequestBubble!.Active, cards[1].RequestBubble!.Active, cards[1].inConcert!.Active));
+        Assert.True(cards[0].newTag!.Active);
         Click(cards[0]);
         var details = Scenes.Find<RiroPopup>()!;
         Assert.Equal("@Idol_Pia", details.name.Text);
         Click(details._closeButton!);
-        Assert.Equal((false, false), (pia.isNew, cards[0].newTag.Active));
+        Assert.Equal((false, false), (pia.isNew, cards[0].newTag!.Active));
         Assert.DoesNotContain("\"isNew\":true,\"isAtHome\":true", Roster.UserData);
     }
 
@@ -62,9 +62,9 @@ public sealed class InventoryTests : ScreenRun
         Roster.InstantiateUserIdols();
         Open();
         var card = Idols.GetRiroButton(pia.id)!;
-        Click(card.homeButton);
-        Assert.Equal((false, true, false), (pia.isAtHome, card.noInhomeTag.Active, Roster.UserIdolsGameObjects.ContainsKey(pia.id)));
-        Click(card.homeButton);
+        Click(card.homeButton!);
+        Assert.Equal((false, true, false), (pia.isAtHome, card.noInhomeTag!.Active, Roster.UserIdolsGameObjects.ContainsKey(pia.id)));
+        Click(card.homeButton!);
         Assert.Equal((true, false, true), (pia.isAtHome, card.noInhomeTag.Active, Roster.UserIdolsGameObjects.ContainsKey(pia.id)));
     }
 

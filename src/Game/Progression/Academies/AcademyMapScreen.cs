@@ -6,49 +6,67 @@ internal static class AcademyMapScreen
 {
     public static SceneObject Declare()
     {
-        var popup = new MapProgressionPopup { cardTemplate = new Template("Academy", Academy) };
-        popup.parentContent = new SceneObject("Academies") { Components = { new Row { Gap = 28, Pack = Pack.Center, Padding = new(8, 0, 8, 0) } } };
+        var academies = new SceneObject("Academies") { Components = { new Row { Gap = 28, Pack = Pack.Center, Padding = new(8, 0, 8, 0) } } };
         var card = Kit.Card("@Map_Title", 1320, 820,
             Kit.Close().Part(out Button close),
-            Kit.Shelf(popup.parentContent).Part(out popup.scrollRect).At(Place.Fill(40, 96, 40, 60)));
-        popup._closeButton = close;
+            Kit.Shelf(academies).Part(out ScrollView shelf).At(Place.Fill(40, 96, 40, 60)));
+        var popup = new MapProgressionPopup { cardTemplate = new Template("Academy", Academy), parentContent = academies, scrollRect = shelf, _closeButton = close };
         return PopupFrame.Declare("MapProgression_Popup", popup, card);
     }
 
     private static SceneObject Academy()
     {
-        var item = new MapLocationUIItem { alert = Kit.Alert().At(Place.TopRight(-8, -14, 48, 48)).Off() };
-        item.lockedOptions = Kit.Column(10,
-            Kit.Text("", TextStyles.Heading.Centered()).At(Place.TopStrip(0, 50)).Part(out item.reachText),
-            Kit.Bar("sun", text: " ").At(Place.Top(0, 360, 40)).Part(out item.roomsSlider).Part(out item.roomsText).Off()).At(Place.BottomStrip(90, 130, 24, 24));
-        item.panelLocked = new SceneObject("Locked")
+        var needs = Kit.Column(10,
+            Kit.Text("", TextStyles.Heading.Centered()).At(Place.TopStrip(0, 50)).Part(out Label stage),
+            Kit.Bar("sun", text: " ").At(Place.Top(0, 360, 40)).Part(out ProgressBar rooms).Part(out Label roomsText).Off()).At(Place.BottomStrip(90, 130, 24, 24));
+        var card = Kit.Plate(
+            Kit.Photo(out var picture).At(Place.TopStrip(14, 338, 14, 14)),
+            Locked().With(needs).As(out var locked),
+            Kit.NamePlate("").At(Place.Top(312, 0, 84)).Part(out Label title),
+            Kit.Mint("@Map_Travel").At(Bottom()).Part(out Button travel),
+            Kit.Row(10,
+                Kit.Icon("idols", 60), Kit.Text("", TextStyles.Heading).Part(out Label places),
+                Kit.Button(Looks.Cream, "@Button_Idols", null, "pencil", 30).At(Place.Center(236, 104)).As(out var edit)).At(Place.BottomStrip(142, 108, 20, 20)).As(out var idols),
+            State("map", "@Map_Here").As(out var here),
+            State("check", "@Map_Finished").As(out var finished),
+            Kit.Pink("0", null, "coin").At(Bottom()).Part(out Button buy),
+            Kit.Effect(Effects.Confetti, realTime: true).At(Place.Top(180, 0, 0)).Off().As(out var confetti),
+            Kit.Alert().At(Place.TopRight(-8, -14, 48, 48)).Off().As(out var alert),
+            Kit.Burst(Effects.Shards).At(Place.Bottom(82, 0, 0)).Part(out ParticleEmitter shards));
+        return card.At(Place.Center(580, 652), Place.Center(440, 652)).With(new MapLocationUIItem
         {
-            Layout = Place.Fill(),
-            Children =
-            {
-                new SceneObject("Shade") { Layout = Place.TopStrip(14, 338, 14, 14), Components = { new Panel { Tint = Palette.Night.WithAlpha(0.55f), CornerRadius = 34 } } },
-                Kit.Icon("lock", 130).At(Place.Top(120, 130, 130)),
-                item.lockedOptions,
-            },
-        };
-        item.panelInStage = State("map", "@Map_Here");
-        item.panelFinished = State("check", "@Map_Finished");
-        item.panelPurchase = Kit.Pink("0", null, "coin").At(Bottom()).Part(out item.buyButton);
-        item.textCost = item.buyButton.Label!;
-        item.buyButton.Face!.Part(out item.costIcon);
-        item.panelEditUI = Kit.Row(10,
-            Kit.Icon("idols", 60), Kit.Text("", TextStyles.Heading).Part(out item.textRiroLimit),
-            Kit.Button(Looks.Cream, "@Button_Idols", item.SetOpenEdit, "pencil", 30).At(Place.Center(236, 104)).As(out item.editButton)).At(Place.BottomStrip(142, 108, 20, 20));
-        item.vfx = Kit.Effect(Effects.Confetti, realTime: true).At(Place.Top(180, 0, 0)).Off();
-        return Kit.Plate(
-            Kit.Photo(out item.iconImg).At(Place.TopStrip(14, 338, 14, 14)),
-            item.panelLocked,
-            Kit.NamePlate("").At(Place.Top(312, 0, 84)).Part(out item.title),
-            Kit.Mint("@Map_Travel").At(Bottom()).Part(out item.startButton),
-            item.panelEditUI, item.panelInStage, item.panelFinished, item.panelPurchase, item.vfx, item.alert,
-            Kit.Burst(Effects.Shards).At(Place.Bottom(82, 0, 0)).Part(out item.spendEffect))
-            .At(Place.Center(580, 652), Place.Center(440, 652)).With(item);
+            iconImg = picture,
+            title = title,
+            alert = alert,
+            panelLocked = locked,
+            lockedOptions = needs,
+            reachText = stage,
+            roomsSlider = rooms,
+            roomsText = roomsText,
+            startButton = travel,
+            panelEditUI = idols,
+            textRiroLimit = places,
+            editButton = edit,
+            panelInStage = here,
+            panelFinished = finished,
+            panelPurchase = buy.Object,
+            buyButton = buy,
+            textCost = buy.Label!,
+            costIcon = buy.Face!.GetInChildren<Image>(includeInactive: true)!,
+            vfx = confetti,
+            spendEffect = shards,
+        });
     }
+
+    private static SceneObject Locked() => new("Locked")
+    {
+        Layout = Place.Fill(),
+        Children =
+        {
+            new SceneObject("Shade") { Layout = Place.TopStrip(14, 338, 14, 14), Components = { new Panel { Tint = Palette.Night.WithAlpha(0.55f), CornerRadius = 34 } } },
+            Kit.Icon("lock", 130).At(Place.Top(120, 130, 130)),
+        },
+    };
 
     private static RectLayout Bottom() => Place.Bottom(26, 380, 112);
 

@@ -8,21 +8,30 @@ internal static class EditAcademyScreen
 {
     public static SceneObject Declare()
     {
-        var popup = new EditVizevazPopup { riroBase = new Template("Idol", Idol), slotBase = new Template("Place", static () => IdolCells.Slot(new RiroDragSlotBase())) };
-        var picture = Kit.Photo(out popup.vizevazPreview);
-        popup.idolsParent = Cells();
-        popup.idolsParentLargeAlt = Cells();
         var card = Kit.Card("", 1320, EditVizevazPopup.CardHeight,
-            Kit.Ribbon("").Part(out popup.vizevazTitle),
+            Kit.Ribbon("").Part(out Label title),
             Kit.Close().Part(out Button close),
-            picture.At(Place.TopLeft(56, 118, 292, 216), Place.TopLeft(60, 92, 250, 152)),
+            Kit.Photo(out var picture).At(Place.TopLeft(56, 118, 292, 216), Place.TopLeft(60, 92, 250, 152)),
             Kit.Text("@EditAcademy_Homes", TextStyles.Heading).At(Place.TopLeft(384, 98, 800, 50), Place.TopLeft(344, 152, 600, 50)),
-            (popup.slotsParent = Cells(6)).At(Place.TopLeft(380, 172, 890, 0), Place.Top(276, 890, 0)),
+            Cells(6).As(out var places).At(Place.TopLeft(380, 172, 890, 0), Place.Top(276, 890, 0)),
             Kit.Inset(
-                Kit.Scroll(popup.idolsParent).Part(out popup.scroll),
-                Kit.Scroll(popup.idolsParentLargeAlt).Part(out popup.scrollLargeAlt)).At(Place.Fill(40, 420, 40, 56), Place.Fill(40, 520, 40, 56)),
+                Kit.Scroll(Cells().As(out var few)).Part(out ScrollView small),
+                Kit.Scroll(Cells().As(out var many)).Part(out ScrollView large)).At(Place.Fill(40, 420, 40, 56), Place.Fill(40, 520, 40, 56)),
             Kit.Text("@EditAcademy_Help", TextStyles.Quiet.Centered()).At(Place.TopStrip(370, 44, 60, 60), Place.TopStrip(472, 44, 60, 60))).Tall(1120);
-        (popup.card, popup._closeButton) = (card.Get<CardPlace>()!, close);
+        var popup = new EditVizevazPopup
+        {
+            riroBase = new Template("Idol", Idol),
+            slotBase = new Template("Place", static () => IdolCells.Slot(new RiroDragSlotBase())),
+            vizevazTitle = title,
+            vizevazPreview = picture,
+            slotsParent = places,
+            idolsParent = few,
+            scroll = small,
+            idolsParentLargeAlt = many,
+            scrollLargeAlt = large,
+            card = card.Get<CardPlace>()!,
+            _closeButton = close,
+        };
         return PopupFrame.Declare("PopUp_EditVizevaz", popup, card);
     }
 

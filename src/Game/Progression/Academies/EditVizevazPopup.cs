@@ -11,11 +11,11 @@ public class EditVizevazPopup : PopupDragRiroBase
     /// <summary>Of the popup's card, and how much lower it is with the small list.</summary>
     internal const float CardHeight = 864, FewLower = 148;
 
-    public ScrollView scrollLargeAlt = null!;
-    public SceneObject idolsParentLargeAlt = null!;
-    public Label vizevazTitle = null!;
-    public Image vizevazPreview = null!;
-    public CardPlace card = null!;
+    public required ScrollView scrollLargeAlt;
+    public required SceneObject idolsParentLargeAlt;
+    public required Label vizevazTitle;
+    public required Image vizevazPreview;
+    public required CardPlace card;
 
     private VizevazData? currentVizevaz;
     private Routine? placing;

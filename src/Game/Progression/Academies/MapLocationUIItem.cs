@@ -11,21 +11,21 @@ public partial class MapLocationUIItem : ZTButton
     private const int BeforeFirstStage = 3, BeforeFirstAcademy = 2;
 
     /// <summary>What shows in the card's states.</summary>
-    public SceneObject panelFinished = null!, panelLocked = null!, panelPurchase = null!, panelInStage = null!, panelEditUI = null!;
-    public SceneObject editButton = null!, lockedOptions = null!;
+    public required SceneObject panelFinished, panelLocked, panelPurchase, panelInStage, panelEditUI;
+    public required SceneObject editButton, lockedOptions;
 
     /// <summary>Celebrates the purchase.</summary>
-    public SceneObject vfx = null!;
+    public required SceneObject vfx;
 
     /// <summary>Premium cash that flies up from the buy button.</summary>
-    public ParticleEmitter spendEffect = null!;
+    public required ParticleEmitter spendEffect;
 
     /// <summary>How many rooms of the academy before this one are open.</summary>
-    public ProgressBar roomsSlider = null!;
-    public Label roomsText = null!;
-    public Label reachText = null!, title = null!, textCost = null!, textRiroLimit = null!;
-    public Image iconImg = null!, costIcon = null!;
-    public Button startButton = null!, buyButton = null!;
+    public required ProgressBar roomsSlider;
+    public required Label roomsText;
+    public required Label reachText, title, textCost, textRiroLimit;
+    public required Image iconImg, costIcon;
+    public required Button startButton, buyButton;
 
     /// <summary>The start button does nothing.</summary>
     public bool blockEnter;
@@ -46,6 +46,7 @@ public partial class MapLocationUIItem : ZTButton
     {
         startButton.Clicked = LoadStage;
         buyButton.Clicked = TryBuy;
+        editButton.Get<Button>()!.Clicked = SetOpenEdit;
     }
 
     public void SetData(VizevazData data, MapProgressionPopup popup)

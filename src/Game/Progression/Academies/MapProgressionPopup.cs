@@ -8,9 +8,9 @@ public class MapProgressionPopup : ModalWithClosePopup
     private const float ScrollDelay = 0.2f, ScrollSeconds = 0.3f;
 
     /// <summary>Where the cards go.</summary>
-    public SceneObject parentContent = null!;
-    public Template cardTemplate = null!;
-    public ScrollView scrollRect = null!;
+    public required SceneObject parentContent;
+    public required Template cardTemplate;
+    public required ScrollView scrollRect;
 
     /// <summary>The view is on its way to the current academy.</summary>
     public bool isMovingScroll;

@@ -6,7 +6,7 @@ namespace Encore.Game;
 public class RiroDragVizevaz : RiroDragIconBase
 {
     /// <summary>Marks an idol of another academy.</summary>
-    public SceneObject VizevazIcon = null!;
+    public required SceneObject VizevazIcon;
     public EditVizevazPopup? editVizevazPopup;
 
     public override void SetRiro(ZiraReduvazo.RiroInventoryItemData? idol, PopupDragRiroBase popup)

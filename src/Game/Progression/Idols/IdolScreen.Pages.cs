@@ -99,20 +99,20 @@ internal static partial class IdolScreen
     /// <summary>Says how much love it takes until the idol is ready to tell.</summary>
     private static SceneObject Story(RiroPopup popup, int number, int love)
     {
-        var slot = new LoveSlot { loveCh = love };
         var face = new SceneObject("Face")
         {
             Layout = Place.Fill(20, 10, 28, 20),
             Components = { new Row { Gap = 16 } },
             Children = { Kit.Icon("chat", 72), Kit.Text($"@RiroPopup_Story{number}", TextStyles.Strong).At(Place.Fill()), Kit.Image(Kit.Piece("chevron"), 30, 44) },
         };
-        slot.lockedPanel = Kit.Frame("row",
+        var cover = Kit.Frame("row",
             Kit.Icon("lock", 68).At(Place.Left(22, 68, 68, 5)),
             Kit.Text("@RiroPopup_StoryLocked", TextStyles.Quiet).At(Place.Fill(108, 10, 130, 20)),
             Kit.Icon("heart", 72).At(Place.Right(28, 72, 72, 5)).With(Kit.Text($"{love}", TextStyles.Number).At(Place.Fill(0, 0, 0, 6)))).At(Place.Fill());
-        slot.lockedPanel.Get<Image>()!.CatchesPointer = true;
+        cover.Get<Image>()!.CatchesPointer = true;
+        var slot = new LoveSlot { loveCh = love, lockedPanel = cover };
         popup.loveSlots.Add(slot);
-        return Kit.Pressable(Looks.Row, face, slot.OpenStory).At(Place.TopStrip(0, 128)).With(slot.lockedPanel).With(slot);
+        return Kit.Pressable(Looks.Row, face, slot.OpenStory).At(Place.TopStrip(0, 128)).With(cover).With(slot);
     }
 
     private static SceneObject Profile(RiroPopup popup)

@@ -7,7 +7,7 @@ public class LoveSlot : Component
 {
     private const int Story = 7;
 
-    public SceneObject lockedPanel = null!;
+    public required SceneObject lockedPanel;
 
     /// <summary>The love level that it takes, by which the idol also knows the story.</summary>
     public int loveCh;

@@ -6,9 +6,9 @@ namespace Encore.Game;
 public class InventoryConsumablesTab : Component
 {
     public List<InventoryConsumableItemUI> consumableItems = [];
-    public Template cardTemplate = null!;
-    public SceneObject consumablesContainer = null!;
-    public Label consumablesCount = null!;
+    public required Template cardTemplate;
+    public required SceneObject consumablesContainer;
+    public required Label consumablesCount;
     public int totalAmount;
 
     protected override void OnCreate() => LoadData();
@@ -30,8 +30,8 @@ public class InventoryConsumablesTab : Component
 /// <summary>One kind of food, and how much of it there is.</summary>
 public class InventoryConsumableItemUI : Component
 {
-    public Label titleName = null!, counter = null!;
-    public Image iconImage = null!;
+    public required Label titleName, counter;
+    public required Image iconImage;
     public ConsumableInventoryData? consumableInventoryData;
 
     public void SetData(ConsumableInventoryData data, int value)

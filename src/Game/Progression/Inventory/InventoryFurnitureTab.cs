@@ -19,13 +19,13 @@ public class InventoryFurnitureTab : Component
 
     /// <summary>What the player owns, as it lies.</summary>
     public List<InventoryItemData> Items = [];
-    public Template cardTemplate = null!;
-    public SceneObject furnitureContainer = null!;
-    public DropDown dropDownFilter = null!;
+    public required Template cardTemplate;
+    public required SceneObject furnitureContainer;
+    public required DropDown dropDownFilter;
 
     /// <summary>Keys of the choices.</summary>
     public string[] furnitureFilterKeys = [];
-    public Label furnitureCount = null!;
+    public required Label furnitureCount;
     public int totalAmount;
 
     private readonly List<InventoryItemUI> cards = [];
@@ -69,8 +69,8 @@ public class InventoryFurnitureTab : Component
 /// <summary>One kind of piece, and how many the player owns.</summary>
 public class InventoryItemUI : Component
 {
-    public Label titleName = null!, counter = null!;
-    public DecorationItemDisplay decorationItemDisplay = null!;
+    public required Label titleName, counter;
+    public required DecorationItemDisplay decorationItemDisplay;
     public InventoryItemData? itemInventoryData;
 
     public DecorationItemData? DecorationItem { get; private set; }

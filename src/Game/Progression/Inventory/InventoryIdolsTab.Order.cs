@@ -5,7 +5,7 @@ namespace Encore.Game;
 // What the player wants to see, and in which order.
 public partial class InventoryIdolsTab
 {
-    public DropDown dropDownFilter = null!;
+    public required DropDown dropDownFilter;
 
     /// <summary>Keys of the choices: to filter, and to sort.</summary>
     public string[] idolsFilterKeys = [], idolsFilterKeys1 = [];

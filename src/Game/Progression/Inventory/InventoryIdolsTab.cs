@@ -7,8 +7,8 @@ public partial class InventoryIdolsTab : Component
 {
     /// <summary>Cards of owned idols, as they lie, and of the others.</summary>
     public List<InventoryRiroItemUI> riroItems = [], lockedRiroItems = [];
-    public Label idolsCount = null!;
-    public SceneObject idolsContainer = null!;
+    public required Label idolsCount;
+    public required SceneObject idolsContainer;
 
     /// <summary>A blank card, then one for each rarity.</summary>
     public Template[] cardTemplates = [];

@@ -5,14 +5,16 @@ namespace Encore.Game;
 /// <summary>The card of one idol. An idol that the player has not met is a question mark.</summary>
 public class InventoryRiroItemUI : Component
 {
-    public Label titleName = null!;
-    public Image iconImage = null!, IconRequest = null!;
-    public SceneObject newTag = null!, noInhomeTag = null!, inConcert = null!, RequestBubble = null!;
-    public Button button = null!;
+    public required Label titleName;
+
+    /// <summary>A blank card has none of these.</summary>
+    public Image? iconImage, IconRequest;
+    public SceneObject? newTag, noInhomeTag, inConcert, RequestBubble;
+    public Button? button;
 
     /// <summary>Moves the idol into the academy, or out of it.</summary>
-    public Button homeButton = null!;
-    public Image homeIcon = null!;
+    public Button? homeButton;
+    public Image? homeIcon;
 
     private RiroInventoryItemData? inventoryRiroData;
     private RiroData? userRiroData;
@@ -30,13 +32,13 @@ public class InventoryRiroItemUI : Component
             return;
         }
         titleName.Text = "@" + data.Name;
-        iconImage.Picture = data.Portrait;
-        newTag.Active = idol.isNew;
-        noInhomeTag.Active = !idol.isAtHome;
-        inConcert.Active = idol.isInConcert;
-        button.Clicked = OpenRiroPopup;
-        homeButton.Clicked = SetIsOnHome;
-        homeIcon.Picture = Kit.IconPicture(idol.isAtHome ? "door" : "plus");
+        iconImage?.Picture = data.Portrait;
+        newTag?.Active = idol.isNew;
+        noInhomeTag?.Active = !idol.isAtHome;
+        inConcert?.Active = idol.isInConcert;
+        button?.Clicked = OpenRiroPopup;
+        homeButton?.Clicked = SetIsOnHome;
+        homeIcon?.Picture = Kit.IconPicture(idol.isAtHome ? "door" : "plus");
         ShowRequest(idol);
     }
 
@@ -44,7 +46,7 @@ public class InventoryRiroItemUI : Component
     {
         if (userRiroData is not { } idol || ZTGameManager.MainHud.CallModalPopupWithName<RiroPopup>("Riro_popup") is not { } details) return;
         details.SetData(idol, InventoryRiroData);
-        newTag.Active = false;
+        newTag?.Active = false;
     }
 
     /// <summary>Moves the idol in if it is not at home, else out; the academy may refuse either.</summary>
@@ -68,7 +70,7 @@ public class InventoryRiroItemUI : Component
         var wishes = requests.GetRequests(idol.id);
         var icon = wishes.Count > 0 ? idol.isInConcert ? null : wishes[0].requestSprte
             : idol.DateBussy > NTimeManager.CurrentTime ? requests.TimeIcon : null;
-        RequestBubble.Active = icon is not null;
-        IconRequest.Picture = icon;
+        RequestBubble?.Active = icon is not null;
+        IconRequest?.Picture = icon;
     }
 }

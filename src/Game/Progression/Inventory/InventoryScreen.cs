@@ -9,21 +9,23 @@ internal static class InventoryScreen
 
     public static SceneObject Declare()
     {
-        var popup = new PopupInventory();
-        popup.scrollContent = [Idols(), Foods().Off(), Furniture().Off(), AlbumScreen.Cards(Foot).Off()];
+        SceneObject[] pages = [Idols(), Foods().Off(), Furniture().Off(), AlbumScreen.Cards(Foot).Off()];
         var card = Kit.Card("@Inventory_Title", 1320, 864,
             Kit.Close().Part(out Button close),
             Kit.Inset().At(Place.Fill(40, 168, 40, 144)),
             Kit.Tabs(null, ("idols", "@Button_Idols"), ("food", "@Store_Food"), ("decorate", "@Button_Furniture"), ("photo-card", "@Photos_Cards"))
-                .At(Place.TopStrip(80, 96, 72, 72)).Part(out popup.headerTabs)).With(popup.scrollContent).Tall(1500);
-        popup._closeButton = close;
-        return PopupFrame.Declare(PopupInventory.PopupName, popup, card);
+                .At(Place.TopStrip(80, 96, 72, 72)).Part(out Choice tabs)).With(pages).Tall(1500);
+        return PopupFrame.Declare(PopupInventory.PopupName, new PopupInventory { headerTabs = tabs, scrollContent = pages, _closeButton = close }, card);
     }
 
     private static SceneObject Idols()
     {
-        var tab = new InventoryIdolsTab
+        var cards = new SceneObject("Cards") { Components = { new Grid { CellSize = new(CardWidth, CardHeight), Gap = new(20, 24), Padding = new(0, 10, 0, 0) } } };
+        return Page("Idols", cards, out var count, out var choices).With(new InventoryIdolsTab
         {
+            idolsContainer = cards,
+            idolsCount = count,
+            dropDownFilter = choices,
             orderingIdols = true,
             idolsFilterKeys1 = ["Inventory_Everybody", "Inventory_Mine", "Inventory_ByCharacter", "Inventory_ByRarity"],
             idolsFilterKeys =
@@ -32,26 +34,20 @@ internal static class InventoryScreen
                 "Rarity_Common", "Rarity_Rare", "Rarity_Celeb", "Rarity_Star",
             ],
             cardTemplates = [new Template("Unknown", Unknown), .. Enum.GetValues<Rarity>().Select(static rarity => new Template($"{rarity}", () => Idol(rarity)))],
-        };
-        var cards = new SceneObject("Cards") { Components = { new Grid { CellSize = new(CardWidth, CardHeight), Gap = new(20, 24), Padding = new(0, 10, 0, 0) } } };
-        return Page("Idols", tab.idolsContainer = cards, out tab.idolsCount, out tab.dropDownFilter).With(tab);
+        });
     }
 
-    private static SceneObject Foods()
-    {
-        var tab = new InventoryConsumablesTab { cardTemplate = new Template("Food", Food) };
-        return Page("Foods", tab.consumablesContainer = Cells(), out tab.consumablesCount).With(tab);
-    }
+    private static SceneObject Foods() => Page("Foods", Cells().As(out var cells), out var count).With(
+        new InventoryConsumablesTab { cardTemplate = new Template("Food", Food), consumablesContainer = cells, consumablesCount = count });
 
-    private static SceneObject Furniture()
+    private static SceneObject Furniture() => Page("Furniture", Cells().As(out var cells), out var count, out var choices).With(new InventoryFurnitureTab
     {
-        var tab = new InventoryFurnitureTab
-        {
-            cardTemplate = new Template("Piece", Piece),
-            furnitureFilterKeys = ["Inventory_Everything", "Inventory_OnFloor", "Inventory_OnWall", "Inventory_Carpets", "Inventory_Materials"],
-        };
-        return Page("Furniture", tab.furnitureContainer = Cells(), out tab.furnitureCount, out tab.dropDownFilter).With(tab);
-    }
+        cardTemplate = new Template("Piece", Piece),
+        furnitureContainer = cells,
+        furnitureCount = count,
+        dropDownFilter = choices,
+        furnitureFilterKeys = ["Inventory_Everything", "Inventory_OnFloor", "Inventory_OnWall", "Inventory_Carpets", "Inventory_Materials"],
+    });
 
     private static SceneObject Cells() => Kit.Grid(new(178, 208), 16).With(new EmptyCells());
 
@@ -76,22 +72,31 @@ internal static class InventoryScreen
     private static SceneObject Idol(Rarity rarity)
     {
         const float RimScale = 0.66f;
-        var card = new InventoryRiroItemUI { button = new Button { Sound = "SFX_Tap" } };
-        var portrait = Kit.Portrait(Kit.NameOf(rarity), "", Kit.RarityLight(rarity), Kit.Image(null, 154, 154).At(Place.Top(12, 154, 154)).Part(out card.iconImage));
+        var portrait = Kit.Portrait(Kit.NameOf(rarity), "", Kit.RarityLight(rarity), Kit.Image(null, 154, 154).At(Place.Top(12, 154, 154)).Part(out Image face));
         portrait.Get<Image>()!.SliceScale = portrait.Find("Rim")!.Get<Image>()!.SliceScale = RimScale;
-        portrait.Find("Name")!.Layout = Place.BottomStrip(17, 46, 46, 12);
+        portrait.Find("Name")!.At(Place.BottomStrip(17, 46, 46, 12)).Part(out Label name);
+        name.Style = name.Style with { Size = 25 };
         // Each sign has a corner of its own, within the card's width.
         portrait.Find("Image")!.Layout = Place.BottomLeft(13, 23, 34, 34);
-        card.titleName = portrait.Find("Name")!.Get<Label>()!;
-        card.titleName.Style = card.titleName.Style with { Size = 25 };
-        card.noInhomeTag = Small(Kit.Count("@Inventory_Away"), 0.85f).At(Place.BottomLeft(8, 66, 0, 44));
-        card.inConcert = Kit.Icon("microphone", 50).At(Place.TopLeft(4, 56, 50, 50));
-        card.newTag = Small(Kit.Badge("@Badge_New"), 0.75f).At(Place.TopLeft(-2, -10, 0, 48));
-        card.RequestBubble = Small(Kit.CareBubble("heart"), 0.46f).At(Place.TopRight(-4, -12, 132, 146));
-        card.IconRequest = card.RequestBubble.Find("Image")!.Get<Image>()!;
-        var home = Small(Kit.Round("door").Part(out card.homeButton), 0.56f).At(Place.BottomRight(2, 60, 96, 104));
-        card.homeIcon = card.homeButton.Face!.Children[0].Get<Image>()!;
-        return portrait.With(card.noInhomeTag, card.inConcert, card.newTag, card.RequestBubble, home).With(card.button, card);
+        portrait.With(
+            Small(Kit.Count("@Inventory_Away"), 0.85f).At(Place.BottomLeft(8, 66, 0, 44)).As(out var away),
+            Kit.Icon("microphone", 50).At(Place.TopLeft(4, 56, 50, 50)).As(out var onStage),
+            Small(Kit.Badge("@Badge_New"), 0.75f).At(Place.TopLeft(-2, -10, 0, 48)).As(out var isNew),
+            Small(Kit.CareBubble("heart"), 0.46f).At(Place.TopRight(-4, -12, 132, 146)).As(out var wish),
+            Small(Kit.Round("door").Part(out Button home), 0.56f).At(Place.BottomRight(2, 60, 96, 104)));
+        return portrait.With(new Button { Sound = "SFX_Tap" }.As(out var button), new InventoryRiroItemUI
+        {
+            titleName = name,
+            iconImage = face,
+            noInhomeTag = away,
+            inConcert = onStage,
+            newTag = isNew,
+            RequestBubble = wish,
+            IconRequest = wish.Find("Image")!.Get<Image>(),
+            button = button,
+            homeButton = home,
+            homeIcon = home.Face!.Children[0].Get<Image>(),
+        });
     }
 
     private static SceneObject Small(SceneObject piece, float scale)
@@ -100,17 +105,12 @@ internal static class InventoryScreen
         return piece;
     }
 
-    private static SceneObject Food()
-    {
-        var card = new InventoryConsumableItemUI();
-        return Cell(Kit.Icon("food", 110).Part(out card.iconImage), out card.titleName, out card.counter).With(card);
-    }
+    private static SceneObject Food() => Cell(Kit.Icon("food", 110).Part(out Image icon), out var title, out var count)
+        .With(new InventoryConsumableItemUI { iconImage = icon, titleName = title, counter = count });
 
-    private static SceneObject Piece()
-    {
-        var card = new InventoryItemUI();
-        return Cell(new SceneObject("Thing") { Children = { DecorationItemDisplay.Declare(112).Part(out card.decorationItemDisplay) } }, out card.titleName, out card.counter).With(card);
-    }
+    private static SceneObject Piece() =>
+        Cell(new SceneObject("Thing") { Children = { DecorationItemDisplay.Declare(112).Part(out DecorationItemDisplay display) } }, out var title, out var count)
+            .With(new InventoryItemUI { decorationItemDisplay = display, titleName = title, counter = count });
 
     private static SceneObject Cell(SceneObject thing, out Label title, out Label count) => Kit.Frame("cell",
         thing.At(Place.Top(14, 112, 112)),

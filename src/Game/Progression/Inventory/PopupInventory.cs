@@ -8,7 +8,7 @@ public class PopupInventory : ModalWithClosePopup
     public const string PopupName = "Inventory_popup";
     public const int FoodTab = 1;
 
-    public Choice headerTabs = null!;
+    public required Choice headerTabs;
 
     /// <summary>What each tab shows.</summary>
     public SceneObject[] scrollContent = [];

@@ -7,8 +7,8 @@ namespace Encore.Game;
 public class AdRefreshMissionsPopup : ModalWithClosePopup
 {
     public int refreshPrice = 3;
-    public Label cashText = null!;
-    public Button cashButton = null!, videoButton = null!;
+    public required Label cashText;
+    public required Button cashButton, videoButton;
 
     /// <summary>For coins, and for premium cash.</summary>
     public ParticleEmitter[] spendEffects = [];

@@ -8,9 +8,9 @@ public class DailyQuests : Component
 {
     private const float SecondsBetweenChecks = 0.5f;
 
-    public Label nextQuestTimer = null!;
+    public required Label nextQuestTimer;
     public QuestDisplay[] questDisplays = [];
-    public ProgressPassPopup popup = null!;
+    public required ProgressPassPopup popup;
 
     /// <summary>Pays in season points.</summary>
     public QuestDisplay? cuerrentSeasonQuest;

@@ -5,32 +5,32 @@ namespace Encore.Game;
 /// <summary>The end of a stage, at the foot of its page: how many milestones are collected, and the button that ends it.</summary>
 public class ProgressPassClaim : Component
 {
-    public Label questTitle = null!, questProgress = null!;
-    public ProgressBar progressSlider = null!;
-    public Image rewardImage = null!;
+    public required Label questTitle, questProgress;
+    public required ProgressBar progressSlider;
+    public required Image rewardImage;
 
     /// <summary>Show while the stage can be ended, and on a stage that has been.</summary>
-    public SceneObject completedOverlay = null!, redeemedOverlay = null!;
+    public required SceneObject completedOverlay, redeemedOverlay;
 
-    private ProgressQuests owner = null!;
+    private ProgressQuests? owner;
 
     public Button ClaimButton => Get<Button>()!;
 
     internal static SceneObject Declare()
     {
-        var claim = new ProgressPassClaim();
         var face = new SceneObject("Face")
         {
             Layout = Place.Fill(22, 8, 26, 16),
             Children =
             {
-                Kit.Icon("gift", 60).At(Place.Left(0, 60, 60)).Part(out claim.rewardImage),
-                Kit.Icon("check", 60).At(Place.Left(0, 60, 60)).As(out claim.redeemedOverlay),
-                Kit.Text("", TextStyles.Small.Centered()).At(Place.TopStrip(0, 36, 72, 0)).Part(out claim.questTitle),
-                Kit.Bar("mint", text: " ").At(Place.BottomStrip(2, 34, 72, 0)).Part(out claim.progressSlider).Part(out claim.questProgress),
+                Kit.Icon("gift", 60).At(Place.Left(0, 60, 60)).Part(out Image gift),
+                Kit.Icon("check", 60).At(Place.Left(0, 60, 60)).As(out var done),
+                Kit.Text("", TextStyles.Small.Centered()).At(Place.TopStrip(0, 36, 72, 0)).Part(out Label title),
+                Kit.Bar("mint", text: " ").At(Place.BottomStrip(2, 34, 72, 0)).Part(out ProgressBar bar).Part(out Label count),
             },
         };
-        return Kit.Pressable(Looks.Cream, face).Named("Complete").With(Kit.Alert().At(Place.TopRight(-10, -14, 48, 48)).As(out claim.completedOverlay)).With(claim);
+        return Kit.Pressable(Looks.Cream, face).Named("Complete").With(Kit.Alert().At(Place.TopRight(-10, -14, 48, 48)).As(out var alert)).With(
+            new ProgressPassClaim { rewardImage = gift, redeemedOverlay = done, questTitle = title, progressSlider = bar, questProgress = count, completedOverlay = alert });
     }
 
     /// <param name="owner">The page.</param>
@@ -56,6 +56,6 @@ public class ProgressPassClaim : Component
     private void OnClick()
     {
         ClaimButton.Interactable = false;
-        owner.FinishProgressStage();
+        owner?.FinishProgressStage();
     }
 }

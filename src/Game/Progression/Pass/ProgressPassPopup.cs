@@ -5,9 +5,9 @@ namespace Encore.Game;
 /// <summary>The tasks: today's quests on the first page, the stage of the road to fame on the last one.</summary>
 public class ProgressPassPopup : ModalWithClosePopup
 {
-    public SceneObject sectionsParent = null!;
-    public PageTurner pages = null!;
-    public Choice tabs = null!;
+    public required SceneObject sectionsParent;
+    public required PageTurner pages;
+    public required Choice tabs;
     public int sectionsCount;
 
     /// <summary>What flies up when new quests are paid for. The offer itself is gone by then.</summary>

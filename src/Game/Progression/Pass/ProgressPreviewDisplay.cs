@@ -7,15 +7,15 @@ public class ProgressPreviewDisplay : Component
 {
     private const float PatternAlpha = 0.4f;
 
-    public Label title = null!, description = null!;
-    public Panel background = null!, descriptionBackground = null!;
-    public Image reward = null!;
+    public required Label title, description;
+    public required Panel background, descriptionBackground;
+    public required Image reward;
 
     /// <summary>The stage's pattern, strewn over the card.</summary>
     public Image[] pattern = [];
-    public SceneObject completedOverlay = null!;
+    public required SceneObject completedOverlay;
 
-    private ProgressQuests owner = null!;
+    private ProgressQuests? owner;
     private Button? button;
 
     public Button ClaimButton
@@ -56,6 +56,6 @@ public class ProgressPreviewDisplay : Component
     private void OnClick()
     {
         ClaimButton.Interactable = false;
-        owner.FinishProgressStage();
+        owner?.FinishProgressStage();
     }
 }

@@ -5,18 +5,18 @@ namespace Encore.Game;
 /// <summary>The page of the current stage: its milestones, and what their end brings.</summary>
 public class ProgressQuests : Component
 {
-    public SceneObject questsContainer = null!;
-    public Template questTemplate = null!;
-    public ProgressPreviewDisplay preview = null!;
-    public ProgressPassClaim claim = null!;
-    public ProgressPassPopup popup = null!;
+    public required SceneObject questsContainer;
+    public required Template questTemplate;
+    public required ProgressPreviewDisplay preview;
+    public required ProgressPassClaim claim;
+    public required ProgressPassPopup popup;
 
     /// <summary>What is left to say when all stages are finished.</summary>
-    public SceneObject endOfRoad = null!;
+    public required SceneObject endOfRoad;
 
     /// <summary>The money that the end of the stage brings.</summary>
-    public SceneObject rewards = null!;
-    public Label coinsReward = null!, gemsReward = null!, fameReward = null!;
+    public required SceneObject rewards;
+    public required Label coinsReward, gemsReward, fameReward;
 
     /// <summary>The looks of the stages in order.</summary>
     public List<ProgressStageData> stageDatas = [];

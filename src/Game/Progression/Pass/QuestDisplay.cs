@@ -5,25 +5,25 @@ namespace Encore.Game;
 /// <summary>A quest in a list: what it asks for, how far the player is, and what it pays.</summary>
 public partial class QuestDisplay : Component
 {
-    public ProgressBar progressSlider = null!;
-    public Label questTitle = null!, questProgress = null!, rewardAmount = null!, fameAmount = null!, redeemedTitle = null!;
-    public Image questIcon = null!, rewardImage = null!;
+    public required ProgressBar progressSlider;
+    public required Label questTitle, questProgress, rewardAmount, fameAmount, redeemedTitle;
+    public required Image questIcon, rewardImage;
 
     /// <summary>Lie on the row while its reward waits, and once it is collected.</summary>
-    public SceneObject completedOverlay = null!, redeemedOverlay = null!;
+    public required SceneObject completedOverlay, redeemedOverlay;
 
     /// <summary>Money, or the items of a stage.</summary>
-    public SceneObject normalReward = null!, bigReward = null!;
+    public required SceneObject normalReward, bigReward;
     public Image[] rewardIcons = [];
 
     /// <summary>The face of the button while there is something to collect, and of the stage's button before.</summary>
-    public SceneObject claimText = null!, previewFace = null!;
+    public required SceneObject claimText, previewFace;
 
     /// <summary>Leads to where the quest is done.</summary>
-    public SceneObject goButton = null!;
+    public required SceneObject goButton;
 
     /// <summary>Mark the quest of a season.</summary>
-    public SceneObject eventLabel = null!, backgroundEvent = null!;
+    public required SceneObject eventLabel, backgroundEvent;
 
     /// <summary>Pays a season point in place of its reward.</summary>
     public bool isSeasonQuest;

@@ -6,16 +6,15 @@ internal static class RefreshOfferScreen
 {
     public static SceneObject Declare()
     {
-        var popup = new AdRefreshMissionsPopup();
         var card = Kit.ColumnCard("@Quests_Refresh", 860, 28,
             Kit.Close().Part(out Button close),
             Kit.Icon("quests", 170),
             Kit.Paragraph("@Quests_RefreshText", TextStyles.Body.Centered()),
             Kit.Row(20,
-                Kit.Mint("@Button_Watch", popup.AdRefresh, "video").At(Place.Center(300, 112)).Part(out popup.videoButton),
-                Kit.Pink("0", popup.PayForReload).At(Place.Center(300, 112)).Part(out popup.cashButton)).At(Place.TopStrip(0, 112)));
-        popup.cashText = popup.cashButton.Label!;
-        popup._closeButton = close;
+                Kit.Mint("@Button_Watch", icon: "video").At(Place.Center(300, 112)).Part(out Button watch),
+                Kit.Pink("0").At(Place.Center(300, 112)).Part(out Button pay)).At(Place.TopStrip(0, 112)));
+        var popup = new AdRefreshMissionsPopup { videoButton = watch, cashButton = pay, cashText = pay.Label!, _closeButton = close };
+        (watch.Clicked, pay.Clicked) = (popup.AdRefresh, popup.PayForReload);
         return PopupFrame.Declare(nameof(AdRefreshMissionsPopup), popup, card);
     }
 }

@@ -12,18 +12,18 @@ public partial class TaskAlert : Component
     private const string HighlightSwitch = "Highlight";
     private const string ClosedState = "Closed";
 
-    public Label description = null!, amountReward = null!;
-    public Image iconReward = null!;
+    public required Label description, amountReward;
+    public required Image iconReward;
 
     /// <summary>How far a task of several steps has come, on a tag that shows only then.</summary>
-    public Label steps = null!;
+    public required Label steps;
 
     /// <summary>The badge of something to collect.</summary>
-    public SceneObject uiAlert = null!;
-    public Button claimButton = null!;
+    public required SceneObject uiAlert;
+    public required Button claimButton;
 
     /// <summary>For premium cash, concerts and coins.</summary>
-    public Picture?[] iconsSprites = new Picture?[3];
+    public required Picture[] iconsSprites;
 
     /// <summary>Something is shown.</summary>
     public bool isActiveAlert;

@@ -5,31 +5,38 @@ namespace Encore.Game;
 /// <summary>The reminder as it hangs below the player's fame.</summary>
 internal static class TaskAlertScreen
 {
-    public static SceneObject Declare(TaskAlert reminder)
+    public static SceneObject Declare()
     {
-        reminder.iconsSprites = [Kit.IconPicture("shard"), Kit.IconPicture("concert"), Kit.IconPicture("coin")];
         var face = new SceneObject("Face")
         {
             Layout = Place.Fill(96, 8, 34, 18),
             Components = { new Row { Gap = 14 } },
             Children =
             {
-                Kit.Text("", TextStyles.Strong with { Size = 26 }).At(Place.Fill()).With(new LocalizedText()).Part(out reminder.description),
-                Kit.Icon("coin", 44).Part(out reminder.iconReward),
-                Kit.Text("", TextStyles.Strong).Part(out reminder.amountReward),
+                Kit.Text("", TextStyles.Strong with { Size = 26 }).At(Place.Fill()).With(new LocalizedText()).Part(out Label task),
+                Kit.Icon("coin", 44).Part(out Image icon),
+                Kit.Text("", TextStyles.Strong).Part(out Label amount),
             },
+        };
+        var panel = Kit.Pressable(Looks.Cream, face).Named("Panel").At(Place.Fill()).Part(out Button button).With(
+            Kit.Icon("quests", 68).At(Place.Left(22, 64, 64, 5)),
+            Kit.Count("").At(Place.BottomLeft(12, -14, 0, 44)).Part(out Label steps),
+            Kit.Alert().At(Place.TopRight(-14, -16, 48, 48)).As(out var alert));
+        var reminder = new TaskAlert
+        {
+            description = task,
+            iconReward = icon,
+            amountReward = amount,
+            steps = steps,
+            uiAlert = alert,
+            claimButton = button,
+            iconsSprites = [Kit.IconPicture("shard"), Kit.IconPicture("concert"), Kit.IconPicture("coin")],
         };
         return new SceneObject("TaskReminder")
         {
             Layout = Place.TopLeft(16, 132, 464, 100),
             Components = { reminder, new Animator { RealTime = true, Controller = Movement } },
-            Children =
-            {
-                Kit.Pressable(Looks.Cream, face).Named("Panel").At(Place.Fill()).Part(out reminder.claimButton).With(
-                    Kit.Icon("quests", 68).At(Place.Left(22, 64, 64, 5)),
-                    Kit.Count("").At(Place.BottomLeft(12, -14, 0, 44)).Part(out reminder.steps),
-                    Kit.Alert().At(Place.TopRight(-14, -16, 48, 48)).As(out reminder.uiAlert)).Off(),
-            },
+            Children = { panel.Off() },
         };
     }
 

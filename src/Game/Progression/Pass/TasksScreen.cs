@@ -15,68 +15,72 @@ internal static class TasksScreen
 
     public static SceneObject Declare()
     {
-        var popup = new ProgressPassPopup();
         var view = new ScrollView { Horizontal = true, Vertical = false, Pages = true };
-        popup.pages = new PageTurner { View = view };
-        popup.sectionsParent = new SceneObject("Pages")
-        {
-            Layout = new RectLayout { AnchorMax = new(2, 1), AnchorMin = default, Pivot = new(0, 0.5f) },
-            Children =
-            {
-                Daily(popup).At(new RectLayout { AnchorMin = default, AnchorMax = new(0.5f, 1) }),
-                Stage(popup).At(new RectLayout { AnchorMin = new(0.5f, 0), AnchorMax = new(1) }),
-            },
-        };
+        var pages = new SceneObject("Pages") { Layout = new RectLayout { AnchorMax = new(2, 1), AnchorMin = default, Pivot = new(0, 0.5f) } };
         var card = Kit.Card("@Hud_Tasks", 1320, 860,
             Kit.Close().Part(out Button close),
             Kit.Inset().At(Place.Fill(40, 166, 40, 130)),
-            Kit.Tabs(null, ("clock", "@DailyQuests"), ("fame", "@Quests_RoadToFame")).At(Place.TopStrip(78, 96, 72, 72)).Part(out popup.tabs),
-            new SceneObject("View") { Layout = Place.Fill(40, 166, 40, 20), Components = { view }, Children = { popup.sectionsParent } },
+            Kit.Tabs(null, ("clock", "@DailyQuests"), ("fame", "@Quests_RoadToFame")).At(Place.TopStrip(78, 96, 72, 72)).Part(out Choice tabs),
+            new SceneObject("View") { Layout = Place.Fill(40, 166, 40, 20), Components = { view }, Children = { pages } },
             Kit.Burst(Effects.Coins).Part(out ParticleEmitter coins), Kit.Burst(Effects.Shards).Part(out ParticleEmitter shards)).Tall(1120);
-        (popup._closeButton, popup.spendEffects) = (close, [coins, shards]);
+        var popup = new ProgressPassPopup { sectionsParent = pages, pages = new PageTurner { View = view }, tabs = tabs, spendEffects = [coins, shards], _closeButton = close };
+        pages.With(
+            Daily(popup).At(new RectLayout { AnchorMin = default, AnchorMax = new(0.5f, 1) }),
+            Stage(popup).At(new RectLayout { AnchorMin = new(0.5f, 0), AnchorMax = new(1) }));
         return PopupFrame.Declare("ProgressPass_Popup", popup, card).With(popup.pages);
     }
 
     private static SceneObject Daily(ProgressPassPopup popup)
     {
-        var daily = new DailyQuests { popup = popup, questDisplays = new QuestDisplay[DailyRows] };
+        var quests = new QuestDisplay[DailyRows];
         var rows = new SceneObject("Quests") { Layout = PagePlace, Components = { new Column { Gap = Gap } } };
-        for (var i = 0; i < DailyRows; i++) rows.Children.Add(QuestRow.Declare().At(Place.Fill()).Part(out daily.questDisplays[i]));
+        for (var i = 0; i < DailyRows; i++) rows.Children.Add(QuestRow.Declare().At(Place.Fill()).Part(out quests[i]));
         return new SceneObject("Daily")
         {
-            Components = { daily },
             Children =
             {
                 rows,
                 Kit.Row(14,
                     Kit.Icon("clock", 46),
-                    Kit.Text("").Part(out daily.nextQuestTimer),
+                    Kit.Text("").Part(out Label timer),
                     Kit.Round("rotate", popup.ShowRefreshOffer).At(Place.Center(84, 91))).At(FootPlace),
             },
+            Components = { new DailyQuests { popup = popup, questDisplays = quests, nextQuestTimer = timer } },
         };
     }
 
     private static SceneObject Stage(ProgressPassPopup popup)
     {
-        var stage = new ProgressQuests { popup = popup, questTemplate = new Template("Quest", static () => QuestRow.Declare().At(Place.TopStrip(0, RowHeight))) };
-        stage.questsContainer = new SceneObject("Quests") { Layout = Place.Fill(), Components = { new Column { Gap = Gap, FitsHeight = true } } };
-        return new SceneObject("Stage")
+        var quests = new SceneObject("Quests") { Layout = Place.Fill(), Components = { new Column { Gap = Gap, FitsHeight = true } } };
+        var page = new SceneObject("Stage")
         {
-            Components = { stage },
             Children =
             {
-                Kit.Scroll(new SceneObject("Road") { Components = { new RowOrColumn { Gap = 20 } }, Children = { StageCard.Declare(out stage.preview), stage.questsContainer } })
+                Kit.Scroll(new SceneObject("Road") { Components = { new RowOrColumn { Gap = 20 } }, Children = { StageCard.Declare(out var preview), quests } })
                     .At(PagePlace),
                 Kit.Row(14,
                     Kit.Text("@Quests_AtTheEnd").At(Place.Center(0, 0), null),
-                    Kit.Icon("coin", 46), Kit.Text("", TextStyles.Strong).Part(out stage.coinsReward),
-                    Kit.Icon("shard", 46), Kit.Text("", TextStyles.Strong).Part(out stage.gemsReward),
-                    Kit.Icon("fame", 46), Kit.Text("", TextStyles.Strong).Part(out stage.fameReward)).At(Place.BottomStrip(10, 96, 0, ClaimWidth)).As(out stage.rewards),
-                ProgressPassClaim.Declare().At(Place.BottomRight(8, 4, ClaimWidth, 100)).Part(out stage.claim),
+                    Kit.Icon("coin", 46), Kit.Text("", TextStyles.Strong).Part(out Label coins),
+                    Kit.Icon("shard", 46), Kit.Text("", TextStyles.Strong).Part(out Label shards),
+                    Kit.Icon("fame", 46), Kit.Text("", TextStyles.Strong).Part(out Label fame)).At(Place.BottomStrip(10, 96, 0, ClaimWidth)).As(out var rewards),
+                ProgressPassClaim.Declare().At(Place.BottomRight(8, 4, ClaimWidth, 100)).Part(out ProgressPassClaim claim),
                 Kit.Column(24,
                     Kit.Icon("fame", 200),
-                    Kit.Paragraph("@Quests_EndOfRoad", TextStyles.Heading.Centered())).At(Place.Center(760, 330, 0, 50)).As(out stage.endOfRoad),
+                    Kit.Paragraph("@Quests_EndOfRoad", TextStyles.Heading.Centered())).At(Place.Center(760, 330, 0, 50)).As(out var end),
             },
         };
+        return page.With(new ProgressQuests
+        {
+            popup = popup,
+            questTemplate = new Template("Quest", static () => QuestRow.Declare().At(Place.TopStrip(0, RowHeight))),
+            questsContainer = quests,
+            preview = preview,
+            claim = claim,
+            rewards = rewards,
+            coinsReward = coins,
+            gemsReward = shards,
+            fameReward = fame,
+            endOfRoad = end,
+        });
     }
 }
