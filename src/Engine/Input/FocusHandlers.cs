@@ -13,6 +13,12 @@ public interface IFocusTarget
 /// <summary>Hears the keys while its object has the keyboard. Set <see cref="KeyEvent.Used"/> for those that did something.</summary>
 public interface IKeyInput { void OnKey(KeyEvent e); }
 
+/// <summary>
+/// For tools that lie over the game: hears every Escape, whoever has the keyboard or a claim, right after the control that has the
+/// keyboard. Set <see cref="KeyEvent.Used"/> to keep it from the game.
+/// </summary>
+public interface IEscapeWatcher { void OnEscape(KeyEvent e); }
+
 /// <summary>Enter or Space, while the object has the keyboard.</summary>
 public interface ISubmit { void OnSubmit(); }
 

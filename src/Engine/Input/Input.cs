@@ -34,12 +34,4 @@ public static class Input
 
     /// <summary>True in the frame in which the key went down.</summary>
     public static bool IsPressed(Key key) => !InputClaim.IsMade && InputFeed.Pressed[(int)key];
-
-    /// <summary>Like <see cref="IsPressed"/>, but no control and no claim hides it: for tools that must always be within reach.</summary>
-    public static bool WasStruck(Key key)
-    {
-        foreach (var e in InputFeed.Keys)
-            if (e.Key == key && !e.Repeat) return true;
-        return false;
-    }
 }

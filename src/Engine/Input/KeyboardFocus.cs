@@ -75,6 +75,8 @@ public static class KeyboardFocus
             MoveNext(e.Shift);
             e.Used = true;
         }
+        if (e is { Key: Key.Escape, Repeat: false })
+            foreach (var watcher in Scenes.FindAll<IEscapeWatcher>()) watcher.OnEscape(e);
         if (e.Used) InputFeed.Use(e.Key);
     }
 

@@ -93,6 +93,19 @@ public sealed class CheatsClientTests : GameRun
         Assert.Equal(["not uploaded", "not downloaded"], heard);
     }
 
+    [Fact]
+    public void So_does_one_that_stays_silent()
+    {
+        ServiceSettings.Current.cheatsServer = server.Address;
+        server.Plays = static _ => LoopbackServer.Silence;
+        Host.WaitsForWork = false;
+
+        AskAllFour();
+        Host.Run(HttpRequestCore.Timeout, frame: 0.1f);
+
+        Assert.Equal(["not uploaded", "not downloaded"], heard);
+    }
+
     [Theory]
     [InlineData("RunCheat", "Missing parameters: %%1%% in the cheat ñcoins", "ñcoins", "")]
     [InlineData("SubscribeUser", "SubscribeMe: Not subscribed (Invalid email address: a b@example.org)", "A b")]

@@ -120,6 +120,28 @@ public sealed class GameCheatsTests : GameRun
         Assert.True(Host.HasQuit);
     }
 
+    [Fact]
+    public void Escape_ends_a_replay_then_a_dialog_then_the_panel_and_the_concert_behind_them_goes_on()
+    {
+        Zevra.PopUp!.CloseAll();
+        Host.Run(1);
+        ScreenTable.All.Single(static screen => screen.Name == "Heart Garden").Open(Host);
+        var garden = Scenes.Current;
+        Host.OpenPanel();
+        ZevraframeworkCheats.OpenGDPRPopup();
+        ReplaySystemCheats.ExecuteMacro("Wait 100");
+
+        foreach (var open in (int[])[2, 1, 0])
+        {
+            Host.Run(1);
+            Host.Press(Key.Escape);
+            Assert.Equal((false, open), (ReadReplayInputs.Instance.IsReading, Zevra.PopUp!.NavigationStackCount));
+        }
+
+        Host.Run(3, frame: 0.1f);
+        Assert.Same(garden, Scenes.Current);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -78,6 +78,25 @@ public sealed class MacroToolTests : GameRun
     }
 
     [Fact]
+    public void What_is_typed_into_a_field_that_took_the_keyboard_by_itself_is_replayed()
+    {
+        ZTGameManager.MainHud.CallModalPopupWithName("SettingsPopup");
+        Click(tool.recButton, 1.5f);
+        Host.Click(Zevra.PopUp!.Top!.Object.GetAllInChildren<Label>().Single(static label => label.Text == "@Settings_GiftCode").Object);
+        Host.Run(1);
+        Host.Type("ñCoins 500");
+        var coins = ZTGameManager.CurrencyController.Coins;
+        Click(Scenes.Find<ZTPasswordController>()!.acceptButton, 1);
+        Click(Assert.IsType<GiftCodePopup>(Zevra.PopUp.Top)._closeButton!, 1);
+        Click(tool.stopRectButton);
+
+        ReadReplayInputs.Instance.ReadCurrentMacro();
+        Assert.True(Host.RunUntil(static () => !IsPlaying));
+
+        Assert.Equal(coins + 1000, ZTGameManager.CurrencyController.Coins);
+    }
+
+    [Fact]
     public void Dragging_the_tool_is_not_recorded_and_ends_at_the_edge_of_the_window()
     {
         Click(tool.recButton, 1.5f);

@@ -40,6 +40,7 @@ public sealed class TimeDebug : Component
     {
         checkTimer?.SetSilently(DateTimeUI is { Object.Active: true });
         checkTimer?.Changed = ShowTimer;
+        OverwritenHours?.Submitted = _ => OverwriteHours();
     }
 
     protected override void OnFixedUpdate()

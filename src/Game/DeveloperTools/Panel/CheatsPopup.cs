@@ -3,7 +3,7 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>The popup of the developers' panel. While it is open, it and its dialogs lie over counters, notes and lessons.</summary>
-public sealed class CheatsPopup : ModalWithClosePopup
+public sealed class CheatsPopup : ModalWithClosePopup, IEscapeWatcher
 {
     public const string PopupName = "CheatsPopup";
 
@@ -16,6 +16,14 @@ public sealed class CheatsPopup : ModalWithClosePopup
         memoryType = MemoryPopupType.Cached;
         Object.Name = PopupName;
         base.Open();
+    }
+
+    /// <summary>Lessons, reveals and concerts take the back key from the popups, but the panel and its dialogs lie over all of them.</summary>
+    public void OnEscape(KeyEvent e)
+    {
+        if (e.Used || !Input.BackPressed || controller?.IsAnyPopupOpen() != true || ReadReplayInputs.Instance.IsReading) return;
+        e.Used = true;
+        controller.GoBack();
     }
 
     protected override void OnEnable()
@@ -31,12 +39,6 @@ public sealed class CheatsPopup : ModalWithClosePopup
     {
         PopupNavigationController.OnAllPopupsClosed -= LeaveFromBelow;
         stack?.SortingOrder = usualOrder;
-    }
-
-    /// <summary>Lessons take the back key from the popups, but the panel is no part of them.</summary>
-    protected override void OnUpdate()
-    {
-        if (!PopupNavigationController.AllowBackButton && Input.BackPressed && controller?.Top == this) OnCloseButton();
     }
 
     /// <summary>When all popups are closed at once, a kept one that was not in front is merely taken off the stack.</summary>

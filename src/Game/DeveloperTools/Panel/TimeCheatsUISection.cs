@@ -49,7 +49,7 @@ public class TimeCheatsUISection : CheatsUISection
                 Kit.Mint("Overwrite").At(Place.Fill()).Part(out Button overwrite),
                 Kit.Cream("Reset").At(Place.Fill()).Part(out Button reset)).At(Place.TopStrip(0, 112)),
             Kit.Cream("Reload the game", icon: "rotate").At(Place.TopStrip(0, 112)).Part(out Button reload),
-            Kit.Paragraph("The offset lasts for this run. After a reload every manager has read the save and the clock anew.", TextStyles.Quiet.Centered()));
+            Kit.Paragraph("After a reload every manager has read the save and the clock anew. The offset lasts for this run, or until you open this page in another scene.", TextStyles.Quiet.Centered()));
         return new SceneObject("Time").With(column.At(Place.Top(16, 860, 660))).With(new TimeCheatsUISection
         {
             name = "Time",

@@ -149,11 +149,13 @@ public sealed partial class SnapshotCheatsUISection : CheatsUISection
     {
         var count = selectedSnapshots.Count;
         LastPressed = count == 1 ? selectedSnapshots[0] : null;
-        (UploadButtons.Active, ElementButtons.Active) = (count == 0, count > 0);
+        OnElementPress(count > 0);
         load.Object.Active = count == 1;
         upload.Object.Active = LastPressed?.snapShot.IDServer == SnapShot.NotOnServer;
         copyToClipboard.Object.Active = count <= 2;
     }
+
+    private void OnElementPress(bool isAnySelected) => (UploadButtons.Active, ElementButtons.Active) = (!isAnySelected, isAnySelected);
 
     private void MakeSnapshot()
     {

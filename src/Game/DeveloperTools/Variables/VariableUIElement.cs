@@ -23,9 +23,13 @@ public sealed class VariableUIElement : Component
     /// <summary>What the two buttons of a date show.</summary>
     private DateTime picked;
 
+    private Label dateText => dateButton.Label!;
+
+    private Label timeText => timeButton.Label!;
+
     // The year and the milliseconds keep their zeros: "1-1-1" would read as 2001, and ".7" as 700 milliseconds.
     private string DateValue => $"{Numbers.Plain(picked.Year).PadLeft(4, '0')}-{Numbers.Plain(picked.Month)}-{Numbers.Plain(picked.Day)} " +
-        $"{timeButton.Label!.Text}:{seconds.Text.PadLeft(1, '0')}.{milliseconds.Text.PadLeft(3, '0')}";
+        $"{timeText.Text}:{seconds.Text.PadLeft(1, '0')}.{milliseconds.Text.PadLeft(3, '0')}";
 
     /// <summary>A variable whose text is broken gets no row.</summary>
     public static bool CanShow(VariableBase variable) => ValueText.TryRead(variable.Value, variable.DataType ?? typeof(string), out _);
@@ -96,8 +100,8 @@ public sealed class VariableUIElement : Component
     private void ShowPicked(DateTime date)
     {
         picked = date;
-        dateButton.Label!.Text = $"{Numbers.Plain(date.Year)}-{Numbers.Plain(date.Month)}-{Numbers.Plain(date.Day)}";
-        timeButton.Label!.Text = $"{Numbers.Plain(date.Hour)}:{Numbers.Plain(date.Minute)}";
+        dateText.Text = $"{Numbers.Plain(date.Year)}-{Numbers.Plain(date.Month)}-{Numbers.Plain(date.Day)}";
+        timeText.Text = $"{Numbers.Plain(date.Hour)}:{Numbers.Plain(date.Minute)}";
     }
 
     private void Pick(DateTime date)

@@ -20,7 +20,7 @@ public sealed partial class PopupNavigationController
     }
 
     /// <summary>Only who has nothing else to leave is asked about leaving the game. The way out of a talk leads through it.</summary>
-    private void GoBack()
+    internal void GoBack()
     {
         // What has stayed in sight beneath the front item must not open a second time.
         if (_navigationStack.ElementAtOrDefault(1) is { itemSaved: false }) PopPresentedNavigationItem();

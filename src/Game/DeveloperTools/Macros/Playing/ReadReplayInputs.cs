@@ -4,7 +4,7 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>Plays a macro, line by line, with virtual fingers. It goes on through scene loads; Escape ends it.</summary>
-public sealed partial class ReadReplayInputs : LastingSingleton<ReadReplayInputs>
+public sealed partial class ReadReplayInputs : LastingSingleton<ReadReplayInputs>, IEscapeWatcher
 {
     /// <summary>A loop of lines that take no time must leave the window alive.</summary>
     private const int MostLinesInAFrame = 1000;
@@ -60,6 +60,13 @@ public sealed partial class ReadReplayInputs : LastingSingleton<ReadReplayInputs
         OnReading?.Invoke(false);
     }
 
+    public void OnEscape(KeyEvent e)
+    {
+        if (!isReadAllowed) return;
+        e.Used = true;
+        StopReadingFile();
+    }
+
     /// <summary>Shows or hides where the fingers are.</summary>
     public void Test() => ZevraframeworkCheats.ShowPointers(withCross: true);
 
@@ -94,7 +101,6 @@ public sealed partial class ReadReplayInputs : LastingSingleton<ReadReplayInputs
 
     protected override void OnUpdate()
     {
-        if (isReadAllowed && Input.WasStruck(Key.Escape)) StopReadingFile();
         if (isStepDue) ReadLineOrLoop();
     }
 

@@ -10,8 +10,7 @@ public sealed partial class WriteReplayInputs
     private const float SwipeWay = 50, PinchWay = 20;
 
     private readonly List<Touch> fingers = [];
-    private Vector2? startTouchPosition;
-    private (Vector2 Zero, Vector2 One)? pinchStart;
+    private Vector2? startTouchPosition, touchZeroStartPos, touchOneStartPos;
 
     private void WatchFingers()
     {
@@ -24,10 +23,10 @@ public sealed partial class WriteReplayInputs
         if (fingers is [var only]) WatchOne(only);
         else startTouchPosition = null;
         if (fingers is [var zero, var one]) WatchTwo(zero, one);
-        else pinchStart = null;
+        else touchZeroStartPos = touchOneStartPos = null;
     }
 
-    private void ForgetGesture() => (startTouchPosition, pinchStart) = (null, null);
+    private void ForgetGesture() => startTouchPosition = touchZeroStartPos = touchOneStartPos = null;
 
     private void WatchOne(Touch touch)
     {
@@ -39,14 +38,14 @@ public sealed partial class WriteReplayInputs
             WriteGesture($"Swipe {start.X} {start.Y} {end.X} {end.Y}");
             return;
         }
-        FollowField();
+        FollowField(isTapped: true);
         WriteGesture($"Tap {end.X} {end.Y}");
     }
 
     private void WatchTwo(Touch zero, Touch one)
     {
-        if (zero.Phase == TouchPhase.Began || one.Phase == TouchPhase.Began) pinchStart = (zero.Position, one.Position);
-        if ((zero.Phase != TouchPhase.Ended && one.Phase != TouchPhase.Ended) || pinchStart is not var (s0, s1)) return;
+        if (zero.Phase == TouchPhase.Began || one.Phase == TouchPhase.Began) (touchZeroStartPos, touchOneStartPos) = (zero.Position, one.Position);
+        if ((zero.Phase != TouchPhase.Ended && one.Phase != TouchPhase.Ended) || (touchZeroStartPos, touchOneStartPos) is not ({ } s0, { } s1)) return;
         var (e0, e1) = (zero.Position, one.Position);
         if (Vector2.Distance(s0, e0) > PinchWay && Vector2.Distance(s1, e1) > PinchWay)
             WriteGesture($"Pinch {s0.X} {s0.Y} {e0.X} {e0.Y} {s1.X} {s1.Y} {e1.X} {e1.Y}");

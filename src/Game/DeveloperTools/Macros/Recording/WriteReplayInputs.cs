@@ -11,7 +11,6 @@ public sealed partial class WriteReplayInputs : LastingSingleton<WriteReplayInpu
     private readonly StringBuilder sb = new();
     private Routine? starting;
     private Vector2 writtenSize;
-    private TextField? followed;
 
     /// <summary>Game time since the last gesture, and since the recording began.</summary>
     private float actualTime, timer;
@@ -54,6 +53,7 @@ public sealed partial class WriteReplayInputs : LastingSingleton<WriteReplayInpu
         {
             timer += Time.Delta;
             actualTime += Time.Delta;
+            WatchFocus();
             WatchFingers();
         }
         else
@@ -92,22 +92,6 @@ public sealed partial class WriteReplayInputs : LastingSingleton<WriteReplayInpu
         WriteTxt($"Wait {actualTime}");
         WriteTxt(line);
         actualTime = 0;
-    }
-
-    /// <summary>The text of the field that a tap went into is written when the tester leaves it.</summary>
-    private void FollowField()
-    {
-        if (followed is not null || VirtualKeyBoard.FocusedField is not { IsSecret: false } field) return;
-        VirtualKeyBoard.Instance.Remember(followed = field);
-        field.Left += WriteField;
-    }
-
-    private void WriteField()
-    {
-        if (followed is null) return;
-        WriteTxt($"Field {followed.Text.ReplaceLineEndings(@"\n")}");
-        followed.Left -= WriteField;
-        VirtualKeyBoard.Instance.Remember(followed = null);
     }
 
     private void WriteTxt(FormattableString line)

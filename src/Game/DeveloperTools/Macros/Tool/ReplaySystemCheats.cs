@@ -5,7 +5,7 @@ namespace Encore.Game;
 public class ReplaySystemCheats : CheatDefinition
 {
     [CheatMethod("6DFD97FE-C2CF-4DFB-9D6D-D72707B4BE42", "ExecuteMacro: Execute macro from Text File", isInternal: true)]
-    public static void ExecuteMacro(string macro) => ReadReplayInputs.Instance.StartReadingFile(macro);
+    public static void ExecuteMacro(string macro) => ReadReplayInputs.Instance.StartReadingFile(macro ?? "");
 
     [CheatMethod("CBD7ADBA-6FBA-435E-ABA7-11B40752F233", "DownloadAndExecuteMacro: Execute macro from Text File", isInternal: true)]
     public static void DownloadAndExecuteMacro(int idMacro) => CheatsManager.DownloadMacro(idMacro, GetMacro);

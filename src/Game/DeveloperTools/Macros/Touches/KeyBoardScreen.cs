@@ -21,11 +21,11 @@ internal sealed class KeyBoardScreen
             .With(Kit.Field("").At(Place.TopStrip(0, 88)).Part(out TextField display), AlphabeticLines, NumericLines, SymbolsLines);
         Display = display;
         Display.HidesSystemKeyboard = true;
-        Root = FrontScreen.Declare("Keyboard", Order, keyboard.HideKeyBoard, Board);
+        BackgroundPanel = FrontScreen.Declare("Keyboard", Order, keyboard.HideKeyBoard, Board);
     }
 
-    /// <summary>The keys and the veil behind them.</summary>
-    public SceneObject Root { get; }
+    /// <summary>The veil, with the keys on it.</summary>
+    public SceneObject BackgroundPanel { get; }
     public SceneObject Board { get; }
     public TextField Display { get; }
     public SceneObject AlphabeticLines { get; }

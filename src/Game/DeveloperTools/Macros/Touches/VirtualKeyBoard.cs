@@ -22,7 +22,7 @@ public sealed class VirtualKeyBoard : LastingSingleton<VirtualKeyBoard>
     /// <summary>The letters are capitals.</summary>
     public bool Minus { get; private set; }
 
-    public Canvas VkCanvas => Screen.Root.Get<Canvas>()!;
+    public Canvas VkCanvas => Screen.BackgroundPanel.Get<Canvas>()!;
 
     internal static TextField? FocusedField => KeyboardFocus.Current?.Get<TextField>();
 
@@ -31,7 +31,7 @@ public sealed class VirtualKeyBoard : LastingSingleton<VirtualKeyBoard>
     {
         get
         {
-            if (screen is null) Object.Children.Add((screen = new KeyBoardScreen(this)).Root.Off());
+            if (screen is null) Object.Children.Add((screen = new KeyBoardScreen(this)).BackgroundPanel.Off());
             return screen;
         }
     }
@@ -45,7 +45,7 @@ public sealed class VirtualKeyBoard : LastingSingleton<VirtualKeyBoard>
         var display = InputFieldDisplay;
         (display.Content, display.IsSecret, display.Editor.Limit) = (selected.Content, selected.IsSecret, selected.Limit);
         (display.Placeholder, display.Text) = (selected.Placeholder, selected.Text);
-        Screen.Root.Active = true;
+        Screen.BackgroundPanel.Active = true;
         Screen.Board.Scale = new(ScaleAnim);
     }
 
@@ -56,7 +56,7 @@ public sealed class VirtualKeyBoard : LastingSingleton<VirtualKeyBoard>
         InputFieldSelected = null;
         InputFieldDisplay.Text = "";
         EnableAlphabetic();
-        Screen.Root.Active = false;
+        Screen.BackgroundPanel.Active = false;
     }
 
     public void SetInputFieldSelected() => InputFieldSelected.OrNone()?.Enter(InputFieldDisplay.Text);
@@ -73,7 +73,7 @@ public sealed class VirtualKeyBoard : LastingSingleton<VirtualKeyBoard>
     public void ToogleMayusMinusAllKeys()
     {
         Minus = !Minus;
-        foreach (var key in Screen.Root.GetAllInChildren<KeyboardButtonKey>(includeInactive: true))
+        foreach (var key in Screen.BackgroundPanel.GetAllInChildren<KeyboardButtonKey>(includeInactive: true))
             key.UpdateChar(Minus ? char.ToUpperInvariant(key.Char) : char.ToLowerInvariant(key.Char));
     }
 

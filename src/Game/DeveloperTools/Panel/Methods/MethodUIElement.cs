@@ -7,31 +7,37 @@ public sealed class MethodUIElement : Component
 {
     private static MethodUIElement? LastPressed;
 
-    public required SceneObject ExtraPanel;
+    public required SceneObject ExtraPanel, MethodsContainer;
     public required Button Apply, head;
-    public required CheatMethodInfo cheat;
-    public required List<ParameterUIElement> Parameters;
 
     /// <summary>Hears of a cheat that fails.</summary>
     public required Action<string> report;
+
+    public List<ParameterUIElement> Parameters { get; } = [];
+
+    /// <summary>Gives the row the inputs of a cheat, and has its buttons unfold and run it.</summary>
+    public void Initialize(CheatMethodInfo cheat)
+    {
+        foreach (var parameter in cheat.Parameters)
+        {
+            MethodsContainer.Children.Add(ParameterUIElement.Declare(parameter).Part(out ParameterUIElement input));
+            Parameters.Add(input);
+        }
+        MethodsContainer.Active = Parameters.Count > 0;
+        (head.Clicked, Apply.Clicked) = (Toggle, () => Run(cheat));
+    }
 
     public void OnImportantChanged(bool value) => CheatsManager.SaveDB();
 
     internal static SceneObject Declare(CheatMethodInfo method, Action<string> report)
     {
-        var inputs = method.Parameters.Select(ParameterUIElement.Declare).ToArray();
-        var extra = Kit.Column(10, [.. inputs, Kit.Mint("Apply").At(Place.Right(0, 280, 96)).Part(out Button apply)]).At(Place.TopStrip(0, 0)).Off();
+        var inputs = Kit.Column(10).At(Place.TopStrip(0, 0));
+        var extra = Kit.Column(10, inputs, Kit.Mint("Apply").At(Place.Right(0, 280, 96)).Part(out Button apply)).At(Place.TopStrip(0, 0)).Off();
         extra.Get<Column>()!.Padding = new(32, 4, 24, 12);
-        return Kit.Column(6, Head(method.MethodName, method.MethodDescription, null).Part(out Button head), extra).Named(method.MethodName).At(Place.TopStrip(0, 0))
-            .With(new MethodUIElement
-            {
-                ExtraPanel = extra,
-                Apply = apply,
-                head = head,
-                cheat = method,
-                Parameters = [.. inputs.Select(static input => input.Get<ParameterUIElement>()!)],
-                report = report,
-            });
+        var row = Kit.Column(6, Head(method.MethodName, method.MethodDescription, null).Part(out Button head), extra).Named(method.MethodName).At(Place.TopStrip(0, 0));
+        var element = new MethodUIElement { ExtraPanel = extra, MethodsContainer = inputs, Apply = apply, head = head, report = report };
+        element.Initialize(method);
+        return row.With(element);
     }
 
     /// <summary>A plate to press, with a name over a description.</summary>
@@ -47,12 +53,6 @@ public sealed class MethodUIElement : Component
         // As wide as the window, it would grow out of its list.
         plate.Get<Button>()!.Bounces = false;
         return plate;
-    }
-
-    protected override void OnCreate()
-    {
-        head.Clicked = Toggle;
-        Apply.Clicked = Run;
     }
 
     protected override void OnEnable() => Apply.Label!.Text = nameof(Apply);
@@ -75,7 +75,7 @@ public sealed class MethodUIElement : Component
         Object.GetInParents<ScrollView>()?.Reveal(Object);
     }
 
-    private void Run()
+    private void Run(CheatMethodInfo cheat)
     {
         var values = Parameters.ConvertAll(static input => input.GetObjectValue());
         if (values.IndexOf(null) is >= 0 and var invalid)
