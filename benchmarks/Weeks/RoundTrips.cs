@@ -22,7 +22,7 @@ internal static class RoundTrips
         [
             packs.Max(static pack => (double)pack.rewardAmountCoins / pack.button.price),
             (double)starter.CurrencyRewards.Where(static gift => gift.CurrencyType == CurrencyType.Coins).Sum(static gift => gift.value) / starter.costFullSet,
-            (double)dailyQuests.OrderDescending().Take(ZTGameManager.ProgressPassManager.dailyQuestCount).Sum() / new AdRefreshMissionsPopup().refreshPrice,
+            (double)dailyQuests.OrderDescending().Take(ZTGameManager.ProgressPassManager.dailyQuestCount).Sum() / AdRefreshMissionsPopup.refreshPrice,
         ];
         return shardsForCoin * coinsForShard.Max();
     }

@@ -73,7 +73,7 @@ public sealed class DailyQuestTests : PassRun
         Host.Click(offer.cashButton.Object);
         Host.Run(0.6f);
 
-        Assert.Equal((130, 10 - offer.refreshPrice), (Purse.Coins, Purse.Cash));
+        Assert.Equal((130, 10 - AdRefreshMissionsPopup.refreshPrice), (Purse.Coins, Purse.Cash));
         Assert.False(offer.IsAlive());
         Assert.All(Quests.GetAllRepeatableActiveQuests(), quest => Assert.Equal((false, false), (quest.isRedeemed, Quests.IsRepeatableActiveQuestRedeemable(quest.questId))));
         Assert.InRange(TimeUtils.TimeUntil(Pass.NextDailyQuests).TotalMinutes, 59.9, 60);

@@ -6,7 +6,8 @@ namespace Encore.Game;
 /// <summary>Offers new daily quests before the hour is up, for premium cash or for watching a video.</summary>
 public class AdRefreshMissionsPopup : ModalWithClosePopup
 {
-    public int refreshPrice = 3;
+    public const int refreshPrice = 3;
+
     public required Label cashText;
     public required Button cashButton, videoButton;
 

@@ -55,6 +55,61 @@ public sealed class RevealJourneyTests : GameRun
     }
 
     [Fact]
+    public void The_question_for_a_review_waits_for_all_that_a_stage_brought()
+    {
+        ServiceSettings.Current.rateAddress = "https://example.org/rate";
+        var (pass, reveals) = (ZTGameManager.ProgressPassManager, ZTGameManager.BFDManager);
+        pass.PassLevel = 3;
+        // The stage's idol is known already, and comes as a photo card.
+        ZTGameManager.UserIdolsManager.UnlockRiroByInventory(StageRewards.ItemsOf(pass.CurrentLevelData).OfType<RiroInventoryItemData>().Single());
+        pass.FinishProgressStage();
+        Host.Run(1.5f);
+        Host.Press(Key.Escape);
+        Host.Run(5);
+        Assert.Equal((true, false, false), (reveals.BFD_RiroCard!.container.Active, reveals.BFD_LevelUp!.container.Active, Zevra.PopUp!.IsAnyPopupOpen()));
+        reveals.BFD_RiroCard.Exit(false);
+        Host.Run(2);
+        Assert.Equal((true, false), (reveals.BFD_LevelUp.container.Active, Zevra.PopUp.IsAnyPopupOpen()));
+        Assert.True(Host.RunUntil(static () => Zevra.PopUp!.Top is RateMeUI, 10));
+    }
+
+    [Fact]
+    public void A_new_room_shows_some_of_its_furniture_and_brings_its_gifts_once()
+    {
+        var studio = Assets.Load<RoomInventoryData>("Inventory/Rooms/Room3003");
+        var closed = 0;
+        for (var i = 0; i < 2; i++)
+        {
+            var reveal = ZTGameManager.MainHud.CallModalPopupWithName<UnlockRoomBfdPopup>("RoomUnlock_Popup")!;
+            reveal.SetData(studio, () => closed++);
+            Host.Run(0.8f);
+            Assert.Equal(reveal.maxItemsToShow, reveal.contentRewards.Children.Count);
+            Host.Click(reveal.CloseButton!.Object);
+            Host.Run(0.5f);
+        }
+        Assert.Equal([2, 1, 1], [closed, .. studio.unloackeablesInv.Select(static gift => gift.GetAmount())]);
+        Assert.Contains(Assets.Load<GachaData>("Gachas/Auditions/StudioAudition"), ZTGameManager.GachalDatabaseManager.CurrentGachas);
+    }
+
+    [Fact]
+    public void A_sets_preview_shows_as_much_as_fits_and_its_money()
+    {
+        var set = Assets.Load<GachaData>("StarterPack");
+        var closed = 0;
+        Zevra.PopUp!.PresentPopup<SetPreviewPopup>(SetPreviewPopup.PopupName, preview =>
+        {
+            preview.maxItemsToShow = 3;
+            preview.SetData(set, () => closed++);
+        });
+        Host.Run(0.5f);
+        var shown = Scenes.Find<SetPreviewPopup>()!;
+        Assert.Equal((3, 65f, false), (shown.Object.GetAllInChildren<ItemCard>().Count, shown.grid.Gap.X, shown.stage.Active));
+        Assert.Equal("x300", shown.Object.GetInChildren<CurrencyItemController>()!.currencyValue.Text);
+        Host.Click(shown.CloseButton!.Object);
+        Assert.Equal((1, false), (closed, Zevra.PopUp.IsAnyPopupOpen()));
+    }
+
+    [Fact]
     public void A_stage_that_brings_a_pack_shows_its_idols_and_puts_up_its_banner()
     {
         var pass = ZTGameManager.ProgressPassManager;
