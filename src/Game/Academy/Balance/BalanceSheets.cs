@@ -41,8 +41,9 @@ internal static class BalanceSheets
             }));
     }
 
-    private static void Sheet<TSheet, TKey, TRow>(Func<IEnumerable<(TKey Key, TRow Row)>> rows) where TSheet : KeyedTable<TKey, TRow>, new() where TKey : notnull =>
-        Assets.Declare("Balance/" + typeof(TSheet).Name, () =>
+    public static void Sheet<TSheet, TKey, TRow>(Func<IEnumerable<(TKey Key, TRow Row)>> rows, string folder = "Balance/")
+        where TSheet : KeyedTable<TKey, TRow>, new() where TKey : notnull =>
+        Assets.Declare(folder + typeof(TSheet).Name, () =>
         {
             var sheet = new TSheet();
             foreach (var (key, row) in rows()) sheet.Data[key] = row;
@@ -54,5 +55,5 @@ internal static class BalanceSheets
         let item = product.GetInventoryItem()!
         select (item.id, new TRow { Name = product.nameKey, Price = product.costAmmount, Currency = product.Currencies[0].GetName(), Tag = tag, TopAmount = item.topAmount });
 
-    private static List<ProductObject> SoldIn(string store) => Assets.Load<NStoreObject>("Stores/" + store).GetAllProducts();
+    public static List<ProductObject> SoldIn(string store) => Assets.Load<NStoreObject>("Stores/" + store).GetAllProducts();
 }

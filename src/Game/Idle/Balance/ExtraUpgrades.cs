@@ -1,21 +1,13 @@
-using Encore.Engine;
-
 namespace Encore.Game.DadaZererazo;
 
-/// <summary>Further upgrades of stands, for the designers.</summary>
+/// <summary>The entries of the check lists that hold for a whole venue, for the designers.</summary>
 public class ExtraUpgrades : KeyedTable<int, ExtraUpgradesDefinition>;
 
 public class ExtraUpgradesDefinition
 {
-    [Serialized] private string name = "";
-    [Serialized] private string amountNeeded = "";
-    [Serialized] private int multiplierType;
-    [Serialized] private float multiplier;
-    [Serialized] private int toWhom;
-
-    public string Name => name;
-    public string AmountNeeded => amountNeeded;
-    public int MultiplierType => multiplierType;
-    public float Multiplier => multiplier;
-    public int ToWhom => toWhom;
+    public required string Name { get; init; }
+    public required string AmountNeeded { get; init; }
+    public required int MultiplierType { get; init; }
+    public required float Multiplier { get; init; }
+    public required int ToWhom { get; init; }
 }

@@ -1,23 +1,14 @@
-using Encore.Engine;
-
 namespace Encore.Game.DadaZererazo;
 
-/// <summary>What a stand gains at some of its levels.</summary>
+/// <summary>The entries of the check lists by the stand that they are for, for the designers.</summary>
 public class Unlock : KeyedTable<int, UnlockDefinition>;
 
 public class UnlockDefinition
 {
-    [Serialized] private string name = "";
-    [Serialized] private int business;
-    [Serialized] private int amountNeeded;
-    [Serialized] private int multiplierType;
-    [Serialized] private float multiplier;
-    [Serialized] private int toWhom;
-
-    public string Name => name;
-    public int Business => business;
-    public int AmountNeeded => amountNeeded;
-    public int MultiplierType => multiplierType;
-    public float Multiplier => multiplier;
-    public int ToWhom => toWhom;
+    public required string Name { get; init; }
+    public required int Business { get; init; }
+    public required int AmountNeeded { get; init; }
+    public required int MultiplierType { get; init; }
+    public required float Multiplier { get; init; }
+    public required int ToWhom { get; init; }
 }

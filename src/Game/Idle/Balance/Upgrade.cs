@@ -1,5 +1,3 @@
-using Encore.Engine;
-
 namespace Encore.Game.DadaZererazo;
 
 /// <summary>Upgrades of stands, by the keys that the stores' record lists.</summary>
@@ -7,13 +5,8 @@ public class Upgrade : KeyedTable<int, UpgradeDefinition>;
 
 public class UpgradeDefinition
 {
-    [Serialized] private string amountNeeded = "";
-    [Serialized] private int multiplierType;
-    [Serialized] private float multiplier;
-    [Serialized] private int toWhom;
-
-    public string AmountNeeded => amountNeeded;
-    public int MultiplierType => multiplierType;
-    public float Multiplier => multiplier;
-    public int ToWhom => toWhom;
+    public required string AmountNeeded { get; init; }
+    public required int MultiplierType { get; init; }
+    public required float Multiplier { get; init; }
+    public required int ToWhom { get; init; }
 }

@@ -29,17 +29,19 @@ public class GameBalance : Component
     }
 
     /// <summary>Whom an upgrade is for that is for all.</summary>
-    private const int EveryStore = -1;
+    public const int EveryStore = -1;
 
     public InitialData initialData = Assets.Load<InitialData>("Balance/Idle/InitialData");
-    public Upgrade upgrade = new();
-    public Unlock unlock = new();
-    public ExtraUpgrades xExtraUpgrades = new();
-    public IdleIdolsStore balanceRiroStore = new();
     public RiroIdleStats riroStats = Assets.Load<RiroIdleStats>("Balance/Idle/RiroIdleStats");
     public IdleRarity idleRarityCap = Assets.Load<IdleRarity>("Balance/Idle/IdleRarity");
     public IdleEvolution idleEvolutionLv = Assets.Load<IdleEvolution>("Balance/Idle/IdleEvolution");
     public e_BusinessToBuy businessToBuy = e_BusinessToBuy.one;
+
+    // Seldom asked for, so they are made only when somebody looks: see HallSheets.
+    public Upgrade upgrade => field ??= Assets.Load<Upgrade>("Balance/Idle/Upgrade");
+    public Unlock unlock => field ??= Assets.Load<Unlock>("Balance/Idle/Unlock");
+    public ExtraUpgrades xExtraUpgrades => field ??= Assets.Load<ExtraUpgrades>("Balance/Idle/ExtraUpgrades");
+    public IdleIdolsStore balanceRiroStore => field ??= Assets.Load<IdleIdolsStore>("Balance/Idle/IdleIdolsStore");
 
     public Upgrade Upgrade => upgrade;
     public RiroIdleStats RiroIdleStats => riroStats;

@@ -7,6 +7,7 @@ internal static class IdleResources
     public static void Declare()
     {
         HallMoney.Declare();
+        HallSheets.Declare();
         Scenes.Define(new SceneDefinition(LoaderScene.Name, 2, LoaderScene.Declare));
         Scenes.Define(new SceneDefinition(IdleScene.Name, IdleScene.Index, IdleScene.Declare));
         VenueTemplate.DeclareAll();

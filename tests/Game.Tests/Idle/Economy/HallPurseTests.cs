@@ -29,9 +29,24 @@ public sealed class HallPurseTests : HallRun
         var balance = Hall.GameBalance;
         (int Type, float Multiplier, int ToWhom)[] rows = [(1, 2.5f, 11), (1, 3, -1), (0, 0.5f, 11), (0, 0.8f, 11)];
         foreach (var (index, row) in rows.Index())
-            balance.Upgrade.Data[index + 1] = PlainRecord.Read<UpgradeDefinition>($$"""{"multiplierType":{{row.Type}},"multiplier":{{row.Multiplier}},"toWhom":{{row.ToWhom}}}""");
+            balance.Upgrade.Data[index + 1] = new() { AmountNeeded = "1", MultiplierType = row.Type, Multiplier = row.Multiplier, ToWhom = row.ToWhom };
 
         Assert.Equal((20, 3 * 20 * 2 * 3, 20 * 3), (balance.GetEarnings(11, 0), balance.GetEarnings(11, 3), balance.GetEarnings(12, 1)));
         Assert.Equal((1.25f, 2.5f), (balance.GetTimeStore(11), balance.GetTimeStore(12)));
+    }
+
+    [Fact]
+    public void The_designers_sheets_tell_what_the_check_lists_and_the_shop_ask()
+    {
+        // The hall's fourth entry: its first stand serves one and a half times as fast.
+        SaveManager.SetPersistentVariable(SaveVariables.HallStores, """{"storesData":[],"upgrades":[1103]}""");
+        Enter(idols: 0);
+        var balance = Hall.GameBalance;
+        var list = Hall.ConcertManager.StageController.CheckListController!.UpgradeItems;
+
+        Assert.Equal(2.5f / 1.5f, balance.GetTimeStore(11), 0.001f);
+        Assert.Equal([list[3].Price, list[8].Price, list[13].Price], balance.GetUnlockListByType(11).Select(static row => (double)row.AmountNeeded));
+        Assert.Equal((Numbers.Plain((int)list[1].Price), 1.5f), (balance.xExtraUpgrades[1101].AmountNeeded, balance.xExtraUpgrades[1101].Multiplier));
+        Assert.Equal(("Idol_Pia", 10), (balance.balanceRiroStore[900001].Name, balance.balanceRiroStore[900001].Price));
     }
 }
