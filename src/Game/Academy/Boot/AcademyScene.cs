@@ -32,7 +32,7 @@ internal static class AcademyScene
         {
             mainHudController = hud,
             mainCanvas = hudScreen.Get<Canvas>(),
-            ztTutorialController = new() { alertsController = new() },
+            ztTutorialController = new() { alertsController = new(), avatarSpawnPos = avatarPlace },
             userIdolsManager = new() { playerAvatarPos = avatarPlace },
             riroDatabaseManager = new(),
             consumablesDatabaseManager = new(),

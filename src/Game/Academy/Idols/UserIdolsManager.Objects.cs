@@ -164,6 +164,6 @@ public partial class UserIdolsManager
         playerAvatar.InitPlayer(playerAvatarData);
         if (ZTTutorialController.RepairFinished) return;
         playerAvatar.DressCharacter?.SetOrientation(DressCharacter.Orientation.FrontLeft, rotate: true);
-        if (ZTGameManager.ZTTutorialController.avatarSpawnPos is { } start) playerAvatar.Object.WorldPosition = start.WorldPosition;
+        if (ZTGameManager.ZTTutorialController.AvatarSpawnPos is { } start) playerAvatar.Object.WorldPosition = start.WorldPosition;
     }
 }

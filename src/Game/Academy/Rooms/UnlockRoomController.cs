@@ -77,6 +77,8 @@ public partial class UnlockRoomController : Component
         alert.Active = false;
         if (!roomData.IsUnlocked)
         {
+            // A lesson may have taken the repair back.
+            countdown?.Stop();
             if (ZTTutorialController.Finished) ShowWhatIsNeeded();
             else SetActiveObjects(false, false, false, false);
         }

@@ -130,7 +130,7 @@ public partial class InteractionFurniture
         StopParticle();
     }
 
-    private static float LessonSeconds => (RequestLesson.Current?.Plan ?? new()).requestDuration;
+    private static float LessonSeconds => RequestLesson.Current?.RequestDuration ?? LessonPlan.UsualStay;
 
     private void BeginStay(RiroData idol, bool isLesson)
     {

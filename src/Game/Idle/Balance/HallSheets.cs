@@ -30,21 +30,33 @@ internal static class HallSheets
             where line.Stand != EveryStore
             select (line.Key, new UnlockDefinition
             {
-                Name = line.Name, Business = line.Stand, AmountNeeded = line.Price, MultiplierType = (int)line.Type, Multiplier = line.Multiplier, ToWhom = line.Stand,
+                Name = line.Name,
+                Business = line.Stand,
+                AmountNeeded = line.Price,
+                MultiplierType = (int)line.Type,
+                Multiplier = line.Multiplier,
+                ToWhom = line.Stand,
             }), Folder);
         BalanceSheets.Sheet<ExtraUpgrades, int, ExtraUpgradesDefinition>(static () =>
             from line in Lines()
             where line.Stand == EveryStore
             select (line.Key, new ExtraUpgradesDefinition
             {
-                Name = line.Name, AmountNeeded = Numbers.Plain(line.Price), MultiplierType = (int)line.Type, Multiplier = line.Multiplier, ToWhom = line.Stand,
+                Name = line.Name,
+                AmountNeeded = Numbers.Plain(line.Price),
+                MultiplierType = (int)line.Type,
+                Multiplier = line.Multiplier,
+                ToWhom = line.Stand,
             }), Folder);
         BalanceSheets.Sheet<IdleIdolsStore, int, IdleIdolsStoreDefinition>(static () =>
             from product in BalanceSheets.SoldIn("IdleIdols")
             let card = product.GetInventoryItem()!
             select (card.id, new IdleIdolsStoreDefinition
             {
-                Name = product.nameKey, Price = product.costAmmount, Currency = product.Currencies[0].GetName(), TopAmount = card.topAmount,
+                Name = product.nameKey,
+                Price = product.costAmmount,
+                Currency = product.Currencies[0].GetName(),
+                TopAmount = card.topAmount,
             }), Folder);
     }
 

@@ -23,6 +23,7 @@ public abstract class LessonChain : Component
     public void TriggerNext()
     {
         Index = tutorialBlocksList.TakeWhile(static lesson => TutorialManager.Finished(lesson.key)).Count();
+        Log.Info($"Lesson {Index} of {tutorialBlocksList.Count}");
         if (Index < tutorialBlocksList.Count)
         {
             TutorialManager.Trigger(tutorialBlocksList[Index].key);

@@ -24,6 +24,7 @@ public class ZTTutorialAlertsController : Component
     public void Initialize()
     {
         if (!ZTTutorialController.Finished) return;
+        Log.Info("Finished");
         GetAlertsData();
         CheckAlerts();
     }
@@ -32,6 +33,7 @@ public class ZTTutorialAlertsController : Component
     {
         if (UserAlertsData.Length > 0)
         {
+            Log.Info(UserAlertsData);
             LoadProgress();
             return;
         }
@@ -44,23 +46,29 @@ public class ZTTutorialAlertsController : Component
     {
         if (alertData is null) GetAlertsData();
         var seen = alertData!;
-        if (!seen.shopAlert || !seen.gacha3Alert) Listen(Dock.Shop, OpenStorePopup);
         if (!seen.shopAlert)
         {
             Dock.Shop.EnableAlert(true);
+            Listen(Dock.Shop, OpenStorePopup);
             return;
         }
         if (!seen.inventoryAlert)
         {
+            Log.Info("Inventory alert");
             Dock.Idols.EnableAlert(true);
             Listen(Dock.Idols, OpenInventoryPopup);
         }
-        if (seen.concertAlert) return;
-        Dock.Concert.EnableAlert(true);
-        Listen(Dock.Concert, OpenConcertPopup);
-        ZTGameManager.ConcertManager.OnUseConcert += OnLaunchConcert;
-        // Once is enough; it is saved with whatever comes next.
-        seen.concertAlert = true;
+        if (!seen.concertAlert)
+        {
+            Dock.Concert.EnableAlert(true);
+            Listen(Dock.Concert, OpenConcertPopup);
+            ZTGameManager.ConcertManager.OnUseConcert += OnLaunchConcert;
+            // Once is enough; it is saved with whatever comes next.
+            seen.concertAlert = true;
+        }
+        if (seen.gacha3Alert) return;
+        Log.Info("Gacha3 alert");
+        Listen(Dock.Shop, OpenStorePopup);
     }
 
     public void OpenStorePopup()
@@ -73,6 +81,8 @@ public class ZTTutorialAlertsController : Component
     public void OnBuyCompleted()
     {
         Dock.Shop.EnableAlert(false);
+        if (Scenes.Find<GatchaStore>() is { } store) MarkPullButton(store);
+        else Log.Info("There is no gatchastore");
         Dock.Shop.Button?.Clicked -= OpenStorePopup;
         alertData!.AlertCompleted(alertData.shopAlert ? AlertsData.AlertType.Gacha3 : AlertsData.AlertType.Shop);
         SaveProgress();
@@ -109,11 +119,13 @@ public class ZTTutorialAlertsController : Component
         yield return Wait.Until(static () => Scenes.Find<GatchaStore>() is not null);
         yield return Wait.NextFrame;
         if (Scenes.Find<GatchaStore>() is not { } store) yield break;
-        store.ButtonBuy?.Get<ZTButton>()?.EnableAlert(true);
+        MarkPullButton(store);
         store.onBuy -= OnBuyCompleted;
         store.onBuy += OnBuyCompleted;
         if (!alertData!.gacha3Alert) store.onGacha = ReturnToStore;
     }
+
+    private static void MarkPullButton(GatchaStore store) => store.ButtonBuy?.Get<ZTButton>()?.EnableAlert(true);
 
     /// <summary>The posters are new by then, and need their badge again.</summary>
     private void ReturnToStore()

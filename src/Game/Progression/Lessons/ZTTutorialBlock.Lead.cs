@@ -14,6 +14,6 @@ public abstract partial class ZTTutorialBlock
     /// <inheritdoc cref="Leader.WayOut"/>
     protected static Hint? WayOut() => Leader.WayOut();
 
-    /// <summary>Nobody can be heard below a popup or while somebody else talks.</summary>
-    protected IEnumerator<Wait> ClearTheWay() => Lead(static () => !Leader.IsPlayerElsewhere && !IsAnyPopupOpen, WayOut);
+    /// <summary>Nobody can be heard below a popup or a reveal, or while somebody else talks.</summary>
+    protected IEnumerator<Wait> ClearTheWay() => Lead(static () => !Leader.IsPlayerElsewhere && !IsAnyPopupOpen && RevealShow.Showing == 0, WayOut);
 }

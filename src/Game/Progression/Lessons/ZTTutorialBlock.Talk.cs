@@ -46,7 +46,9 @@ public abstract partial class ZTTutorialBlock
     {
         var note = Hud.PopUpInfoTutorial;
         note.ShowPopup(text, null);
-        yield return Wait.Seconds(0.7f);
+        var handAt = Time.Now + 0.7f;
+        yield return Wait.While(() => note.isEnabled && Time.Now < handAt);
+        if (!note.isEnabled) yield break;
         tutorialController.SetHand(ZTTutorialController.HandsType.Select, note.tmpro!.Object.Parent!, background: false);
         yield return Wait.While(() => note.isEnabled);
         tutorialController.TurnOffHand();

@@ -87,4 +87,12 @@ public abstract partial class ZTTutorialBlock : TutorialBlockBase
     {
         if (FirstIdol is { } idol && Roster.PlayerAvatar.OrNone() is { } avatar) idol.FaceEachOther(avatar);
     }
+
+    /// <summary>The avatar looks at the idol, who goes on with what it does.</summary>
+    protected static void TurnAvatarToIdol()
+    {
+        if (FirstIdol is { } idol && Roster.PlayerAvatar.OrNone() is { } avatar) TurnAvatar(Facing.Towards(avatar.Object.WorldPosition, idol.Object.WorldPosition));
+    }
+
+    protected static void TurnAvatar(RiroOrientation orientation) => Roster.PlayerAvatar.OrNone()?.CharacterActivityController?.SetOrientation(orientation);
 }

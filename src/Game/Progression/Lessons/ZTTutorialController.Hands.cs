@@ -83,6 +83,7 @@ public partial class ZTTutorialController
     /// <summary>Stays with a conversation to its end, and shows whoever waits too long that a tap leads on.</summary>
     public Routine StartTapHandDialogs(Flowchart flowchart)
     {
+        if (tapping is { IsRunning: true }) Log.Info("Force stop");
         tapping?.Stop();
         TurnOffHand();
         return tapping = StartRoutine(TapHandOnDialogs(flowchart));
@@ -96,6 +97,7 @@ public partial class ZTTutorialController
             yield return Wait.Until(() => Input.PointerPressed || Time.Now - since > Patience || !IsTalking());
             if (!Input.PointerPressed && IsTalking())
             {
+                Log.Info("Time delay");
                 SetHand(HandsType.Select, Leader.WayOut()?.Target ?? Scenes.Find<ZevraTextAnimSayDialog>()?.NextSign ?? anywhere!, background: false);
                 yield return Wait.Until(() => Input.PointerPressed || !IsTalking());
                 TurnOffHand();

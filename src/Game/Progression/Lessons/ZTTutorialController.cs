@@ -1,3 +1,4 @@
+using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game.ZiraReduvazo;
@@ -13,12 +14,18 @@ public partial class ZTTutorialController : LessonChain
     /// <summary>The lessons by their keys. One that was finished in an earlier run is gone.</summary>
     public Dictionary<TutorialKeys, ZTTutorialBlock> tutorialBlocks = [];
 
-    /// <summary>So much money everybody has until the lesson about requests is over.</summary>
+    /// <summary>At least so many coins everybody starts with until the lesson about requests is over.</summary>
     public int CoinsTutorial = 100;
     public ZTTutorialAlertsController? alertsController;
 
     /// <summary>Where the player's avatar waits until there is a room for it.</summary>
     public SceneObject? avatarSpawnPos;
+
+    /// <summary>Where idols stand who are there from the start.</summary>
+    public Vector3[] riroSpawnPos = [new(-0.5f, 2.55f, 0)];
+
+    /// <summary>What the camera looks at until the second room is repaired.</summary>
+    public Vector3 tutorialCenterCamera = new(0, 4, 0);
 
     /// <summary>Raised once, when the lessons are over.</summary>
     public static event Action? OnFinishTutorial;
@@ -33,6 +40,9 @@ public partial class ZTTutorialController : LessonChain
     /// <summary>As <see cref="Finished"/>, asked of the controller itself.</summary>
     public bool AllRequestFinished => Finished;
     public ZTTutorialAlertsController? AlertsController => alertsController;
+    public IReadOnlyDictionary<TutorialKeys, ZTTutorialBlock> TutorialBlocks => tutorialBlocks;
+    public SceneObject? AvatarSpawnPos => avatarSpawnPos;
+    public Vector3[] RiroSpawnPos => riroSpawnPos;
 
     protected override void OnCreate()
     {
@@ -43,6 +53,7 @@ public partial class ZTTutorialController : LessonChain
             lesson.Init(this);
         }
         AdvancedPreferences.SetBool("TutorialFinished", Finished);
+        Log.Info(Finished ? "TutorialFinished? 1" : "TutorialFinished? 0");
     }
 
     protected override void OnStart()
@@ -52,8 +63,11 @@ public partial class ZTTutorialController : LessonChain
         var purse = ZTGameManager.CurrencyController;
         if (!RequestFinished && purse.BalanceOf(CurrencyController.CurrencyType.Coins) < CoinsTutorial)
             SaveManager.SetPersistentVariable(purse.coinsVar, CoinsTutorial);
+        if (!RepairFinished) CenterToTutorial();
         TriggerNext();
     }
+
+    public void CenterToTutorial() => ZTGameManager.CameraController.Center(tutorialCenterCamera);
 
     /// <summary>Runs at each load of an academy.</summary>
     public void Initialize()

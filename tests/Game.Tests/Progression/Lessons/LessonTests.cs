@@ -131,6 +131,21 @@ public sealed partial class LessonTests : IDisposable
     }
 
     [Fact]
+    public void A_repair_that_was_left_begins_again_with_a_closed_room()
+    {
+        static UnlockRoomController Site() => Scenes.FindAll<UnlockRoomController>().Find(static room => room.Name == "3002")!;
+        ActUntil(static () => Site()?.RoomData is { IsUnlocked: true });
+        host.Quit();
+        Restart();
+        host.Run(15);
+        Assert.Equal((false, false, 0), (Site().RoomData!.IsUnlocked, Site().RoomData!.IsRepaired, Site().Room.GetAmount()));
+        Assert.False(Site().TimerGameObject.Active || Site().DoneGameObject.Active);
+
+        ActUntil(static () => ZTTutorialController.RepairFinished);
+        Assert.Equal(2, ZTGameManager.RoomsManager.UserRooms.UnlockedRooms);
+    }
+
+    [Fact]
     public void The_idols_menu_is_whole_again_however_its_lesson_ends()
     {
         Choose("town");
@@ -246,6 +261,15 @@ public sealed partial class LessonTests : IDisposable
         }
         host.Run(1);
         Assert.Equal((true, false), (alerts.AlertData!.Gacha3Alert, Scenes.Find<GatchaStore>()!.ButtonBuy!.Get<ZTButton>()!.alert!.Active));
+
+        // The next badges came with the first pull; that of the idols goes for good with a look at them.
+        var dock = ZTGameManager.MainHud.BottomLayoutController;
+        Assert.Equal((false, true, true), (dock.Shop.alert!.Active, dock.Idols.alert!.Active, dock.Concert.alert!.Active));
+        TakeGifts();
+        dock.Idols.Button!.Click();
+        host.Run(1);
+        Assert.False(dock.Idols.alert.Active);
+        Assert.Equal("""{"shopAlert":true,"gacha3Alert":true,"inventoryAlert":true,"concertAlert":true}""", alerts.UserAlertsData);
     }
 
     [Fact]
@@ -267,14 +291,33 @@ public sealed partial class LessonTests : IDisposable
         pass.PassLevel = pass.passLevelDatas.FindIndex(static stage => StageRewards.AcademyOf(stage) is not null);
         pass.FinishProgressStage();
         host.Run(1);
+        RiroData? dragged = null;
         for (var i = 0; i < 60 && academies.CurrentVizevazData != academies.AcademiesDatas[1]; i++)
         {
             var isAnyPopupOpen = Zevra.PopUp!.IsAnyPopupOpen();
-            Assert.False(isAnyPopupOpen && Scenes.Find<ZevraSayDialog>() is not null);
+            if (ZTGameManager.ZTTutorialController.hand is { Goal: not null, Target: { } icon }) dragged = icon.Get<RiroDragIconBase>()!.RiroData;
+            Assert.False((isAnyPopupOpen || Scenes.Find<RevealShow>() is not null) && Scenes.Find<ZevraSayDialog>() is not null);
             if (isAnyPopupOpen && !ZTGameManager.ZTTutorialController.hand!.Object.ActiveInHierarchy) host.Press(Key.Escape);
             else Act();
         }
         Assert.Equal(academies.AcademiesDatas[1], academies.CurrentVizevazData);
+        Assert.Equal((academies.CurrentVizevazData.id, true, false), (dragged?.vizevazID, dragged?.isAtHome, dragged?.isOutside));
+        Assert.Empty(host.Errors);
+    }
+
+    [Fact]
+    public void A_newcomer_whose_place_was_never_given_finds_a_home_at_the_next_start()
+    {
+        PlayOnAfterTheLessons();
+        var pass = ZTGameManager.ProgressPassManager;
+        pass.PassLevel = pass.passLevelDatas.FindIndex(static stage => StageRewards.AcademyOf(stage) is not null);
+        pass.FinishProgressStage();
+        for (var i = 0; i < 30 && ZTGameManager.UserIdolsManager.GetRiroOutside() is null; i++, host.Run(1)) host.Press(Key.Escape);
+        Assert.NotNull(ZTGameManager.UserIdolsManager.GetRiroOutside());
+        host.Quit();
+        Restart();
+        host.Run(6);
+        Assert.All(ZTGameManager.UserIdolsManager.MyIdols, static idol => Assert.True(idol is { isAtHome: true, isOutside: false, vizevazID.Length: > 0 }));
         Assert.Empty(host.Errors);
     }
 

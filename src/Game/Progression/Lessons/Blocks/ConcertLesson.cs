@@ -16,6 +16,14 @@ public abstract class ConcertLesson : ZTTutorialBlock
         Roster.SaveProgress();
     }
 
+    /// <summary>Whoever left the game in the middle of the concert begins with an empty stage again.</summary>
+    protected static void EmptyStage()
+    {
+        ConcertManager.Release(Venue);
+        Venue.ClearSaveData();
+        ForceReturnIdols();
+    }
+
     /// <summary>The way to the concerts' tile in the dock.</summary>
     protected static Hint? ToConcerts(string pressed) => IsAnyPopupOpen ? WayOut() : new Hint(Hud.BottomLayoutController.Concert.Object, pressed);
 

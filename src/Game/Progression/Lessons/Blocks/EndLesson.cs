@@ -39,8 +39,8 @@ public abstract class EndLesson : ZTTutorialBlock
     protected override IEnumerator<Wait> Teach()
     {
         Log.Info("Tutorial end block");
-        yield return Wait.Seconds(1);
-        FaceToFaceIdols();
+        yield return Wait.Seconds(Plan.offsetTime);
+        TurnAvatarToIdol();
         yield return StartRoutine(Talk("End"));
     }
 

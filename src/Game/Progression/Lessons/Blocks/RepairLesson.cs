@@ -10,6 +10,9 @@ public abstract class RepairLesson : ZTTutorialBlock
 
     public string FirstRoomID => Plan.room;
 
+    /// <summary>A room that is open already has no lock any more.</summary>
+    protected UnlockRoomController? FindLock() => Scenes.FindAll<UnlockRoomController>().Find(room => room.Name.StartsWith(FirstRoomID, StringComparison.Ordinal));
+
     public virtual void OnDialogueOver() => AfterTalk(Repair());
 
     protected override IEnumerator<Wait> Teach()
@@ -20,9 +23,9 @@ public abstract class RepairLesson : ZTTutorialBlock
 
     private IEnumerator<Wait> Repair()
     {
-        // A repair that was paid in an earlier run goes on; a room that is open already has no lock any more.
-        firstRoomController = Scenes.FindAll<UnlockRoomController>().Find(room => room.Name.StartsWith(FirstRoomID, StringComparison.Ordinal));
+        firstRoomController = FindLock();
         if (firstRoomController?.RoomData is not { IsCompleted: false }) yield break;
+        // A repair that was begun in an earlier run shows by itself.
         if (!firstRoomController.RoomData.IsUnlocked) firstRoomController.ChangeStatusFromTutorial();
         yield return StartRoutine(Lead(() => !firstRoomController.IsAlive() && !IsAnyPopupOpen, Next));
         ZTAnalytics.Send("T_CloseBFDUnlocks");

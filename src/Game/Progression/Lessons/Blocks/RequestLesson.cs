@@ -10,7 +10,10 @@ public abstract class RequestLesson : ZTTutorialBlock
     private Routine? asking;
 
     /// <summary>The lesson of the player's set; it may be gone already.</summary>
-    public static RequestLesson? Current => ZTGameManager.ZTTutorialController.tutorialBlocks.GetValueOrDefault(TutorialKeys.Request) as RequestLesson;
+    public static RequestLesson? Current => ZTGameManager.ZTTutorialController.TutorialBlocks.GetValueOrDefault(TutorialKeys.Request) as RequestLesson;
+
+    /// <summary>Seconds that a stay at a station takes meanwhile.</summary>
+    public int RequestDuration => Plan.requestDuration;
 
     protected static RiroData? Pupil => Roster.MyIdols.FirstOrDefault();
 

@@ -10,7 +10,7 @@ public sealed class TutorialConcertBlock : ConcertLesson
 
     /// <summary>The dock's tile leads straight to the line-up meanwhile.</summary>
     public static bool IsTeaching =>
-        TutorialManager.Triggered(TutorialKeys.Concert) && ZTGameManager.ZTTutorialController.tutorialBlocks.GetValueOrDefault(TutorialKeys.Concert) is TutorialConcertBlock;
+        TutorialManager.Triggered(TutorialKeys.Concert) && ZTGameManager.ZTTutorialController.TutorialBlocks.GetValueOrDefault(TutorialKeys.Concert) is TutorialConcertBlock;
 
     protected override string Form => Classic;
 

@@ -24,10 +24,7 @@ public sealed class TutorialConcertBlock2 : ConcertLesson
 
     protected override IEnumerator<Wait> Teach()
     {
-        // Whoever left the game in the middle of a rehearsal begins with an empty stage again.
-        ConcertManager.Release(Venue);
-        Venue.ClearSaveData();
-        ConcertLesson.ForceReturnIdols();
+        EmptyStage();
         yield return Wait.Seconds(0.5f);
         FaceToFaceIdols();
         var concerts = ZTGameManager.ConcertManager;

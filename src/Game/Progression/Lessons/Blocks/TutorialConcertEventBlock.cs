@@ -15,17 +15,12 @@ public sealed class TutorialConcertEventBlock : ConcertLesson
 
     protected override IEnumerator<Wait> Teach()
     {
-        // Who plays already, since an earlier run, need not begin again.
-        var hasPlayed = Venue.ConcertSave.availableClaim;
+        EmptyStage();
         FaceToFaceIdols();
-        if (!hasPlayed)
-        {
-            ForceReturnIdols();
-            yield return StartRoutine(Talk("Concert"));
-        }
+        yield return StartRoutine(Talk("Concert"));
         RiroDragIconBase.OnStartDrag += MarkPlace;
         RiroDragIconBase.OnEndDrager += MarkPlace;
-        var lastChance = Time.Now;
+        var (hasPlayed, lastChance) = (false, Time.Now);
         yield return StartRoutine(Lead(
             () =>
             {

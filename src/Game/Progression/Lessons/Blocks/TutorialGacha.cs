@@ -13,6 +13,7 @@ public sealed class TutorialGacha : GachaLesson
 
     protected override IEnumerator<Wait> Teach()
     {
+        Log.Info("START BLOCK");
         // What a pull of an earlier run brought comes again.
         foreach (var item in gachaTutorial.consumablesUnlockeables.Concat<InventoryItemData>(gachaTutorial.furnitureUnlockeables)) item.SetAmount(0);
         Roster.RemoveRiroByIndex(1);

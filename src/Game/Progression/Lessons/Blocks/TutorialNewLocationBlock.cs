@@ -30,23 +30,39 @@ public sealed class TutorialNewLocationBlock : ZTTutorialBlock
     {
         Log.Info("Trigger new location");
         riroUnlocked = idol;
-        if (Academies.VizevazSave.Academies.Count >= ManyAcademies || Academies.AcademiesDatas.Length < 2) TutorialManager.Finish(key);
-        else StartRoutine(Run());
+        if (Academies.VizevazSave.Academies.Count < ManyAcademies && Academies.AcademiesDatas.Length > 1) StartRoutine(Run());
+        // The end of the step reports itself, but it ends only once.
+        else if (!TutorialManager.Finish(key)) ZTAnalytics.Send("T_NewVizevaz");
     }
 
     protected override IEnumerator<Wait> Teach()
     {
         isSettled = false;
+        AwaitPlace();
         yield return StartRoutine(Tell(0));
         yield return StartRoutine(Lead(() => isSettled && Scenes.Find<EditVizevazPopup>() is null, NextToSettle));
+        // The map steps aside for the talk, and is back after it.
+        if (Zevra.PopUp is { Top: MapProgressionPopup } popups) popups.CloseAll();
+        yield return Wait.Seconds(0.5f);
         yield return StartRoutine(Tell(1));
+        yield return StartRoutine(ClearTheWay());
+        Hud.OpenLocation();
         yield return StartRoutine(Lead(static () => Academies.CurrentVizevazData == Second || Hud.Transition.IsTransitioning, NextToTravel));
         yield return Wait.Seconds(2);
         yield return Wait.Until(static () => Hud.IsFree);
         yield return StartRoutine(Tell(2));
         Hud.TopLayoutController.Location.EnableAlert(true);
+        Log.Info("End");
         yield return Wait.Seconds(1);
         Zevra.RateMe?.AskForNextReview();
+    }
+
+    /// <summary>The newcomer's place is the player's to give. Should the game end first, the queue at the door finds one.</summary>
+    private void AwaitPlace()
+    {
+        if (Roster.GetUserRiroDataByInventoryID(riroUnlocked!.id) is not { isAtStation: false, isInConcert: false } idol || idol.vizevazID != Second.id) return;
+        idol.MoveOutside(true);
+        Roster.SaveProgress();
     }
 
     /// <summary>The idols' own conversation knows what somebody says who moves to a new academy.</summary>
@@ -65,7 +81,7 @@ public sealed class TutorialNewLocationBlock : ZTTutorialBlock
     {
         if (Scenes.Find<EditVizevazPopup>() is not { } popup) return CardOfSecond is { } card ? new Hint(card.EditButton) : ToMap();
         var icon = popup.dragIdols.Find(icon => icon.riroInvData == riroUnlocked);
-        isSettled |= icon is null or { MySlot: not null };
+        isSettled |= icon is null or { MySlot: not null } or { IsLocked: true };
         if (isSettled) return popup.CloseButton is { } close ? new Hint(close.Object, Hand: ZTTutorialController.HandsType.Select) : null;
         return (popup.GetFreeSlot() ?? popup.riroSlots.FirstOrDefault()) is { } place && !Input.PointerHeld
             ? new Hint(icon!.Object, Hand: ZTTutorialController.HandsType.Select, Goal: place.Object) : null;

@@ -31,7 +31,7 @@ public sealed class TutorialRequestBlock2 : RequestLesson
     protected override IEnumerator<Wait> Teach()
     {
         if (FirstIdol is null) yield break;
-        FaceToFaceIdols();
+        TurnAvatarToIdol();
         yield return StartRoutine(Talk("Decorate"));
     }
 
@@ -67,12 +67,15 @@ public sealed class TutorialRequestBlock2 : RequestLesson
         yield return StartRoutine(Lead(static () => Pupil is not { isAtStation: false } || FreeStation is null, NextForWork));
         ZTAnalytics.Send("T_MoveToWorkStation");
         Restore();
+        TurnAvatar(RiroOrientation.FrontLeft);
         yield return StartRoutine(Watch(5));
     }
 
     private IEnumerator<Wait> Watch(float seconds)
     {
-        yield return Wait.Seconds(2);
+        yield return Wait.Seconds(1);
+        TurnAvatarToIdol();
+        yield return Wait.Seconds(1);
         var until = Time.Now + seconds;
         yield return StartRoutine(Lead(
             () => Time.Now >= until,

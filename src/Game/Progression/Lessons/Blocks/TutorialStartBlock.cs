@@ -21,7 +21,11 @@ public sealed class TutorialStartBlock : ZTTutorialBlock
         if (Roster.MyIdols.Count == 0 && ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(Plan.firstRiroId) is { } firstRiroItem)
         {
             Roster.UnlockRiroList([firstRiroItem]);
-            if (FirstIdol is { } idol) ZTGameManager.CameraController.Center(idol.Object.WorldPosition + new Vector3(0, 2, 0));
+            if (FirstIdol is { } idol)
+            {
+                idol.Place(tutorialController.RiroSpawnPos[0]);
+                ZTGameManager.CameraController.Center(idol.Object.WorldPosition + new Vector3(0, 2, 0));
+            }
         }
         yield return Wait.Seconds(1);
         yield return StartRoutine(Talk("Start"));

@@ -95,6 +95,7 @@ public sealed class HandMaskUI : Component
 
     private void Begin(ZTTutorialController.HandsType from, bool shade)
     {
+        Log.Info("Hand");
         (type, hasShade, seconds) = (from, shade, 0);
         Hand.Scale = Vector2.One;
         Object.Active = true;
@@ -138,8 +139,9 @@ public sealed class HandMaskUI : Component
         var inset = Math.Min(area.Height * 0.3f, 30);
         // At the window's right edge the hand comes from the left.
         var side = area.Center.X + Length > Canvas.WindowSize.X ? -1 : 1;
-        return area.Min.Y + inset > Length
-            ? (new(area.Center.X + side * area.Width * 0.2f, area.Min.Y + inset), side * 24)
+        if (area.Min.Y + inset > Length) return (new(area.Center.X + side * area.Width * 0.2f, area.Min.Y + inset), side * 24);
+        return area.Max.X - inset + Length > Canvas.WindowSize.X
+            ? (new(area.Min.X + inset, area.Center.Y), -80)
             : (new(area.Max.X - inset, area.Center.Y), 80);
     }
 
