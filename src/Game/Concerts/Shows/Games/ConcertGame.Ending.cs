@@ -38,10 +38,12 @@ public abstract partial class ConcertGame
         back.Object.Active = hint.Active = false;
     }
 
+    protected virtual void EndHints() => PutHandsAway();
+
     private IEnumerator<Wait> Finish()
     {
         ZTAnalytics.Send("T_EndConcert");
-        HideHand();
+        EndHints();
         Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Crowd_Cheer");
         foreach (var idol in idols) idol.SetAnimation("Riro_Cheer");
         yield return Wait.Seconds(Applause);

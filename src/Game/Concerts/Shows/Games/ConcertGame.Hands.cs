@@ -35,12 +35,18 @@ public abstract partial class ConcertGame
         Teacher.ResizeBackground(100, 200);
     }
 
+    /// <summary>The first time counts as the player's first tap.</summary>
     public void HideHand()
+    {
+        PutHandsAway();
+        ReportOnce("T_FirstTapConcert");
+    }
+
+    private void PutHandsAway()
     {
         isHeatTutorial = false;
         Teacher.TurnOffHand();
         ZTGameManager.ParticlesManager.StopParticle(Alert);
-        ReportOnce("T_FirstTapConcert");
     }
 
     protected void ReportOnce(string name)

@@ -1,3 +1,4 @@
+using Encore.Engine;
 using static Encore.Game.ZiraReduvazo.ConcertData;
 using static Encore.Game.ZiraReduvazo.CurrencyController;
 
@@ -35,6 +36,7 @@ public abstract partial class ConcertGame
         if (IsTutorial) left = left.With(type, totals[type] - Winnings[type]);
         var value = Math.Clamp(Share(totals[type]), 0, Math.Max(left[type], 0));
         left = left.Plus(type, -value);
+        Log.Info($"A new tapper is worth {value}");
         return value;
     }
 

@@ -81,6 +81,9 @@ public partial class ConcertMinigameManager : ConcertGame
         if (hotFor > 0 && !IsPause) hotFor -= Time.Delta;
     }
 
+    /// <summary>After the lesson no hand shows, so the first tap is reported here.</summary>
+    protected override void EndHints() => HideHand();
+
     protected override void Stop()
     {
         base.Stop();
