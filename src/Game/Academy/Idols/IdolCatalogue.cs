@@ -23,7 +23,12 @@ public abstract class IdolCatalogue(string name) : Component
     public ProductObject? UnlockIdolbyData(RiroInventoryItemData entry) => productIdols.Find(p => p.inventoryId == entry.id);
 
     /// <summary>Draws one of the listed idols; one that is listed twice has two chances. Owned idols take part.</summary>
-    public ProductObject? UnlockInListRiro(List<RiroInventoryItemData> list) => Draw([.. list.Select(UnlockIdolbyData).OfType<ProductObject>()]);
+    public ProductObject? UnlockInListRiro(List<RiroInventoryItemData> list)
+    {
+        var drawn = Draw([.. list.Select(UnlockIdolbyData).OfType<ProductObject>()]);
+        Log.Info("RETURNED RIRO IS " + drawn?.name);
+        return drawn;
+    }
 
     public ProductObject? UnlockRandomRiro() => Draw(productIdols);
 

@@ -3,7 +3,7 @@ using Encore.Engine;
 namespace Encore.Game.DadaZererazo;
 
 /// <summary>The level of a card, and a bar with its copies towards the next.</summary>
-internal sealed class CardProgress : Component
+public sealed class CardProgress : Component
 {
     public required Label textLevel, textDup;
     public required ProgressBar fillImg;

@@ -3,7 +3,7 @@ using Encore.Engine;
 namespace Encore.Game.DadaZererazo;
 
 /// <summary>An idol's face and name in the frame of the rarity, 200 by 260.</summary>
-internal sealed class IdolPortrait : Component
+public sealed class IdolPortrait : Component
 {
     public required Image Face { get; init; }
     public required Label Caption { get; init; }
@@ -19,7 +19,7 @@ internal sealed class IdolPortrait : Component
     public void Show(RiroInventoryItemData idol)
     {
         Get<PortraitFrame>()!.Show(idol.rarity);
-        Face.Picture = idol.icon;
+        Face.Picture = idol.Portrait;
         Caption.Text = "@" + idol.name;
     }
 }

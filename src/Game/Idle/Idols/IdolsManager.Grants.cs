@@ -14,6 +14,7 @@ public partial class IdolsManager
     {
         if (Catalogue.UnlockAvailableRiro() is not { } product || product.GetInventoryItem() is not { } item) return;
         Zevra.AudioManager?.PlaySoundOneShotByName(GrantSound);
+        if (!item.IsUnlocked()) Log.Info($"TRYING BUY {product.inventoryId}");
         Take(product, item, buy: true);
     }
 

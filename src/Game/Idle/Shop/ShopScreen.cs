@@ -57,19 +57,34 @@ internal static partial class ShopScreen
 
     private static SceneObject Audition()
     {
-        var card = new IdleGachaStoreItem();
-        card.usesObject = Kit.Count("").Part(out card.textUses).At(Place.BottomLeft(6, -4, 0, 44));
-        card.timerObject = Kit.Row(8, Kit.Icon("clock", 42), Kit.Text("", TextStyles.Strong with { Size = 26 }).Part(out card.textTimer)).At(Place.TopStrip(368, 52));
-        card.disableAdButton = Kit.Mint("@Button_Watch").Named("Waiting").At(ButtonPlace).Part(out Button waiting);
-        waiting.Interactable = false;
-        return Kit.Plate(
-            Kit.Image(null, 264, 215).At(Place.Top(12, 264, 215)).Part(out card.spriteCard).With(card.usesObject),
-            Kit.Text("", TextStyles.Heading.Centered()).At(Place.TopStrip(240, 48, 14, 14)).Part(out card.textTitle),
-            Kit.Text("", TextStyles.Small.Centered()).At(Place.TopStrip(292, 34, 12, 12)).Part(out card.textDescriptionA),
-            Kit.Text("", TextStyles.Small.Centered()).At(Place.TopStrip(326, 34, 12, 12)).Part(out card.textDescriptionB),
-            card.timerObject,
-            PriceButton(out card.textCost, Kit.Icon(HallMoney.CoinIcon, 50).Part(out card.iconCurrency)).At(ButtonPlace).Part(out card.buttonBuy),
-            Kit.Mint("@Button_Watch", icon: "video").Named("Watch").At(ButtonPlace).Part(out card.buttonAd),
-            card.disableAdButton).With(card);
+        var uses = Kit.Count("").Part(out Label used).At(Place.BottomLeft(6, -4, 0, 44));
+        var timer = Kit.Row(8, Kit.Icon("clock", 42), Kit.Text("", TextStyles.Strong with { Size = 26 }).Part(out Label time)).At(Place.TopStrip(368, 52));
+        var waiting = Kit.Mint("@Button_Watch").Named("Waiting").At(ButtonPlace);
+        waiting.Get<Button>()!.Interactable = false;
+        var card = Kit.Plate(
+            Kit.Image(null, 264, 215).At(Place.Top(12, 264, 215)).Part(out Image picture).With(uses),
+            Kit.Text("", TextStyles.Heading.Centered()).At(Place.TopStrip(240, 48, 14, 14)).Part(out Label title),
+            Kit.Text("", TextStyles.Small.Centered()).At(Place.TopStrip(292, 34, 12, 12)).Part(out Label firstLine),
+            Kit.Text("", TextStyles.Small.Centered()).At(Place.TopStrip(326, 34, 12, 12)).Part(out Label secondLine),
+            timer,
+            PriceButton(out var cost, Kit.Icon(HallMoney.CoinIcon, 50).Part(out Image currency)).At(ButtonPlace).Part(out Button buy),
+            Kit.Mint("@Button_Watch", icon: "video").Named("Watch").At(ButtonPlace).Part(out Button watch),
+            waiting);
+        return card.With(new IdleGachaStoreItem
+        {
+            spriteCard = picture,
+            textTitle = title,
+            textDescriptionA = firstLine,
+            textDescriptionB = secondLine,
+            usesObject = uses,
+            textUses = used,
+            timerObject = timer,
+            textTimer = time,
+            textCost = cost,
+            iconCurrency = currency,
+            buttonBuy = buy,
+            buttonAd = watch,
+            disableAdButton = waiting,
+        });
     }
 }

@@ -38,6 +38,8 @@ public partial class ConcertManager
         foreach (var place in StageController.Fans) place.EndRequest();
         foreach (var place in StageController.RiroSlots) place.EndConcert();
         foreach (var place in StageController.FansAds) place.TakeOutFan();
+        // Its cards have no place to go to any more.
+        (Zevra.PopUp!.Top as RiroSelectorPopup)?.CloseSelector();
         PlayMusic(basicSound);
     }
 

@@ -69,6 +69,17 @@ public sealed class SelectorTests : HallRun
     }
 
     [Fact]
+    public void The_tray_makes_way_when_the_concert_ends()
+    {
+        Open(1);
+
+        Skip(Venue.concertDuration);
+
+        Assert.IsType<ComplateStage_Popup>(Zevra.PopUp!.Top);
+        Assert.Empty(Host.Errors);
+    }
+
+    [Fact]
     public void A_swipe_along_the_tray_places_nobody()
     {
         Open(1);

@@ -12,10 +12,10 @@ public class RiroSelectorPopup : ModalWithClosePopup
     private const float NoteAboveTray = 280;
 
     public string enterSFX = "SFX_Pop1", exitSFX = "SFX_Pop3", placeSFX = "SFX_Item_Place", dragSFX = "SFX_Drag", dropSFX = "SFX_Drop", jumpSFX = "SFX_Jump";
-    public SceneObject idolsContainer = null!;
-    public ScrollView scrollRect = null!;
-    public Label textLevelRequired = null!;
-    public Button previous = null!, next = null!;
+    public required SceneObject idolsContainer;
+    public required ScrollView scrollRect;
+    public required Label textLevelRequired;
+    public required Button previous, next;
 
     /// <summary>The place that was tapped to open it.</summary>
     public RiroConcertSlot? slot;
@@ -25,18 +25,24 @@ public class RiroSelectorPopup : ModalWithClosePopup
 
     public readonly List<RiroSelectorViewItem> riroItems = [];
 
-    private PageTurner turner = null!;
-
     public SceneObject IdolsContainer => idolsContainer;
     public ScrollView ScrollRect => scrollRect;
     public RiroConcertSlot? Slot => slot;
+    public string EnterSFX => enterSFX;
+    public string ExitSFX => exitSFX;
+    public string PlaceSFX => placeSFX;
+    public string DragSFX => dragSFX;
+    public string DropSFX => dropSFX;
+    public string JumpSFX => jumpSFX;
 
     internal static ConcertStageController Stage => ZTGameManager.ConcertManager.StageController;
+
+    private PageTurner turner => field ??= new PageTurner { View = scrollRect };
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        Object.Add(turner = new PageTurner { View = scrollRect });
+        Object.Add(turner);
         scrollRect.Scrolled += ShowArrows;
         previous.Clicked += () => Turn(-1);
         next.Clicked += () => Turn(1);
@@ -66,6 +72,7 @@ public class RiroSelectorPopup : ModalWithClosePopup
     /// <summary>A card for each idol whom the player has, in the catalogue's order.</summary>
     public void LoadData()
     {
+        Log.Info("SET DATA");
         var venue = Stage.ConcertData;
         textLevelRequired.Text = Localization.GetFormat("Selector_Levels", venue.MinLeveRequired, venue.MaxLevelRequired);
         foreach (var card in riroItems) card.Object.Remove();
@@ -84,6 +91,7 @@ public class RiroSelectorPopup : ModalWithClosePopup
 
     public void SelectRiro(RiroInventoryItemData idol, RiroData newRiroData)
     {
+        Log.Info("Set close");
         var heard = onSelectRiro;
         onSelectRiro = null;
         heard?.Invoke(idol, newRiroData);

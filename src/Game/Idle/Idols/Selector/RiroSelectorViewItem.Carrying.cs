@@ -23,8 +23,8 @@ public partial class RiroSelectorViewItem : IPointerDown, IPointerUp, IDragBegin
     public static bool CanDrag = true;
 
     /// <summary>What leaves the tray.</summary>
-    public SceneObject rectIcon = null!;
-    public SceneObject glow = null!;
+    public required SceneObject rectIcon;
+    public required SceneObject glow;
     public Action? onPointerDown;
 
     private RiroConcertSlot? concertSlot;
@@ -35,6 +35,7 @@ public partial class RiroSelectorViewItem : IPointerDown, IPointerUp, IDragBegin
 
     public virtual void OnPointerDown(PointerEvent e)
     {
+        Log.Info($"CAN DRAG {CanDrag}");
         if (!CanDrag || UserRiroData is null) return;
         // A stay may have ended while the tray was open.
         UpdateData();
@@ -48,7 +49,7 @@ public partial class RiroSelectorViewItem : IPointerDown, IPointerUp, IDragBegin
         rectIcon.Position = default;
         Lift(false);
         rectIcon.ScaleTo(0.75f, 0.1f, Easing.Linear).Then(() => rectIcon.ScaleTo(HeldScale, 0.05f, Easing.Linear));
-        PlaySFX(infoPopup.dragSFX);
+        PlaySFX(infoPopup.DragSFX);
         onPointerDown?.Invoke();
     }
 
@@ -71,7 +72,8 @@ public partial class RiroSelectorViewItem : IPointerDown, IPointerUp, IDragBegin
     {
         if (!isDraging) return;
         isDraging = false;
-        if (!e.IsDragging) concertSlot = Array.Find(RiroSelectorPopup.Stage.RiroSlots, static place => place is { IsInUse: false, Object.ActiveInHierarchy: true }) ?? infoPopup.slot;
+        if (!e.IsDragging) concertSlot = Array.Find(RiroSelectorPopup.Stage.RiroSlots, static place => place is { IsInUse: false, Object.ActiveInHierarchy: true }) ?? infoPopup.Slot;
+        Log.Info(concertSlot is null ? "No idol" : "Drop idol");
         StartRoutine(concertSlot is null ? FlyBack() : JumpOnStage(concertSlot));
     }
 
@@ -80,7 +82,6 @@ public partial class RiroSelectorViewItem : IPointerDown, IPointerUp, IDragBegin
     {
         StopAllRoutines();
         if (isPlacing) Arrive();
-        if (isDraging) Hover(null);
         isDraging = false;
         PutBack();
         CanDrag = true;
@@ -105,12 +106,13 @@ public partial class RiroSelectorViewItem : IPointerDown, IPointerUp, IDragBegin
         concertSlot = place;
         if (place is null)
         {
-            rectIcon.ScaleTo(HeldScale, 0.1f, Easing.Linear).Then(() => PlayNowAndThen(infoPopup.exitSFX, ref prevTimePlayExit));
+            rectIcon.ScaleTo(HeldScale, 0.1f, Easing.Linear).Then(() => PlayNowAndThen(infoPopup.ExitSFX, ref prevTimePlayExit));
             return;
         }
+        Log.Info("NewSlot is " + place.Name);
         place.ToggleIsInSelect(true);
         rectIcon.ScaleTo(2, 0.1f, Easing.Linear).Then(() => rectIcon.ScaleTo(HoverScale, 0.1f, Easing.Linear));
-        PlayNowAndThen(infoPopup.enterSFX, ref prevTimePlayEnter);
+        PlayNowAndThen(infoPopup.EnterSFX, ref prevTimePlayEnter);
     }
 
     private void PlayNowAndThen(string sound, ref double last)
@@ -136,13 +138,14 @@ public partial class RiroSelectorViewItem : IPointerDown, IPointerUp, IDragBegin
     {
         rectIcon.StopTweens();
         (rectIcon.Position, rectIcon.Scale) = (default, Vector2.One);
+        concertSlot?.ToggleIsInSelect(false);
         (concertSlot, isMoving) = (null, false);
         Lift(false);
     }
 
     private IEnumerator<Wait> FlyBack()
     {
-        PlaySFX(infoPopup.dropSFX);
+        PlaySFX(infoPopup.DropSFX);
         if (isMoving)
         {
             rectIcon.MoveTo(default, 0.15f);
@@ -155,6 +158,7 @@ public partial class RiroSelectorViewItem : IPointerDown, IPointerUp, IDragBegin
 
     private IEnumerator<Wait> JumpOnStage(RiroConcertSlot place)
     {
+        Log.Info("PLACE TO SLOT");
         isPlacing = true;
         var view = Camera.Main!;
         var (from, to) = (view.ScreenToWorld(rectIcon.ToScreen()), place.Object.WorldPosition + new Vector3(0, 0.15f, 0));
@@ -163,7 +167,7 @@ public partial class RiroSelectorViewItem : IPointerDown, IPointerUp, IDragBegin
         rectIcon.StopTweens();
         rectIcon.Scale = new Vector2(HoverScale);
         Delay(() => rectIcon.ScaleTo(0, 0.25f, Easing.Linear), 0.1f);
-        PlaySFX(infoPopup.jumpSFX);
+        PlaySFX(infoPopup.JumpSFX);
         for (var passed = 0f; passed < 0.3f; passed += Time.Delta)
         {
             var way = Math.Min(passed / JumpSeconds, 1);
@@ -178,11 +182,11 @@ public partial class RiroSelectorViewItem : IPointerDown, IPointerUp, IDragBegin
     {
         var (place, idol) = (concertSlot!, UserRiroData!);
         isPlacing = false;
-        PlaySFX(infoPopup.placeSFX);
+        PlaySFX(infoPopup.PlaceSFX);
         PutBack();
+        infoPopup.SelectRiro(InventoryRiroData, idol);
         place.SelectRiro(InventoryRiroData, idol);
         CanDrag = true;
         infoPopup.UpdateIdolsInfo();
-        infoPopup.SelectRiro(InventoryRiroData, idol);
     }
 }

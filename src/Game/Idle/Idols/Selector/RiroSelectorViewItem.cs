@@ -9,15 +9,14 @@ public partial class RiroSelectorViewItem : Component
     private const float NoteSeconds = 2;
 
     /// <summary>The level, under the name.</summary>
-    public Label titleName = null!;
-    public Image iconRequest = null!;
+    public required Label titleName;
+    public required Image iconRequest;
+    public required IdolPortrait portrait;
 
     /// <summary>Darkens a card that cannot be taken, and carries the reason.</summary>
-    public SceneObject lockedLook = null!;
+    public required SceneObject lockedLook;
     public RiroLockType lockType;
     public bool isLocked;
-
-    internal IdolPortrait portrait = null!;
 
     private RiroSelectorPopup infoPopup = null!;
 

@@ -7,7 +7,7 @@ public class IdleGachaStoreItem : GachaCard
 {
     private const float TickSeconds = 0.1f;
 
-    public Label textDescriptionA = null!, textDescriptionB = null!;
+    public required Label textDescriptionA, textDescriptionB;
     public IdleGachaData gachaData = null!;
     public IdleGachaStore gachaStore = null!;
 

@@ -9,8 +9,8 @@ public class IdleRiroStoreItem : StoreCard
     /// <summary>It costs nothing, once.</summary>
     public bool forceFree;
 
-    internal IdolPortrait portrait = null!;
-    internal CardProgress progress = null!;
+    public required IdolPortrait portrait;
+    public required CardProgress progress;
 
     public ProductObject? Product => product;
 

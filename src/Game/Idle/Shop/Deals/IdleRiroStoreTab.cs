@@ -6,8 +6,8 @@ namespace Encore.Game.DadaZererazo;
 public class IdleRiroStoreTab : StoreTab
 {
     /// <summary>Show the free card.</summary>
-    internal IdolPortrait giftPortrait = null!;
-    internal CardProgress giftProgress = null!;
+    public required IdolPortrait giftPortrait;
+    public required CardProgress giftProgress;
 
     private (RiroIdleData Card, bool IsNew)? given;
 

@@ -13,48 +13,60 @@ internal static partial class ShopScreen
 
     private static SceneObject DealsPage(IdleStorePopup shop)
     {
-        var page = new IdleRiroStoreTab { storePopup = shop };
-        page.contentItems = Shelf(4, WideCard, TallCard).With(page.giftCard = Gift(page), Deal(), Deal(), Deal());
-        return new SceneObject("Deals")
+        var gift = Kit.Plate(
+            // Shows during the rest, when the portrait has gone.
+            Kit.Frame("cell-empty",
+                Kit.Icon("gift", 120).At(Place.Top(44, 120, 120)),
+                Kit.Paragraph("@HallShop_NextGift", TextStyles.Strong.Centered()).At(Place.TopStrip(184, 80, 20, 20))).At(Place.Top(48, 216, 290)),
+            IdolPortrait.Declare(out var portrait, PortraitScale).At(PortraitPlace),
+            CardProgress.Declare(out var progress).At(ProgressPlace),
+            Kit.Mint("@Button_Free", icon: "video").Named("Watch").At(ButtonPlace).Part(out Button watch),
+            Kit.Text("", TextStyles.Heading.Centered() with { Size = 44 }).At(Place.TopStrip(360, 64)).Part(out Label rest),
+            Kit.SaleBadge("@Button_Free").With(new ScallingAnim()).At(Place.TopLeft(-20, -14, 112, 112))).Named("Gift").Off();
+        var shelf = Shelf(4, WideCard, TallCard).With(gift, Deal(), Deal(), Deal());
+        var page = new SceneObject("Deals").With(
+            shelf,
+            new SceneObject("Renewal") { Layout = Place.BottomLeft(24, 12, 370, 60), Components = { new Row { Gap = 8 } } }.With(
+                Kit.Icon("clock", 44),
+                Kit.Text("@Store_NewDeals", TextStyles.Small).At(Place.Center(0, 0), tall: null),
+                Kit.Text("", TextStyles.Strong with { Size = 26 }).Part(out Label renewal)),
+            Kit.Button(Looks.Cream, "@HallShop_Refresh", icon: "video", textSize: 30).Named("Refresh").At(Place.BottomRight(24, -22, 280, 104)).Part(out Button refresh));
+        return page.With(new IdleRiroStoreTab
         {
-            Components = { page },
-            Children =
-            {
-                page.contentItems,
-                new SceneObject("Renewal") { Layout = Place.BottomLeft(24, 12, 370, 60), Components = { new Row { Gap = 8 } } }.With(
-                    Kit.Icon("clock", 44),
-                    Kit.Text("@Store_NewDeals", TextStyles.Small).At(Place.Center(0, 0), tall: null),
-                    Kit.Text("", TextStyles.Strong with { Size = 26 }).Part(out page.timerRefreshText)),
-                Kit.Button(Looks.Cream, "@HallShop_Refresh", icon: "video", textSize: 30).Named("Refresh").At(Place.BottomRight(24, -22, 280, 104)).Part(out page.refreshButton),
-            },
-        };
+            storePopup = shop,
+            contentItems = shelf,
+            timerRefreshText = renewal,
+            refreshButton = refresh,
+            giftCard = gift,
+            giftPortrait = portrait,
+            giftProgress = progress,
+            adButton = watch,
+            timerFreeItemText = rest,
+        });
     }
 
     private static SceneObject Deal()
     {
-        var deal = new IdleRiroStoreItem();
         var tag = Kit.Frame("tag-sold", Kit.Text("@HallShop_Sold", TextStyles.Number with { Size = 36 }).At(Place.Fill(36, 4, 36, 14))).At(Place.Top(136, 260, 76));
         tag.Angle = 12;
         // What lies under it pales.
-        deal.soldTag = new SceneObject("Sold") { Layout = Place.Top(4, 256, 350), Components = { new Panel { Tint = Color.White.WithAlpha(0.55f), CornerRadius = 30 } }, Children = { tag } };
+        var sold = new SceneObject("Sold") { Layout = Place.Top(4, 256, 350), Components = { new Panel { Tint = Color.White.WithAlpha(0.55f), CornerRadius = 30 } }, Children = { tag } };
+        var (coins, gems) = (Kit.Icon(HallMoney.CoinIcon, 50), Kit.Icon(HallMoney.GemIcon, 50));
         var card = Kit.Plate(
-            IdolPortrait.Declare(out deal.portrait, PortraitScale).At(PortraitPlace),
-            CardProgress.Declare(out deal.progress).At(ProgressPlace),
-            PriceButton(out deal.price, deal.CurrencyCoins = Kit.Icon(HallMoney.CoinIcon, 50), deal.CurrencyShards = Kit.Icon(HallMoney.GemIcon, 50))
-                .At(ButtonPlace).Part(out deal.buyButton),
-            deal.soldTag);
-        deal.title = deal.portrait.Caption;
-        return card.With(deal);
+            IdolPortrait.Declare(out var portrait, PortraitScale).At(PortraitPlace),
+            CardProgress.Declare(out var progress).At(ProgressPlace),
+            PriceButton(out var price, coins, gems).At(ButtonPlace).Part(out Button buy),
+            sold);
+        return card.With(new IdleRiroStoreItem
+        {
+            portrait = portrait,
+            title = portrait.Caption,
+            progress = progress,
+            price = price,
+            CurrencyCoins = coins,
+            CurrencyShards = gems,
+            buyButton = buy,
+            soldTag = sold,
+        });
     }
-
-    private static SceneObject Gift(IdleRiroStoreTab page) => Kit.Plate(
-        // Shows during the rest, when the portrait has gone.
-        Kit.Frame("cell-empty",
-            Kit.Icon("gift", 120).At(Place.Top(44, 120, 120)),
-            Kit.Paragraph("@HallShop_NextGift", TextStyles.Strong.Centered()).At(Place.TopStrip(184, 80, 20, 20))).At(Place.Top(48, 216, 290)),
-        IdolPortrait.Declare(out page.giftPortrait, PortraitScale).At(PortraitPlace),
-        CardProgress.Declare(out page.giftProgress).At(ProgressPlace),
-        Kit.Mint("@Button_Free", icon: "video").Named("Watch").At(ButtonPlace).Part(out page.adButton),
-        Kit.Text("", TextStyles.Heading.Centered() with { Size = 44 }).At(Place.TopStrip(360, 64)).Part(out page.timerFreeItemText),
-        Kit.SaleBadge("@Button_Free").With(new ScallingAnim()).At(Place.TopLeft(-20, -14, 112, 112))).Named("Gift").Off();
 }

@@ -5,13 +5,13 @@ namespace Encore.Game.DadaZererazo;
 /// <summary>An idol from the stage announces bonus time.</summary>
 public class BFD_RiroConcert : IdolBanner
 {
-    public Image riroIcon = null!;
+    public required Image riroIcon;
 
     internal static SceneObject Declare(out BFD_RiroConcert banner)
     {
-        banner = new BFD_RiroConcert();
-        return Declare(banner,
-            Kit.Image(null, 540, 810).At(Place.Bottom(-170, 540, 810, -310)).Part(out banner.riroIcon),
+        var idol = Kit.Image(null, 540, 810).At(Place.Bottom(-170, 540, 810, -310)).Part(out Image picture);
+        banner = new BFD_RiroConcert { riroIcon = picture };
+        return Declare(banner, idol,
             Title("@BonusTime_Title").At(Place.Center(620, 120, 210, 20)),
             Kit.Text("@BonusTime_Line", TextStyles.OnPink with { Size = 38 }).At(Place.Center(600, 56, 210, -66)));
     }

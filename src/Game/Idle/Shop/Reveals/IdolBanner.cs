@@ -7,7 +7,7 @@ public abstract class IdolBanner : Component
 {
     private const float Beyond = 2200;
 
-    public Animator animator = null!;
+    public Animator animator { get; } = new() { Controller = Movement };
 
     public void OnAnimationFinished() => Object.Active = false;
 
@@ -28,7 +28,7 @@ public abstract class IdolBanner : Component
         {
             Active = false,
             Layout = Place.Fill(),
-            Components = { banner, (banner.animator = new Animator { Controller = Movement }) },
+            Components = { banner, banner.animator },
             Children =
             {
                 new SceneObject("Shade") { Layout = Place.Fill(), Components = { new Image { Picture = Kit.Piece("overlay"), Tint = Color.White.WithAlpha(0.6f) } } },

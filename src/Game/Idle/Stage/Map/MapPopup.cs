@@ -10,15 +10,15 @@ public class MapPopup : ModalWithClosePopup
     /// <summary>Seconds that the map takes to glide to a new venue.</summary>
     private const float GlideSeconds = 0.7f;
 
-    public readonly List<MapItemController> Items = [];
-    public ScrollView? scrollRect;
+    public required List<MapItemController> Items;
+    public required ScrollView scrollRect;
 
     /// <summary>A venue was tapped.</summary>
     public event Action? OnNextStage;
 
     /// <summary>The venue after the present one, if it is open.</summary>
     public MapItemController? NextStage { get; private set; }
-    public ScrollView ScrollRect => scrollRect!;
+    public ScrollView ScrollRect => scrollRect;
     public Button Exit => _closeButton!;
     public bool IsMovingScroll { get; private set; }
 
@@ -33,6 +33,12 @@ public class MapPopup : ModalWithClosePopup
             if (item.Venue == TheAcademy.Venue) item.SetCurrentLocation();
         }
         StartRoutine(ShowWay(isNews));
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        Log.Info("Closed");
     }
 
     public void StageTouched(MapItemController item)

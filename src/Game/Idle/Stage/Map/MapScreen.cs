@@ -15,24 +15,20 @@ internal static class MapScreen
 
     public static SceneObject Declare()
     {
-        var popup = new MapPopup();
         var picture = HallArt.PictureOf(Map);
         var ribbon = Kit.Piece("ribbon").Size.Y;
         var notes = HallArt.Current.Notes[Map];
         var land = new SceneObject("Land") { Layout = Place.Center(picture.Size.X, picture.Size.Y), Components = { new Image { Picture = picture } } };
-        foreach (var venue in Tour.Venues)
-        {
-            land.Children.Add(Site(venue, notes).Part(out MapItemController item));
-            popup.Items.Add(item);
-        }
+        foreach (var venue in Tour.Venues) land.Children.Add(Site(venue, notes));
         // Windows that are higher than the map see more of the sea.
         var content = new SceneObject("Content") { Layout = Place.LeftStrip(0, picture.Size.X) }.With(
             new SceneObject("Sea") { Layout = Place.Fill(), Components = { new Image { Picture = HallArt.PictureOf("map_sea") } } },
             land);
         var card = new SceneObject("Card") { Layout = Place.Fill(), Components = { new Panel { Tint = Color.Hex(notes.GetProperty("colour_right").GetString()!) } } }.With(
-            Kit.Shelf(content).Part<ScrollView>(out popup.scrollRect),
+            Kit.Shelf(content).Part(out ScrollView view),
             Kit.Ribbon("@Map_Tour", 520).At(Place.Top(20, 0, ribbon), Place.Top(140, 0, ribbon)),
-            Kit.Close().At(Place.TopRight(24, 22, 96, 104)).Part<Button>(out popup._closeButton));
+            Kit.Close().At(Place.TopRight(24, 22, 96, 104)).Part(out Button close));
+        var popup = new MapPopup { Items = land.GetAllInChildren<MapItemController>(includeInactive: true), scrollRect = view, _closeButton = close };
         return PopupFrame.Declare(MapPopup.PopupName, popup, card);
     }
 
