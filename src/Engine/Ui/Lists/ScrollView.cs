@@ -103,7 +103,8 @@ public sealed class ScrollView : Renderer, IMoving, IDragBegin, IDrag, IDragEnd,
 
     public void OnScroll(PointerEvent e)
     {
-        var turn = Vertical ? new Vector2(Horizontal ? e.Scroll.X : 0, -e.Scroll.Y) : new Vector2(e.Scroll.X - e.Scroll.Y, 0);
+        // A mouse has one wheel: it moves the content sideways where that is the only way.
+        var turn = CanMove(1) ? new Vector2(Horizontal ? e.Scroll.X : 0, -e.Scroll.Y) : new Vector2(e.Scroll.X - e.Scroll.Y, 0);
         var start = goal ?? offset;
         var wanted = Clamp(start + turn * WheelStep);
         if (Scrolls && !Pages && wanted != start) GlideTo(wanted);
