@@ -2,12 +2,16 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>A short note at the foot of the window, over everything and in any scene. Several are shown one after the other.</summary>
+/// <summary>A short note at the foot of the window, over everything and in any scene. Several are shown one after the other, in a hurry.</summary>
 public sealed class Toast : LastingSingleton<Toast>
 {
     public const float Short = 3, Long = 6;
 
     private const float Fade = 0.2f;
+
+    /// <summary>A note that keeps another waiting stays only for this share of its time.</summary>
+    private const float Hurry = 0.4f;
+
     private const int MostWaiting = 5;
 
     private readonly List<(string Text, string Icon, float Seconds)> notes = [];
@@ -42,7 +46,8 @@ public sealed class Toast : LastingSingleton<Toast>
             canvas.Children.Add(note);
             note.FadeTo(1, Fade).InRealTime();
             note.PunchScale(0.06f, 2 * Fade).InRealTime();
-            yield return Wait.RealSeconds(seconds);
+            var since = Time.RealNow;
+            yield return Wait.Until(() => Time.RealNow - since >= (notes.Count > 1 ? Hurry * seconds : seconds));
             note.FadeTo(0, Fade).InRealTime();
             yield return Wait.RealSeconds(Fade);
             note.Remove();
