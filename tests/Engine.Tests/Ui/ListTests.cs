@@ -60,6 +60,21 @@ public sealed class ListTests
     }
 
     [Fact]
+    public void The_wheel_moves_a_list_sideways_that_has_no_other_way()
+    {
+        using var screen = new Screen(new SceneObject("Shelf")
+        {
+            Layout = Place.BottomLeft(0, 0, 300, 200),
+            Components = { new ScrollView { Horizontal = true }.As(out var view) },
+            Children = { new SceneObject { Components = { new Row() }, Children = { new SceneObject { Layout = Place.Center(900, 100) } } } },
+        });
+        screen.Host.MovePointer(new Vector2(150, 100));
+        screen.Host.Wheel(-1);
+        screen.Host.Run(1);
+        Assert.Equal(new Vector2(160, 0), view.Offset);
+    }
+
+    [Fact]
     public void A_sideways_list_leaves_upright_drags_to_the_list_around_it()
     {
         var shelf = new SceneObject("Shelf")
