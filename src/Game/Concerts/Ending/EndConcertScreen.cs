@@ -37,7 +37,8 @@ internal static class EndConcertScreen
         }.Off();
     }
 
-    private static SceneObject Won(string icon, out Label amount) => new SceneObject(icon)
+    /// <summary>An amount beside the icon of its currency.</summary>
+    public static SceneObject Won(string icon, out Label amount) => new SceneObject(icon)
     {
         Layout = Place.Center(0, 100),
         Components = { new Row { Gap = 8, FitsWidth = true } },

@@ -99,6 +99,13 @@ public partial class Concert_Popup : LineUpPopup
         return shown;
     }
 
+    public override void UpdateIdolsSlots()
+    {
+        base.UpdateIdolsSlots();
+        // It can still be pressed, and then says what is missing.
+        _acceptButton!.Look = countIdols >= currentConcert?.MinIdols ? Looks.Mint : Looks.Cream;
+    }
+
     protected override int Expect(int earnings) => CanPlace ? earnings
         : (int)MathF.Round(earnings * Concerts.ConcertSetting.PercentRewardAutoConcert, MidpointRounding.ToEven);
 

@@ -12,10 +12,10 @@ internal static class ConcertListScreen
     {
         var venues = new SceneObject("Venues") { Components = { new Grid { Gap = new(20), Padding = new(12, 0, 12, 0) }.As(out var grid) } };
         var shelf = new SceneObject("Shelf") { Components = { new ScrollView { Horizontal = true } }, Children = { venues } };
-        var card = Kit.Card("@Concerts_Title", 1320, 800,
+        var card = Kit.Card("@Concerts_Title", 1320, 836,
             Kit.Close().Part(out Button close),
             shelf,
-            Kit.MenuButton("microphone", "@Concerts_Stage").Named("Stage").At(Place.Bottom(56, 720, 116)).Part(out Button stages)).Tall(1320);
+            StageDoor().At(Place.BottomStrip(60, 156, 44, 44)).Part(out Button stages)).Tall(1360);
         var popup = new Concert_Popup2 { cardTemplate = new Template("Venue", Card), concertsUIContent = venues, stageButton = stages, _closeButton = close };
         stages.Clicked = popup.OpenStages;
         return PopupFrame.Declare("Concert_Popup", popup, card.With(new ByWindow { Changed = Arrange }), "Shelf", "Stage");
@@ -33,6 +33,23 @@ internal static class ConcertListScreen
         }
     }
 
+    /// <summary>Shows the stages behind it: one for each game that is played there.</summary>
+    private static SceneObject StageDoor()
+    {
+        var face = new SceneObject("Face") { Layout = Place.Fill(52, 18, 44, 28), Components = { new Row { Gap = 12 } } };
+        foreach (var stage in Concert_Popup.Stages.DistinctBy(static stage => stage.gameKey))
+        {
+            face.With(Kit.Photo(out var picture).At(Place.Center(150, 104), Place.Center(104, 104)));
+            picture.Picture = stage.ConcertIcon;
+        }
+        face.With(
+            new SceneObject("Words") { Layout = Place.Fill() }.With(
+                Kit.Text("@Concerts_Stage", TextStyles.Heading.Centered()).At(Place.TopStrip(10, 50)).Part(out Label title),
+                Kit.Text("@Concerts_StageGames", TextStyles.Quiet.Centered() with { Size = 24 }).At(Place.TopStrip(62, 34))),
+            Kit.Image(Kit.Piece("chevron"), 32, 48));
+        return Kit.Pressable(Looks.Cream, face, label: title).Named("Stage");
+    }
+
     private static SceneObject Card()
     {
         var card = Kit.Plate(
@@ -46,8 +63,10 @@ internal static class ConcertListScreen
             Kit.Row(12, Reward("coin", out var coins), Reward("shard", out var shards), Reward("fame", out var fame)).At(Place.TopStrip(328, 48, 12, 12)),
             Panel("Ready", Kit.Mint("@Concerts_Start", icon: "idols").At(Place.Fill()).Part(out Button start)).As(out var ready),
             Panel("Playing",
-                Kit.Bar("pink", text: " ").At(Place.BottomStrip(34, 44, 8, 8)).Part(out ProgressBar progress).Part(out Label time),
-                Kit.Round("video", look: Looks.RoundPink).At(Place.TopRight(-20, -40, 96, 104)).Part(out Button skip)).As(out var playing),
+                new SceneObject("Time") { Layout = Place.Fill() }.With(
+                    Kit.Bar("pink", text: " ").At(Place.BottomStrip(32, 44)).Part(out ProgressBar progress).Part(out Label time)),
+                Kit.Round("video", look: Looks.RoundPink).At(Place.Center(96, 104)).Part(out Button skip)
+                    .With(Kit.Text("@Concerts_EndNow", TextStyles.Number).At(Place.Bottom(-8, 120, 34)))).With(new Row { Gap = 10 }).As(out var playing),
             Kit.Effect(Effects.Sparkles, playsAtOnce: false).At(Place.Top(120, 0, 0)).Part(out ParticleEmitter sparkles),
             Kit.Effect(Effects.Confetti, playsAtOnce: false).At(Place.Top(120, 0, 0)).Part(out ParticleEmitter confetti),
             Bubble(out var show).As(out var bubble));

@@ -53,10 +53,14 @@ public partial class ConcertUIItem : Component
         iconImg.Picture = venue.ConcertIcon;
         idolsRequired.Text = Numbers.Plain(venue.MaxIdols);
         fameRequired.Text = string.Create(CultureInfo.InvariantCulture, $"{venue.MinLeveRequired}-{venue.MaxLevelRequired}");
-        durationText.Text = LocalizedTimers.GetRemainingTimeForSpan(TimeSpan.FromMinutes(venue.concertDuration));
+        // The only stage with a card is the lesson's, where no time runs.
+        durationText.Text = venue.concerType == ConcertData.ConcerType.Concert ? "@Concerts_NoLimit"
+            : LocalizedTimers.GetRemainingTimeForSpan(TimeSpan.FromMinutes(venue.concertDuration));
 
         canEnterConcert = LineUpPopup.FreeIdols().Count(idol => idol.level >= venue.MinLeveRequired) >= venue.MinIdols;
         notConcertAvailable.Active = !canEnterConcert && ZTTutorialController.ConcertFinished && !Save.availableClaim && _concertData.IsUnlocked;
+        var lacksLevel = venue.MinLeveRequired > 1 && ZTGameManager.UserIdolsManager.MyIdols.Count(idol => idol.level >= venue.MinLeveRequired) < venue.MinIdols;
+        notConcertAvailable.GetInChildren<Label>(includeInactive: true)!.Text = lacksLevel ? Localization.GetFormat("Concerts_TooLow", venue.MinLeveRequired) : "@Concerts_TooFew";
         // A stage's card leads straight there.
         if (venue.concerType == ConcertData.ConcerType.Concert) startButton.Label!.Text = "@Concert_GoStage";
         // It still leads to the idols, where one sees what keeps them.

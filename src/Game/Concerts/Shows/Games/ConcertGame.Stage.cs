@@ -7,6 +7,9 @@ public abstract partial class ConcertGame
 {
     private const float IdolScale = 4;
 
+    /// <summary>They come whatever the fame, so that no crowd is thin; they only cheer, and the game does not count them.</summary>
+    private const int Onlookers = 6;
+
     private static readonly string[] BackRowDances = ["Riro_DanceHands", "Riro_DanceBooty"];
 
     protected readonly List<StageIdol> idols = [];
@@ -38,13 +41,13 @@ public abstract partial class ConcertGame
     private void PlaceFans()
     {
         var count = Concerts.ConcertSetting.FansPerFame * (Concerts.CurrentFame + 1);
-        foreach (var spot in concertPosition.Positions.Take(count))
+        foreach (var spot in concertPosition.Positions.Take(count + Onlookers))
         {
             ActivitiesLoader.GenerateFanCharacter(out var fan);
             fan.WorldPosition = spot + visualParent.WorldPosition;
             fan.Get<FanController>()!.SetCharacterOrientation(FanController.Towards(fan.WorldPosition, concertPosition.ConcertCenter.WorldPosition));
             JoinIn(fan);
-            fansInteractions.Add(fan.Get<FanInteractionController>()!);
+            if (fansInteractions.Count < count) fansInteractions.Add(fan.Get<FanInteractionController>()!);
         }
     }
 

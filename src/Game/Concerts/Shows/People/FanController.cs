@@ -13,7 +13,7 @@ public class FanController : NActivityController
 
     internal static SceneObject Declare()
     {
-        var body = CharacterFigure.Declare("Body", Chance.Pick(CharacterTable.Current.Fans).Look).Part(out Animator animator);
+        var body = CharacterFigure.Declare("Body", CrowdLooks.Pick(CharacterTable.Current.Fans).Look).Part(out Animator animator);
         animator.Controller = FigureClips.Cheering;
         var bubble = FanBubble.Declare();
         var reach = new CircleCollider { Radius = 0.3f, Offset = FanBubble.Middle };

@@ -9,6 +9,9 @@ public abstract class WorldReveal : Component
     /// <summary>Interface pieces stand in the world at a hundredth of their size.</summary>
     public const float Unit = 0.01f;
 
+    /// <summary>In front of the bubbles and signs of those who stand there.</summary>
+    private const int Order = TimerScreen.ReadyOrder + 1;
+
     private const float PopTime = 0.24f;
     private const float RiseTime = 0.35f;
     private const float CountDelay = 0.2f;
@@ -77,7 +80,7 @@ public abstract class WorldReveal : Component
         reveal.Face = new SceneObject("Face") { Layout = Place.Center(0, 0), Components = { new CanvasGroup() } }.With(pieces);
         return new SceneObject(name)
         {
-            Components = { new Canvas { Space = CanvasSpace.World }, reveal },
+            Components = { new Canvas { Space = CanvasSpace.World, SortingOrder = Order }, reveal },
             Children = { reveal.Face },
         };
     }
