@@ -26,6 +26,19 @@ public sealed class TourTests : HallRun
     }
 
     [Fact]
+    public void The_last_check_list_of_the_tour_gets_a_word_which_leaves_when_the_map_opens()
+    {
+        HallTrip.Enter(Host, "Dome");
+        Purse.Coins = 1e9;
+        foreach (var entry in Stage.StageController.CheckListController!.UpgradeItems.Skip(1)) entry.Purchase();
+        var note = Hud.InfoNoteController;
+        Assert.Equal((true, "@Hall_TourComplete"), (note.isEnabled, note.tmpro!.Text));
+
+        OpenMap();
+        Assert.False(note.isEnabled);
+    }
+
+    [Fact]
     public void A_full_check_list_opens_the_next_venue_and_the_concert_that_is_left_runs_on()
     {
         Enter();

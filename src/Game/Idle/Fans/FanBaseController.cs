@@ -28,7 +28,7 @@ public class FanBaseController : Component
     protected override void OnCreate() => ResetDefaultVisual();
 
     /// <summary>Puts any of its outfits on.</summary>
-    public void ResetDefaultVisual() => SetVisualData(Chance.Pick(visualDatas));
+    public void ResetDefaultVisual() => SetVisualData(CrowdLooks.Pick(visualDatas));
 
     public void SetVisualData(DressVisualData outfit) => dressCharacter.LoadVisualData(outfit);
 

@@ -76,7 +76,8 @@ public class GiveCurrencyBFD : WorldReveal
 
     private void ShowShare(int _, float share)
     {
-        var number = share < 1 ? Math.Truncate(targetCurrency * Math.Floor(share * Steps) / Steps) : targetCurrency;
+        // A small gain would read "+0" for most of its stay.
+        var number = share < 1 ? Math.Max(Math.Truncate(targetCurrency * Math.Floor(share * Steps) / Steps), Math.Min(targetCurrency, 1)) : targetCurrency;
         if (number == shown) return;
         shown = number;
         TextCurrency.Text = "+" + HallMoney.Short(number);

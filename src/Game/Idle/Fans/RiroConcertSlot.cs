@@ -9,6 +9,9 @@ public class RiroConcertSlot : Component, IPointerClick
     private const string Gain = "GiveCurrency_BFD", Resting = "Riro_Idle";
     private const float GainScale = 0.6f, GainRise = 0.25f;
 
+    /// <summary>What an idol brings shows over its head.</summary>
+    private const float GainHeight = 2.2f;
+
     /// <summary>The sign of a free place, the ring under a card that hovers, and where the figure goes.</summary>
     public required SceneObject iconFreeSlot, particleSelect, riroParent;
     public string[] riroAnimations = ["Riro_Dance", "Riro_DanceBooty", "Riro_Sing", "Riro_DanceHands"];
@@ -170,12 +173,12 @@ public class RiroConcertSlot : Component, IPointerClick
         {
             yield return Wait.Seconds(1);
             risingGain = gain?.Object;
-            risingGain?.MoveInWorldTo(Object.WorldPosition + 2 * Vector3.UnitY, GainRise, Easing.Linear);
+            risingGain?.MoveInWorldTo(Object.WorldPosition + (GainHeight + 1) * Vector3.UnitY, GainRise, Easing.Linear);
             yield return Wait.Seconds(GainRise);
             gain = Pop();
             gain?.SetCurrencyReward(amount, type);
         }
 
-        GiveCurrencyBFD? Pop() => ZTGameManager.ParticlesManager.PlaceBDF(Gain, Object.WorldPosition + Vector3.UnitY, GainScale)?.Get<GiveCurrencyBFD>();
+        GiveCurrencyBFD? Pop() => ZTGameManager.ParticlesManager.PlaceBDF(Gain, Object.WorldPosition + GainHeight * Vector3.UnitY, GainScale)?.Get<GiveCurrencyBFD>();
     }
 }

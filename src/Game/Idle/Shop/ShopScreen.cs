@@ -23,7 +23,7 @@ internal static partial class ShopScreen
         var view = new ScrollView { Horizontal = true, Vertical = false, Pages = true, Overhang = new(0, 20, 0, 30) };
         var shop = new IdleStorePopup { scrollRect = view, Tabs = choice, Previous = back, Next = on, Dots = lit, tabs = [tabs, previous, next, dots] };
         var auditions = new IdleGachaStore { Store = shop, MakeCard = Audition, parentGachas = Shelf(4, WideCard, TallCard) };
-        shop.contentPanel.With(new SceneObject("Auditions").With(auditions.parentGachas), DealsPage(shop), PacksPage());
+        shop.contentPanel.With(AuditionsPage(auditions), DealsPage(shop), PacksPage());
 
         var card = Kit.Card("@HallShop_Title", 1320, 864,
             Kit.Close().Part(out Button close),
@@ -39,6 +39,12 @@ internal static partial class ShopScreen
         shop._closeButton = close;
         return PopupFrame.Declare(IdleStorePopup.PopupName, shop, card).With(shop.fadeBackground).With(auditions);
     }
+
+    /// <summary>Says that its cards put nobody on stage.</summary>
+    private static SceneObject AuditionsPage(IdleGachaStore auditions) => new SceneObject("Auditions").With(
+        auditions.parentGachas,
+        new SceneObject("Purpose") { Layout = Place.BottomLeft(24, 12, 370, 60), Components = { new Row { Gap = 8 } } }.With(
+            Kit.Icon("info", 44), Kit.Text("@HallShop_Collection", TextStyles.Small)));
 
     private static SceneObject Shelf(int wideColumns, Vector2 wideCell, Vector2 tallCell) => new("Cards")
     {

@@ -83,9 +83,16 @@ public class AdAccelerateTime : Component
         CheckTimers();
     }
 
-    public void CheckTimers() => Delay(DelayToCheckTimers, CheckDelay);
+    /// <summary>In the hall the HUD is off; the way back looks at the stays anew.</summary>
+    public void CheckTimers()
+    {
+        if (Object.ActiveInHierarchy) Delay(DelayToCheckTimers, CheckDelay);
+    }
 
-    public void LoadDuration() => Delay(DelayToCheckTimers, ResumeDelay);
+    public void LoadDuration()
+    {
+        if (Object.ActiveInHierarchy) Delay(DelayToCheckTimers, ResumeDelay);
+    }
 
     public void DisableCanvas()
     {

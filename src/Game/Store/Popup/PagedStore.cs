@@ -81,7 +81,8 @@ public abstract class PagedStore : ModalWithClosePopup
     {
         var pages = contentPanel.Children.Where(static page => page.Active).ToList();
         ChildCount = pages.Count;
-        contentPanel.Layout = new RectLayout { AnchorMin = default, AnchorMax = new(ChildCount, 1), Pivot = new(0, 0.5f) };
+        // A store that comes back from under another popup stays on its page.
+        contentPanel.Layout = new RectLayout { AnchorMin = default, AnchorMax = new(ChildCount, 1), Pivot = new(0, 0.5f), Position = new(-scrollRect.Offset.X, 0) };
         for (var i = 0; i < ChildCount; i++)
             pages[i].Layout = new RectLayout { AnchorMin = new((float)i / ChildCount, 0), AnchorMax = new((i + 1f) / ChildCount, 1) };
     }

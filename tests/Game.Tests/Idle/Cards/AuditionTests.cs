@@ -28,6 +28,19 @@ public sealed class AuditionTests : ShopRun
         Assert.Empty(Host.Errors);
     }
 
+    [Fact]
+    public void Of_three_copies_in_one_draw_only_one_is_new()
+    {
+        var offer = Offer("StarSearch");
+        offer.gachaData.idolsUnlockeables = [offer.gachaData.idolsUnlockeables[0]];
+        Purse.Cash = 40;
+
+        Press(offer.buttonBuy);
+
+        Assert.True(Reveal.newTag.Active);
+        Assert.Equal(2, Reveal.others.GetAllInChildren<Label>(includeInactive: true).Count(static label => label.Text == "+1"));
+    }
+
     [Theory, InlineData(10, 230), InlineData(300, 240)]
     public void Uses_end_at_their_limit_and_count_anew_with_the_next_period(int minutesLate, int minutesLeft)
     {

@@ -17,6 +17,7 @@ public sealed class DealTests : ShopRun
     public void A_deal_is_bought_again_until_its_card_evolves_and_is_sold_out_at_the_highest_level()
     {
         var (deal, price) = (Deals[0], Deals[0].Product!.costAmmount);
+        var place = Host.MiddleOf(deal.Object);
         Purse.Cash = 2 * price;
 
         Press(deal.buyButton);
@@ -28,6 +29,7 @@ public sealed class DealTests : ShopRun
         Host.Run(2);
         Assert.Same(Shop, Zevra.PopUp.Top);
         Assert.Equal((0, "LV 2", "0/3", IdleStorePopup.DealsPage), (Purse.Cash, deal.progress.textLevel.Text, deal.progress.textDup.Text, Shop.currentTab));
+        Assert.Equal(place.X, Host.MiddleOf(deal.Object).X, 2f);
 
         Cards.MyIdols[0].level = Cards.MyIdols[0].GetMaxLevel();
         Close();

@@ -104,9 +104,6 @@ public sealed class SelectorTests : HallRun
             Assert.Equal("@" + reason, Hud.InfoNoteController.tmpro!.Text);
         }
         Assert.True(Host.MiddleOf(Hud.InfoNoteController.Object).Y > 500, "The note covers the cards.");
-        Scenes.Find<RiroSelectorPopup>()!.CloseSelector();
-        Host.Run(1);
-        Assert.True(Host.MiddleOf(Hud.InfoNoteController.Object).Y < 300, "The note has not come down again.");
         Assert.Single(Places, static place => place.IsInUse);
     }
 

@@ -8,9 +8,6 @@ public class RiroSelectorPopup : ModalWithClosePopup
 {
     public const string PopupName = "RiroSelector_popup_Incremental";
 
-    /// <summary>How far the HUD's note is raised, so that it covers no card.</summary>
-    private const float NoteAboveTray = 280;
-
     public string enterSFX = "SFX_Pop1", exitSFX = "SFX_Pop3", placeSFX = "SFX_Item_Place", dragSFX = "SFX_Drag", dropSFX = "SFX_Drop", jumpSFX = "SFX_Jump";
     public required SceneObject idolsContainer;
     public required ScrollView scrollRect;
@@ -125,7 +122,6 @@ public class RiroSelectorPopup : ModalWithClosePopup
     {
         var hud = ZTGameManager.MainHudController;
         hud.MakeRoomForTray(!shown);
-        hud.InfoNoteController.Object.Parent!.Position = new(0, shown ? 0 : NoteAboveTray, 0);
         hud.BackBtn.Active = shown && ZTTutorialController.Finished;
     }
 

@@ -2,7 +2,7 @@ using Encore.Engine;
 
 namespace Encore.Game.DadaZererazo;
 
-/// <summary>The hall's notes: a bubble that pops up above the upgrade button.</summary>
+/// <summary>The hall's notes: a bubble that pops up clear of the floor, where drops are to be taken, and of the tray.</summary>
 internal static class HallNoteScreen
 {
     public static SceneObject Declare(PopUpInfoController note)
@@ -14,7 +14,7 @@ internal static class HallNoteScreen
         if (note is PopUpInfoTutorialController)
         {
             label.Style = TextStyles.Body.Centered();
-            card.With(text.At(Place.Fill(30, 8, 30, 16)), Kit.Frame("bubble-tail").At(Place.Bottom(-40, 64, 52)));
+            card.With(text.At(Place.Fill(30, 8, 30, 16)));
         }
         else
         {
@@ -26,7 +26,7 @@ internal static class HallNoteScreen
                 new SceneObject("Corner") { Layout = Place.TopRight(14, 12, 0, 0), Scale = new(0.7f), Children = { close.At(Place.Center(96, 104)) } });
         }
         return new SceneObject("Note") { Components = { note, new Animator { Controller = Movement } }, Children = { card.Off() } }
-            .At(Place.Bottom(172, 680, 136), Place.Bottom(292, 680, 136));
+            .At(Place.Top(144, 680, 136), Place.Bottom(456, 680, 136));
     }
 
     private static AnimatorController Movement { get; } = new()

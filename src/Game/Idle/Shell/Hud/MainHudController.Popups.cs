@@ -17,6 +17,8 @@ public partial class MainHudController
     {
         if (popup is null || Zevra.PopUp is not { } stack) return;
         DisableInteraction();
+        // It would lie over the popup.
+        InfoNoteController.HidePopup();
         popup.SetOnAccept(stack.PopNavigationItem);
         popup.SetonClose(stack.PopNavigationItem);
         stack.PushNavigationItem(popup);

@@ -7,6 +7,9 @@ public partial class MainHudController : Component
 {
     private const float FadeSeconds = 0.2f;
 
+    /// <summary>How far a note is lowered in bonus time, so that the multiplier stays in sight.</summary>
+    private const float NoteBelowMultiplier = 110;
+
     private bool isInBonus, isUnderTray;
 
     public required CanvasGroup canvasGroup;
@@ -105,6 +108,7 @@ public partial class MainHudController : Component
         // The lesson has the player buy in bonus time.
         Fade(BottomRow, !(isInBonus && ZTTutorialController.Finished) && !isUnderTray);
         Fade(Bonus, isInBonus || !isUnderTray);
+        InfoNoteController.Object.Parent!.Position = new(0, isInBonus ? -NoteBelowMultiplier : 0, 0);
     }
 
     private static void Fade(SceneObject pieces, bool isShown)

@@ -24,10 +24,13 @@ public sealed class StageBar : Component
     /// <summary>An empty list counts as full. A full one opens the next venue.</summary>
     public void Show(int bought, int total)
     {
-        if (shown >= 0 && bought > shown) Gift.PunchScale(0.35f, 0.5f);
+        var hasGrown = shown >= 0 && bought > shown;
+        if (hasGrown) Gift.PunchScale(0.35f, 0.5f);
         shown = bought;
         Bar.Value = total == 0 ? 1 : (float)bought / total;
         Count.Text = $"{bought} / {total}";
-        if (bought >= total) Tour.OpenNextVenue();
+        if (bought < total) return;
+        Tour.OpenNextVenue();
+        if (hasGrown) Tour.CelebrateEnd();
     }
 }

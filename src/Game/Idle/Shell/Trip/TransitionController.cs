@@ -47,7 +47,8 @@ public class TransitionController : Component
         if (IsLeaving) return;
         IsLeaving = true;
         OnReturnToVizevaz?.Invoke();
-        ZTGameManager.MainHudController.DoTransition(false);
+        // A stage that was torn down is covered already; covering it anew would show the empty hall.
+        if (!ZTGameManager.ConcertManager.IsTornDown) ZTGameManager.MainHudController.DoTransition(false);
         StartRoutine(Return());
         if (ZiraReduvazo.ZTTutorialController.DecorateFinished) return;
         // The first concert is being left, however far its lesson has come.

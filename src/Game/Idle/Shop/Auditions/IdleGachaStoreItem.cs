@@ -70,8 +70,9 @@ public class IdleGachaStoreItem : GachaCard
             if (collection.UnlockRiroByList(gachaData.idolsUnlockeables, Buy: false) is { } card) drawn.Add(card);
         gachaStore.onBuy?.Invoke();
         if (drawn is not [.. var others, var last] || BFD_Idle_Gacha.InPlaceOf(gachaStore.Store) is not { } reveal) return;
-        reveal.OpenBFD(last, !owned.Contains(last), gachaStore.onGacha);
-        foreach (var card in others) reveal.ShowBeside(card, !owned.Contains(card));
+        // Of two copies in one draw only one is new.
+        reveal.OpenBFD(last, isNew: owned.Add(last), gachaStore.onGacha);
+        foreach (var card in others) reveal.ShowBeside(card, isNew: owned.Add(card));
     }
 
     /// <summary>A period follows the last one without drift; after one that was missed altogether it begins now.</summary>

@@ -35,7 +35,7 @@ public class BFD_Idle_Evolve : ModalWithClosePopup
         var evolveLv = record.level + 1;
         record.LevelUp();
         ZTGameManager.IdolsManager.SaveProgress();
-        Show.Show(record.Entry, "", Localization.GetFormat("HallShop_CardLevel", record.level, record.GetMaxLevel()), evolveLv, maxEvolve);
+        Show.Show(record.Entry, "", Localization.GetFormat("HallShop_CardLevel", record.level), evolveLv, maxEvolve);
         Show.SetEndAction(Leave);
     }
 

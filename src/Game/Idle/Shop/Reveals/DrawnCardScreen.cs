@@ -21,8 +21,9 @@ internal static class DrawnCardScreen
             Kit.Plate(
                 IdolPortrait.Declare(out reveal.portrait).At(Place.Top(44, 200, 260)),
                 Kit.Text("", TextStyles.Heading.Centered()).At(Place.TopStrip(310, 46, 16, 16)).Part(out reveal.textType),
-                CardProgress.Declare(out reveal.progress).At(Place.Top(366, 250, 40)))
-                .Named("Card").With(new CanvasGroup()).At(Place.Center(300, 440, 430, 110), Place.Center(300, 440, 0, -440)),
+                CardProgress.Declare(out reveal.progress).At(Place.Top(366, 250, 40)),
+                Kit.Paragraph("@HallShop_NewCard", TextStyles.Quiet.Centered() with { Size = 24, LineHeight = 30 }).At(Place.TopStrip(418, 64, 24, 24)))
+                .Named("Card").With(new CanvasGroup()).At(Place.Center(300, 510, 430, 110), Place.Center(300, 510, 0, -475)),
             reveal.others.At(Place.Center(420, 260, -440, 110), Place.Center(1000, 260, 0, -440)),
             RevealStage.Confetti(),
             RevealStage.Sparks(Effects.Sparkles, out reveal.sparks),

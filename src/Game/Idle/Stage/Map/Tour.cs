@@ -22,10 +22,21 @@ internal static class Tour
         next.SetUnlocked();
         next.SaveConcertProgression();
         ShowBadge();
-        var note = ZTGameManager.MainHudController.InfoNoteController;
-        note.HidePopup();
-        note.Tell("Hall_NewVenue", PopUpInfoController.TypeInfo.Concert, 8);
+        Announce("Hall_NewVenue");
+    }
+
+    /// <summary>The last venue has no other to open; the purchase that fills its list gets a word of its own.</summary>
+    public static void CelebrateEnd()
+    {
+        if (Following is null) Announce("Hall_TourComplete");
     }
 
     public static void ShowBadge() => ZTGameManager.MainHudController.Map.Get<ZTButton>()!.EnableAlert(Next is { } next && IsNew(next));
+
+    private static void Announce(string key)
+    {
+        var note = ZTGameManager.MainHudController.InfoNoteController;
+        note.HidePopup();
+        note.Tell(key, PopUpInfoController.TypeInfo.Concert, 8);
+    }
 }
