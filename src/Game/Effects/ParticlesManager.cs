@@ -18,6 +18,9 @@ public class ParticlesManager : Component
     public List<ParticlePool> particlesPool = WorldEffects.MakeEffects();
     public List<ParticleGameObject> particleBFDPool = WorldEffects.MakeReveals();
 
+    /// <summary>Off where reveals come several times a second.</summary>
+    public bool logsPlacing = true;
+
     private readonly Dictionary<string, List<ParticleEmitter>> particlesDiccionary = [];
     private readonly Dictionary<string, List<SceneObject>> BFD_Diccionary = [];
 
@@ -31,7 +34,7 @@ public class ParticlesManager : Component
     public ParticleEmitter? PlayParticleNotPlaying(string tag, Vector3 position, float scale = 1)
     {
         if (!particlesDiccionary.TryGetValue(tag, out var made)) return null;
-        var effect = made.Find(static e => !e.IsPlaying) ?? Make(tag, made);
+        var effect = made.Find(static e => !e.IsPlaying) ?? GenerateNewParticle(tag)!;
         effect.Object.Scale = new Vector2(scale);
         Play(effect, position);
         return effect;
@@ -41,7 +44,7 @@ public class ParticlesManager : Component
     public void PlayParticleInPos(string tag, Vector3 position)
     {
         if (!particlesDiccionary.TryGetValue(tag, out var made)) return;
-        var effect = made.Count > 0 ? made[0] : Make(tag, made);
+        var effect = made.Count > 0 ? made[0] : GenerateNewParticle(tag)!;
         effect.Stop();
         effect.Object.Scale = Vector2.One;
         Play(effect, position);
@@ -71,19 +74,17 @@ public class ParticlesManager : Component
     /// <param name="parent">Where one that has to be made lives, if not below the manager.</param>
     public SceneObject? PlaceBDF(string tag, Vector3 position, float scale, SceneObject? parent = null)
     {
-        Log.Info("PLACING: " + tag);
+        if (logsPlacing) Log.Info("PLACING: " + tag);
         if (!BFD_Diccionary.TryGetValue(tag, out var made))
         {
             Log.Error("Dont contains particle with tag " + tag);
             return null;
         }
-        var pool = particleBFDPool.Find(p => p.Tag == tag)!;
-        var reveal = made.Find(static o => !o.ActiveInHierarchy);
-        if (reveal is null) made.Add(reveal = pool.Prefab.Instantiate(parent ?? Object));
+        var reveal = made.Find(static o => !o.ActiveInHierarchy) ?? GenerateNewBFD(tag, parent)!;
         reveal.WorldPosition = position;
         reveal.Scale = new Vector2(scale);
         reveal.Active = true;
-        reveal.GetOrAdd<ShortLife>().Begin(pool.lifeTime);
+        reveal.GetOrAdd<ShortLife>().Begin(RevealPool(tag)!.lifeTime);
         return reveal;
     }
 
@@ -93,12 +94,24 @@ public class ParticlesManager : Component
         foreach (var reveal in BFD_Diccionary.GetValueOrDefault(tag) ?? []) reveal.Active = false;
     }
 
-    private ParticleEmitter Make(string tag, List<ParticleEmitter> made)
+    /// <summary>One more effect for its pool; null for an unknown kind.</summary>
+    public ParticleEmitter? GenerateNewParticle(string tag)
     {
-        var effect = particlesPool.Find(p => p.Tag == tag)!.Prefab.Instantiate<ParticleEmitter>(Object);
-        made.Add(effect);
+        var effect = particlesPool.Find(pool => pool.Tag == tag)?.Prefab.Instantiate<ParticleEmitter>(Object);
+        if (effect is null) Log.Error("PARTICLE DONT EXIST");
+        else particlesDiccionary[tag].Add(effect);
         return effect;
     }
+
+    /// <summary>One more reveal for its pool; null for an unknown kind.</summary>
+    public SceneObject? GenerateNewBFD(string tag, SceneObject? parent = null)
+    {
+        var reveal = RevealPool(tag)?.Prefab.Instantiate(parent ?? Object);
+        if (reveal is not null) BFD_Diccionary[tag].Add(reveal);
+        return reveal;
+    }
+
+    private ParticleGameObject? RevealPool(string tag) => particleBFDPool.Find(pool => pool.Tag == tag);
 
     private static void Play(ParticleEmitter effect, Vector3 position)
     {

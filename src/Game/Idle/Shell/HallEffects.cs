@@ -58,6 +58,7 @@ internal static class HallEffects
             Effect("VFX_CurrencyShards", Spring(Gem), OverPopups),
         ],
         particleBFDPool = [],
+        logsPlacing = false,
     };
 
     private static ParticlesManager.ParticlePool Effect(string tag, ParticleStyle style, string layer = InHall) => new(tag, new Template(tag, () =>
