@@ -67,6 +67,31 @@ public sealed class LastingUpgradeTests : EconomyRun
     }
 
     [Fact]
+    public void The_badge_that_gems_bring_outlasts_the_next_coin_and_leads_to_the_lasting_upgrades()
+    {
+        Enter();
+        Purse.Cash = 3;
+        Purse.Coins = 1;
+        Assert.True(HasBadge);
+        Assert.True(OpenUpgrades().PermanentList.Active);
+
+        Host.Press(Key.Escape);
+        Host.Run(0.6f);
+        Purse.Coins = 2;
+        Assert.False(HasBadge);
+    }
+
+    [Fact]
+    public void R_opens_nothing_behind_the_cover()
+    {
+        Enter();
+        Hall.TransitionController.CloseBtn();
+        Host.Press(Key.R);
+
+        Assert.False(Zevra.PopUp!.IsAnyPopupOpen());
+    }
+
+    [Fact]
     public void The_badge_follows_the_coins_again_after_the_popup_and_R_opens_it_only_once()
     {
         Enter();

@@ -20,7 +20,9 @@ public class AdTimerController : Component
         if (seconds == timer.Shown) return;
         timer.Shown = seconds;
         timer.Text.Text = "X2 " + Extensions.SecondsTo2PointsTimeString(seconds, true);
-        timer.Bar.Layout!.Size = timer.Bar.Layout.Size with { X = Math.Max(BarWidth * (float)(left / entry.Duration), timer.Bar.Layout.Size.Y) };
+        // A clock that was set back leaves more than the whole.
+        var bar = timer.Bar.Layout!;
+        bar.Size = bar.Size with { X = Math.Clamp(BarWidth * (float)(left / entry.Duration), bar.Size.Y, BarWidth) };
     }
 
     public void RemoveTimer(StoresManager.MultiplierItem entry)

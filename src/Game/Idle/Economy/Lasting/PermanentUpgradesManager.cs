@@ -72,7 +72,7 @@ public class PermanentUpgradesManager : Component
     protected override void OnUpdate()
     {
         if (Input.IsPressed(Key.R) && purse is not null && UpgradesButton is { IsActiveAndEnabled: true, Button.IsUsable: true }
-            && Zevra.PopUp?.IsAnyPopupOpen() != true)
+            && Zevra.PopUp?.IsAnyPopupOpen() != true && !ZTGameManager.MainHudController.Transition.IsTransitioning)
             ZTGameManager.MainHudController.OpenChecklist(CheckListUpgradesPopup.Forever);
     }
 
@@ -98,9 +98,11 @@ public class PermanentUpgradesManager : Component
         return record.upgradeDatas[^1];
     }
 
+    /// <summary>Gems fall among coins while the button is away, so the badge that they brought stays until the list is opened.</summary>
     private void CheckUpgrades()
     {
-        if (!blockAlert) UpgradesButton.EnableAlert(CanConcertUpgrade());
+        openPermanent = openPermanent && CanPermanentUpgrade();
+        if (!blockAlert) UpgradesButton.EnableAlert(openPermanent || CanConcertUpgrade());
     }
 }
 
