@@ -63,6 +63,38 @@ public sealed class StageLoopTests : HallRun
     }
 
     [Fact]
+    public void Only_the_idol_that_was_placed_last_shows_what_it_brings_and_over_its_own_place()
+    {
+        Enter(idols: 0);
+        Put(0, 0);
+        Host.Run(0.5f);
+        Put(1, 2);
+
+        var shown = new List<string>();
+        for (var gain = 0; gain < 4; gain++)
+        {
+            Host.Run(0.8f);
+            var popUp = Assert.Single(Scenes.FindAll<GiveCurrencyBFD>());
+            Assert.Equal(Places[2].Object.WorldPosition.X, popUp.Object.WorldPosition.X, 0.01);
+            shown.Add(popUp.TextCurrency.Text);
+            Host.Run(0.47f);
+        }
+        Assert.Equal([$"+{Idol(1).GetCoins()}", $"+{Idol(1).GetLove()}", $"+{Idol(1).GetShards()}"], shown[1..]);
+        Assert.Equal(2, Sent("Riro_Selected"));
+    }
+
+    [Fact]
+    public void A_concert_that_ends_on_the_way_home_starts_no_music()
+    {
+        Enter();
+        ZTGameManager.TransitionController.CloseBtn();
+        Skip(5);
+        Host.Run(0.7f);
+
+        Assert.Equal((true, ""), (Stage.IsOver, Stage.CurrentSoundName));
+    }
+
+    [Fact]
     public void A_line_up_from_the_academy_starts_once_and_is_found_again_on_the_next_visit()
     {
         Enter();

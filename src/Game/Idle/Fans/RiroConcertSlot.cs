@@ -6,7 +6,7 @@ namespace Encore.Game.DadaZererazo;
 /// <summary>A place on the stage. A tap opens the selector; whoever is put here joins the venue's line-up, and dances and sings.</summary>
 public class RiroConcertSlot : Component, IPointerClick
 {
-    private const string Gain = "GiveCurrency_BFD", Resting = "Riro_Idle";
+    private const string Gain = GiveCurrencyBFD.Tag, Resting = "Riro_Idle";
     private const float GainScale = 0.6f, GainRise = 0.25f;
 
     /// <summary>What an idol brings shows over its head.</summary>
@@ -70,8 +70,8 @@ public class RiroConcertSlot : Component, IPointerClick
     {
         // The selector may still have been open when the time ran out.
         if (hasEnded) return;
-        feedback?.Stop();
-        risingGain?.StopTweens();
+        // All places share the pool: one that went on counting would take the new idol's pop-up for its own.
+        foreach (var place in Stage.StageController.RiroSlots) place.StopGains();
         ZTGameManager.ParticlesManager.StopBFDByTag(Gain);
         feedback = StartRoutine(ShowGains(newRiroData));
         if (CurrentRiro is { } old)
@@ -146,6 +146,12 @@ public class RiroConcertSlot : Component, IPointerClick
     {
         Venue.RemoveRiroInConcert(idol.id);
         Stage.RemoveRiroFromSlot(idol);
+    }
+
+    private void StopGains()
+    {
+        feedback?.Stop();
+        risingGain?.StopTweens();
     }
 
     private void Celebrate(string sound)

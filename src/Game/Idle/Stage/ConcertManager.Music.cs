@@ -24,6 +24,8 @@ public partial class ConcertManager
 
     private void PlayMusic(string name, float fadeSeconds = 1)
     {
+        // The time may run out on the way home, where the music has faded already.
+        if (name.Length > 0 && ZTGameManager.TransitionController.IsLeaving) return;
         changinMusic?.Stop();
         changinMusic = StartRoutine(ChangeMusic(name, fadeSeconds));
     }

@@ -48,6 +48,24 @@ public sealed class BonusTimeTests : HallRun
     }
 
     [Fact]
+    public void An_idol_announces_it_in_her_own_clothes_and_the_hud_makes_room_until_it_ends()
+    {
+        var idol = HallTrip.LineUp(1)[0];
+        idol.personalizatioData = """{"DressDatas_ID":[1308]}""";
+        Enter(idols: 1);
+        SceneObject[] buttons = [Hud.Settings.Object, Hud.UpgradesList!.Object, Hud.AdCoins!.Object];
+
+        Love(Stage.LoveRequired);
+        Assert.EndsWith(idol.personalizatioData, Scenes.Find<BFD_RiroConcert>()!.riroIcon.Picture!.Path, StringComparison.Ordinal);
+        Host.Run(2);
+        Assert.DoesNotContain(buttons, static button => button.ActiveInHierarchy);
+        Assert.True(Hud.Currencies.Active && Hud.Bonus.Active);
+
+        Assert.True(Host.RunUntil(static () => !Bonus.isDoingEffect, 20));
+        Assert.All(buttons, static button => Assert.True(button.ActiveInHierarchy));
+    }
+
+    [Fact]
     public void More_love_raises_the_multiplier_and_seeps_away()
     {
         Begin();

@@ -5,7 +5,7 @@ using Encore.Engine;
 namespace Encore.Game.DadaZererazo;
 
 /// <summary>What lies over the screen during bonus time. Its texts are written only when they change.</summary>
-internal sealed class BonusOverlay : Component
+public sealed class BonusOverlay : Component
 {
     private const float SmallestFlame = 72, LargestFlame = 116;
 
@@ -14,9 +14,9 @@ internal sealed class BonusOverlay : Component
     public FillMeter? Heat;
     public SceneObject? Flame, Hands;
 
-    public Label textDuration = null!;
-    public ParticleEmitter normalTap = null!;
-    public readonly List<ParticleEmitter> areaParticles = [];
+    public required Label textDuration;
+    public required ParticleEmitter normalTap;
+    public required ParticleEmitter[] areaParticles;
 
     private int shownSeconds, shownHundredths;
     private bool reminds;

@@ -52,47 +52,45 @@ internal static class BonusScreen
     };
 
     /// <summary>The hall's. Its meter and its banner have places of their own in the HUD.</summary>
-    public static SceneObject Declare(BonusTimeLoveUI bonus)
+    public static SceneObject Declare(out BonusTimeLoveUI bonus)
     {
-        var frame = Frame(bonus.overlay = new BonusOverlay(), secondsBelow: 52);
+        var frame = Frame(secondsBelow: 52, out var overlay);
+        bonus = new BonusTimeLoveUI { overlay = overlay };
         var burst = Kit.Frame("bonus-burst", Kit.Text("", TextStyles.Reveal with { Size = 88, LineHeight = 100 }).At(Place.Fill(60, 60, 60, 74)).Part(out Label multiplier));
         burst.Angle = 3;
-        bonus.overlay.textMultiplier = multiplier;
+        overlay.textMultiplier = multiplier;
         // In the lesson the upgrade button stays, and the heat lies above it.
-        var heat = HeatBar(bonus.overlay).At(Place.Bottom(ZTTutorialController.Finished ? 56 : 164, 620, 72), Place.Bottom(206, 620, 72));
-        frame.With(burst.With(new BurstPlace()), Hands(bonus.overlay), heat);
+        var heat = HeatBar(overlay).At(Place.Bottom(ZTTutorialController.Finished ? 56 : 164, 620, 72), Place.Bottom(206, 620, 72));
+        frame.With(burst.With(new BurstPlace()), Hands(overlay), heat);
         return new SceneObject("BonusTime") { Layout = Place.Fill(), Components = { bonus }, Children = { frame } };
     }
 
     /// <summary>The academy's, to be put on a canvas.</summary>
     public static SceneObject DeclareClockRain(out BonusTimeLoveUI bonus)
     {
-        bonus = new BonusTimeLoveUI { overlay = new BonusOverlay(), timeTapper = DropLook.Clock() };
-        return new SceneObject("ClockRain") { Layout = Place.Fill(), Components = { bonus, new DropSweeper() }, Children = { Frame(bonus.overlay, secondsBelow: 150) } };
+        var frame = Frame(secondsBelow: 150, out var overlay);
+        bonus = new BonusTimeLoveUI { overlay = overlay, timeTapper = DropLook.Clock() };
+        return new SceneObject("ClockRain") { Layout = Place.Fill(), Components = { bonus, new DropSweeper() }, Children = { frame } };
     }
 
     /// <summary>Has the large pictures painted ahead, so that the first bonus time does not wait for them.</summary>
     public static void Prepare() =>
         _ = Pictures.Prepare([.. Fireworks.Pictures, "art/ui/kit/bonus-banner", "art/ui/kit/bonus-frame", "art/ui/kit/bonus-burst", "art/ui/kit/heart-meter-full"]);
 
-    private static SceneObject Frame(BonusOverlay overlay, float secondsBelow) => new SceneObject("Overlay") { Active = false, Layout = Place.Fill() }
-        .With(new CanvasGroup { BlocksPointer = false }, overlay)
-        .With(
-            Celebration(overlay, Fireworks).At(Place.Center(0, 0, -620, 130), Place.Center(0, 0, -250, 520)),
-            Celebration(overlay, Fireworks).At(Place.Center(0, 0, 620, 130), Place.Center(0, 0, 250, 520)),
-            Celebration(overlay, Confetti).At(Place.Center(0, 0, 0, 140)),
+    private static SceneObject Frame(float secondsBelow, out BonusOverlay overlay)
+    {
+        var frame = new SceneObject("Overlay") { Active = false, Layout = Place.Fill() }.With(
+            Kit.Effect(Fireworks, playsAtOnce: false).At(Place.Center(0, 0, -620, 130), Place.Center(0, 0, -250, 520)).Part(out ParticleEmitter left),
+            Kit.Effect(Fireworks, playsAtOnce: false).At(Place.Center(0, 0, 620, 130), Place.Center(0, 0, 250, 520)).Part(out ParticleEmitter right),
+            Kit.Effect(Confetti, playsAtOnce: false).At(Place.Center(0, 0, 0, 140)).Part(out ParticleEmitter confetti),
             Kit.Frame("bonus-frame").At(Place.Fill()),
             new SceneObject("Bulbs") { Layout = Place.Fill(), Components = { new RunningBulbs() } },
-            Kit.Effect(Ripple, playsAtOnce: false).Named("Ripple").Part(out overlay.normalTap),
+            Kit.Effect(Ripple, playsAtOnce: false).Named("Ripple").Part(out ParticleEmitter ripple),
             Kit.Frame("hall-clock",
                 Kit.Icon("clock", 60).At(Place.Left(18, 60, 60, 2)),
-                Kit.Text("", TextStyles.Number with { Size = 38 }).At(Place.Fill(76, 14, 28, 22)).Part(out overlay.textDuration)).Named("Seconds").At(Place.TopRight(64, secondsBelow, 260, 84)));
-
-    private static SceneObject Celebration(BonusOverlay overlay, ParticleStyle style)
-    {
-        var effect = Kit.Effect(style, playsAtOnce: false).Part(out ParticleEmitter emitter);
-        overlay.areaParticles.Add(emitter);
-        return effect;
+                Kit.Text("", TextStyles.Number with { Size = 38 }).At(Place.Fill(76, 14, 28, 22)).Part(out Label seconds)).Named("Seconds").At(Place.TopRight(64, secondsBelow, 260, 84)));
+        overlay = new BonusOverlay { textDuration = seconds, normalTap = ripple, areaParticles = [left, right, confetti] };
+        return frame.With(new CanvasGroup { BlocksPointer = false }, overlay);
     }
 
     private static SceneObject HeatBar(BonusOverlay overlay)

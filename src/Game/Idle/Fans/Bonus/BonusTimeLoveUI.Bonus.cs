@@ -47,7 +47,7 @@ public partial class BonusTimeLoveUI
     private IEnumerator<Wait> Announce()
     {
         var lineUp = ZTGameManager.ConcertManager.StageController.RiroSlots.Select(static place => place.CurrentRiro).OfType<RiroData>().ToList();
-        bfdRiroBonus?.SetRiro(lineUp.Count > 0 ? Chance.Pick(lineUp).Entry?.bodyImage : null);
+        bfdRiroBonus?.SetRiro(lineUp.Count > 0 ? Chance.Pick(lineUp).Entry?.BodyImage : null);
         meter?.Glow();
         Play("SFX_Bonus_Start");
         yield return Wait.Seconds(1);

@@ -35,7 +35,7 @@ public partial class BonusTimeLoveUI : Component
     private float extraAmount;
     private float timeElse;
 
-    internal BonusOverlay overlay = null!;
+    public required BonusOverlay overlay;
     internal HeartMeter? meter;
 
     public int CurrentAmount => currentAmount;

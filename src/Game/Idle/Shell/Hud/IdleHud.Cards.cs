@@ -7,10 +7,11 @@ internal static partial class IdleHud
 {
     private static void AddCards(MainHudController hud, ZTGameManager game)
     {
-        var bonus = game.bonusTimeLoveUI = new BonusTimeLoveUI { rectButton = game.storesManager!.mainButton!.Object };
         BonusScreen.Prepare();
         // Beside the groups that come and go: a bonus time must not end with one of them.
-        hud.canvasGroup.Object.Children.Add(BonusScreen.Declare(bonus));
+        hud.canvasGroup.Object.Children.Add(BonusScreen.Declare(out var bonus));
+        game.bonusTimeLoveUI = bonus;
+        bonus.rectButton = game.storesManager!.mainButton!.Object;
         hud.Bonus.MoveToFront();
         hud.canvasGroup.Object.Children.Add(BFD_RiroConcert.Declare(out bonus.bfdRiroBonus));
         hud.Bonus.Children.Add(HeartMeter.Declare(out bonus.meter));

@@ -19,7 +19,7 @@ internal static partial class IdleHud
         {
             Children =
             {
-                Group("Buttons").Part(out CanvasGroup buttons).With(
+                Group("Buttons").With(new SafeArea()).Part(out CanvasGroup buttons).With(
                     Group("Top").As(out var top).With(
                         Kit.Round("back", static () => ZTGameManager.TransitionController.CloseBtn()).Named("Back").At(Place.TopLeft(24, 22, 96, 104)).As(out var back),
                         StageBar.Declare().At(Place.Top(74, 400, 56), Place.Top(222, 400, 56)).Part(out StageBar bar),
