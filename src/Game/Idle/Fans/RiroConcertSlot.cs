@@ -6,7 +6,7 @@ namespace Encore.Game.DadaZererazo;
 /// <summary>A place on the stage. A tap opens the selector; whoever is put here joins the venue's line-up, and dances and sings.</summary>
 public class RiroConcertSlot : Component, IPointerClick
 {
-    private const string Gain = GiveCurrencyBFD.Tag, Resting = "Riro_Idle";
+    private const string Resting = "Riro_Idle";
     private const float GainScale = 0.6f, GainRise = 0.25f;
 
     /// <summary>What an idol brings shows over its head.</summary>
@@ -72,7 +72,7 @@ public class RiroConcertSlot : Component, IPointerClick
         if (hasEnded) return;
         // All places share the pool: one that went on counting would take the new idol's pop-up for its own.
         foreach (var place in Stage.StageController.RiroSlots) place.StopGains();
-        ZTGameManager.ParticlesManager.StopBFDByTag(Gain);
+        ZTGameManager.ParticlesManager.StopBFDByTag(GiveCurrencyBFD.Tag);
         feedback = StartRoutine(ShowGains(newRiroData));
         if (CurrentRiro is { } old)
         {
@@ -185,6 +185,6 @@ public class RiroConcertSlot : Component, IPointerClick
             gain?.SetCurrencyReward(amount, type);
         }
 
-        GiveCurrencyBFD? Pop() => ZTGameManager.ParticlesManager.PlaceBDF(Gain, Object.WorldPosition + GainHeight * Vector3.UnitY, GainScale)?.Get<GiveCurrencyBFD>();
+        GiveCurrencyBFD? Pop() => GiveCurrencyBFD.Show(Object.WorldPosition + GainHeight * Vector3.UnitY, GainScale);
     }
 }

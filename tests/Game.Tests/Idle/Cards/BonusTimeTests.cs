@@ -60,6 +60,8 @@ public sealed class BonusTimeTests : HallRun
         Host.Run(2);
         Assert.DoesNotContain(buttons, static button => button.ActiveInHierarchy);
         Assert.True(Hud.Currencies.Active && Hud.Bonus.Active);
+        Host.Click(Hud.Currencies.GetInChildren<Button>()!.Object);
+        Assert.False(Zevra.PopUp!.IsAnyPopupOpen());
 
         Assert.True(Host.RunUntil(static () => !Bonus.isDoingEffect, 20));
         Assert.All(buttons, static button => Assert.True(button.ActiveInHierarchy));

@@ -34,9 +34,9 @@ internal static partial class IdleHud
             new Canvas { SortingLayer = SortingLayers.UI, SortingOrder = CountersOrder },
             new CurrencyUIController { coinsText = coins, cashText = gems, coinsIcon = coinsPill.Children[0], cashIcon = gemsPill.Children[0] });
 
-    /// <summary>The lesson has the shop to itself.</summary>
+    /// <summary>The lesson has the shop to itself, and in bonus time a stray tap must not cover the drops.</summary>
     private static void OpenPacks()
     {
-        if (ZTTutorialController.Finished) IdleStorePopup.Show(IdleStorePopup.PacksPage);
+        if (ZTTutorialController.Finished && !ZTGameManager.BonusTimeLoveUI.isDoingEffect) IdleStorePopup.Show(IdleStorePopup.PacksPage);
     }
 }
