@@ -13,21 +13,20 @@ public class BFD_Idle_Gacha : ModalWithClosePopup
     private const float PressLasts = 0.25f;
 
     public string SkipSound = "SFX_Tap", SFX_Riro = "BFD_MergePanelsCharacterReveal";
-    public Button ButtonSkip = null!;
-    public Label textName = null!, textType = null!;
-    public DressCharacter previewRiro = null!;
-    public SceneObject newTag = null!, dupsTag = null!;
+    public required Button ButtonSkip;
+    public required Label textName, textType;
+    public required DressCharacter previewRiro;
+    public required SceneObject newTag, dupsTag;
 
     /// <summary>Holds a star for each step of rarity.</summary>
-    public SceneObject stars = null!;
+    public required SceneObject stars;
 
     /// <summary>Holds the other cards of the same draw.</summary>
-    public SceneObject others = null!;
-    public ParticleEmitter sparks = null!;
-    public Animator anim = null!;
-
-    internal IdolPortrait portrait = null!;
-    internal CardProgress progress = null!;
+    public required SceneObject others;
+    public required ParticleEmitter sparks;
+    public required Animator anim;
+    public required IdolPortrait portrait;
+    public required CardProgress progress;
 
     private Action? onEndBFD;
     private bool skip, canClose, isClosing;
