@@ -7,6 +7,9 @@ public abstract class IdolBanner : Component
 {
     private const float Beyond = 2200;
 
+    /// <summary>While it stays, the band drifts that far to each side of the middle.</summary>
+    private const float Drift = 20;
+
     public Animator animator { get; } = new() { Controller = Movement };
 
     public void OnAnimationFinished() => Object.Active = false;
@@ -32,7 +35,7 @@ public abstract class IdolBanner : Component
             Children =
             {
                 new SceneObject("Shade") { Layout = Place.Fill(), Components = { new Image { Picture = Kit.Piece("overlay"), Tint = Color.White.WithAlpha(0.6f) } } },
-                Kit.Frame("bonus-banner", cut, new SceneObject("Words") { Layout = Place.Fill(), Angle = 2 }.With(words)).Named("Band"),
+                Kit.Frame("bonus-banner", cut, new SceneObject("Words") { Layout = Place.Fill(), Angle = 2 }.With(words)).Named("Band").With(new BandWidth()),
                 Kit.Effect(Effects.Confetti).Named("Confetti"),
             },
         };
@@ -51,10 +54,22 @@ public abstract class IdolBanner : Component
         new AnimatorState("Passing", new AnimationClip
         {
             { "Shade", Channel.Alpha, new AnimationCurve((0, 0), (0.15f, 1), (1.45f, 1), (1.7f, 0)) },
-            { "Band", Channel.X, new AnimationCurve((0, Beyond, Easing.OutCubic), (0.25f, 20, Easing.Linear), (1.45f, -20, Easing.InCubic), (1.7f, -Beyond)) },
+            { "Band", Channel.X, new AnimationCurve((0, Beyond, Easing.OutCubic), (0.25f, Drift, Easing.Linear), (1.45f, -Drift, Easing.InCubic), (1.7f, -Beyond)) },
             { "Band/Cut/Idols", Channel.Y, new AnimationCurve((0.08f, -700, Easing.OutBack), (0.5f, 0)) },
             { "Confetti", AnimationClip.Active(0.2f) },
         }),
         Transition.On("Call", "Passing"),
     };
+
+    /// <summary>Wider than the window, so that its ends never show, but never narrower than it was drawn.</summary>
+    private sealed class BandWidth : Component
+    {
+        protected override void OnEnable() => OnResize();
+
+        protected override void OnResize()
+        {
+            var drawn = Get<Image>()!.Picture!.Size;
+            Object.Layout!.Size = drawn with { X = Math.Max(drawn.X, Canvas.WindowSize.X + 4 * Drift) };
+        }
+    }
 }
