@@ -6,7 +6,7 @@ namespace Encore.Game;
 internal static class NoteScreen
 {
     /// <summary>Icons in the order of <see cref="PopUpInfoController.TypeInfo"/>.</summary>
-    private static readonly string[] Icons = ["concert", "food", "decorate", "rest", "shop", "chat", "fame", "coin", "shard", "info", "quests"];
+    private static readonly string[] Icons = ["concert", "food", "decorate", "rest", "shop", "chat", "fame", "coin", "shard", "info", "quests", "trash"];
 
     public static Picture?[] Pictures() => [.. Icons.Select(Kit.IconPicture)];
 

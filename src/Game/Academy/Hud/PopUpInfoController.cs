@@ -21,6 +21,7 @@ public class PopUpInfoController : Component
         Shard = 8,
         Ruzu = 9,
         DailyQuestsComplete = 10,
+        Trash = 11,
     }
 
     public Label? tmpro;

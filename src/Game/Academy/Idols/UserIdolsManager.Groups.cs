@@ -42,6 +42,9 @@ public partial class UserIdolsManager
         {
             if (room.GetRandomPositionForPlaceable(block, PlaceableType.Floor, place => isGood(room, place)) is not { } place) continue;
             foreach (var (idol, cell) in idols.Zip(place)) idol.ForcePointPlace(cell, room);
+            // Each makes way for the next, so it takes a few rounds until the outer ones have moved.
+            for (var round = 0; round < idols.Count; round++)
+                foreach (var idol in idols) idol.MakeRoom();
             FaceEachOther(idols);
             return true;
         }

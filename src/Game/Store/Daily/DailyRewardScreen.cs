@@ -57,12 +57,12 @@ internal static class DailyRewardScreen
     private static SceneObject Day(out DailyRewardPopup.Item day)
     {
         var today = Kit.Frame("cell-selected").At(Place.Fill());
-        var claimed = Kit.Icon("check", 60).At(Place.BottomRight(-8, -10, 60, 60));
+        var claimed = Kit.Icon("check", 64).At(Place.Center(64, 64, 24, 0));
         var cell = Kit.Frame("cell",
             today,
             Kit.Text("", TextStyles.Small.Centered()).Part(out Label title).At(Place.TopStrip(12, 34, 6, 6)),
-            Kit.Image(null, 76, 76).Part(out Image gift).At(Place.Center(76, 76, 0, -2)),
-            Kit.Text("", TextStyles.Number).Part(out Label amount).At(Place.BottomStrip(18, 34, 6, 6)),
+            Kit.Image(null, 76, 76).Part(out Image gift).At(Place.Center(76, 76, 0, 6)),
+            Kit.Text("", TextStyles.Strong.Centered()).Part(out Label amount).At(Place.BottomStrip(18, 34, 6, 6)),
             claimed);
         day = new() { day = title, rewardIcon = gift, amount = amount, claimed = claimed, today = today };
         return cell;

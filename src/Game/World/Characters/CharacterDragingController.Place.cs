@@ -160,7 +160,7 @@ public partial class CharacterDragingController
         room.TakeArea(itemArea, placeableType);
         held = (room, itemArea);
         isOnFurniture = false;
-        Object.WorldPosition = currentPos = Standing(room.Grid.CornerOf(cell));
+        Object.WorldPosition = currentPos = SettledOn(cell, room);
         PlaceVFX(currentPos);
         SetSorting();
         room.SetPlaceableParent(Object, placeableType);

@@ -20,7 +20,7 @@ public partial class CharacterDragingController
         var open = new Queue<Cell>([area.Position]);
         while (open.TryDequeue(out var cell))
         {
-            if (isGoal(Standing(room.Grid.CornerOf(cell))) && room.IsGoodToStandOn(cell)) return routes[cell];
+            if (isGoal(FeetOn(cell, room)) && room.IsGoodToStandOn(cell)) return routes[cell];
             foreach (var way in Ways)
                 if (!routes.ContainsKey(cell + way) && CanPass(room, cell + way) && routes.TryAdd(cell + way, [.. routes[cell], way])) open.Enqueue(cell + way);
         }
@@ -29,14 +29,7 @@ public partial class CharacterDragingController
 
     private bool CanPass(EditableRoom room, Cell cell) => room.CanTakeArea(itemArea with { Position = cell }, placeableType) && !IsCrowded(cell, room);
 
-    private bool IsCrowded(Cell cell, EditableRoom room, int aside = 0)
-    {
-        var roster = ZTGameManager.UserIdolsManager;
-        if (roster.playerAvatar is { } player && player != this && player.StandsInLineWith(cell, room, aside)) return true;
-        foreach (var idol in roster.Idols)
-            if (idol != this && idol.StandsInLineWith(cell, room, aside)) return true;
-        return false;
-    }
+    private bool IsCrowded(Cell cell, EditableRoom room, int aside = 0) => Others().Any(other => other.StandsInLineWith(cell, room, aside));
 
     /// <summary>Whether the character stands so closely before or behind the cell that one head would cover the other.</summary>
     /// <param name="aside">So many half cells to the side still count.</param>
@@ -57,7 +50,7 @@ public partial class CharacterDragingController
         at.Room.TakeArea(itemArea, placeableType);
         held = (at.Room, itemArea);
         previousPos = at.Room.Grid.CornerOf(itemArea.Position) with { Z = StandingDepth };
-        currentPos = Standing(previousPos);
+        currentPos = FeetOn(itemArea.Position, at.Room);
         SetSorting();
         // Until the next step the feet are still on the old cell as well.
         sorting?.SortingOrder = Math.Max(behind, sorting.SortingOrder);

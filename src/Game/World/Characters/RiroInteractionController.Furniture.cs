@@ -82,8 +82,13 @@ public partial class RiroInteractionController
             return;
         }
         if (ZTGameManager.VizevazManager.OutsitePosition is not { } outside) return;
+        // As a part of a room it would be drawn behind that room's skirt.
+        FreeArea();
+        currentRoom = null;
+        Object.SetParent(null, keepWorldPlace: true);
         Object.WorldPosition = outside.Position;
         sorting?.SortingLayer = "Furniture";
+        sorting?.SortingOrder = 0;
         riroData.SetPosition(outside.Position);
         Log.Info($"RIRO Tutorial pos {outside.Position}");
         ZTGameManager.UserIdolsManager.SaveProgress();

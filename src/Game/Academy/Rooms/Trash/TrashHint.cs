@@ -30,7 +30,7 @@ internal static class TrashHint
 
     public static void Explain() => Tell("Trash_Taps");
 
-    private static void Tell(string key) => ZTGameManager.Instance?.mainHudController.OrNone()?.popUpInfo?.Tell(key, PopUpInfoController.TypeInfo.Decoration);
+    private static void Tell(string key) => ZTGameManager.Instance?.mainHudController.OrNone()?.popUpInfo?.Tell(key, PopUpInfoController.TypeInfo.Trash);
 
     private static IEnumerator<Wait> PointAt(Vector3 place)
     {

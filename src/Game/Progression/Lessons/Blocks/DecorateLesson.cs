@@ -14,7 +14,7 @@ public abstract class DecorateLesson : ZTTutorialBlock
     /// <summary>Each is reported once, and only after the one before it.</summary>
     private static readonly string[] Events = ["T_FirstDrag", "T_FirstDrop", "T_LastDrag", "T_LastDrop"];
 
-    private SceneObject? middleOfRoom;
+    private SceneObject? dropPlace;
     private DecorationPopup? popup;
     private int analyticStep, placed;
     private double placedAt;
@@ -52,7 +52,7 @@ public abstract class DecorateLesson : ZTTutorialBlock
     protected override void Restore()
     {
         base.Restore();
-        middleOfRoom.OrNone()?.Remove();
+        dropPlace.OrNone()?.Remove();
         popup.OrNone()?.CloseButton?.Object.Active = true;
     }
 
@@ -62,7 +62,7 @@ public abstract class DecorateLesson : ZTTutorialBlock
         if (popup is null) yield break;
         popup.ForceSetData();
         HoldCamera();
-        middleOfRoom = Scenes.Current.Add(new SceneObject("Middle"));
+        dropPlace = Scenes.Current.Add(new SceneObject("Drop place"));
         (placed, placedAt) = (0, Time.Now);
         yield return StartRoutine(Lead(IsOver, Next));
         Report(3);
@@ -90,17 +90,22 @@ public abstract class DecorateLesson : ZTTutorialBlock
     private Hint? Next()
     {
         if (Input.PointerHeld || ZTGameManager.DecorationManager.CurrentRoom is not { } room) return null;
-        middleOfRoom!.WorldPosition = room.RoomCenterWorldspace;
         if (popup!.CurrentItems.Find(cell => cell.data is { } item && Left.Contains(item)) is { } present)
         {
             Report(1);
-            return new Hint(present.Object, Hand: ZTTutorialController.HandsType.Select, Goal: middleOfRoom);
+            dropPlace!.WorldPosition = FreePlaceFor(present.data, room);
+            return new Hint(present.Object, Hand: ZTTutorialController.HandsType.Select, Goal: dropPlace);
         }
         // The presents lie on another page.
         if (popup.currentMenu != DecorationPopup.MenuOption.FloorDeco) return new Hint(popup.buttonsTabs[0].Object, Hand: ZTTutorialController.HandsType.Select, Shade: false);
         popup.ShowAll();
         return null;
     }
+
+    /// <summary>Dropped on something else, a piece would land at the other end of the room.</summary>
+    private static Vector3 FreePlaceFor(DecorationItemData? item, EditableRoom room) =>
+        item is PlaceableDecorationItemData piece && room.GetAvailablePositionForPlaceable(new CellBox(default, piece.Size), PlaceableType.Floor) is { } free
+            ? room.Grid.CornerOf(free.Position) + new Vector3(0, 0.25f, 0) : room.RoomCenterWorldspace;
 
     private void Report(int step)
     {
