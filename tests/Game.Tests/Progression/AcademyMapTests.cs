@@ -27,7 +27,7 @@ public sealed class AcademyMapTests : GameRun
     {
         Enter();
         var card = OpenMap();
-        Assert.Equal((true, "Opens after stage 3", false), (card.panelLocked.Active, card.reachText.Text, card.panelEditUI.Active));
+        Assert.Equal((true, "Opens after stage 3 of the road to fame", false), (card.panelLocked.Active, card.reachText.Text, card.panelEditUI.Active));
         Click(Scenes.Find<MapProgressionPopup>()!._closeButton!);
 
         Harbour.vizevazInventory!.SetAmount(1);

@@ -67,11 +67,12 @@ internal static class RoomLocks
         return room;
     }
 
-    private static SceneObject Locked(out Label fame) => Kit.Bubble(Kit.Row(20,
+    private static SceneObject Locked(out Label fame) => Kit.Bubble(Kit.Row(12,
         Kit.Icon("lock", 72),
+        Kit.Text("@Room_NeedsFame", TextStyles.Heading),
         Kit.Icon("fame", 88).With(Kit.Text("", TextStyles.Number with { Size = 32 }).At(Place.Center(70, 44, 0, -3)).Part(out fame)))
         // The star stands over the bubble's edges a little.
-        .At(Place.Center(180, 60))).At(Standing(0, 0, 40));
+        .At(Place.Center(300, 60))).At(Standing(0, 0, 40));
 
     private static SceneObject Repair(out Button button, out SceneObject alert) =>
         Kit.Pink("0", null, "coin").At(Standing(268, 112)).Part(out button).With(

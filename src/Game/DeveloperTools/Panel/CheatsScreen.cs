@@ -39,6 +39,7 @@ internal static class CheatsScreen
     public static SceneObject DeclareButton(Action clicked) => new("CheatsButton")
     {
         Components = { new Canvas { SortingLayer = SortingLayers.UI, SortingOrder = CheatsManager.ButtonOrder } },
-        Children = { Kit.Round("bug", clicked).At(Place.Left(8, 96, 104, -150)) },
+        // Every scene keeps something else at its edge, so it can be dragged out of the way.
+        Children = { Kit.Round("bug", clicked).At(Place.TopLeft(0, Canvas.WindowSize.Y * 0.59f, 84, 91)).With(new UI.DragAndDropUI()) },
     };
 }

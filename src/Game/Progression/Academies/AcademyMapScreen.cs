@@ -17,8 +17,8 @@ internal static class AcademyMapScreen
     private static SceneObject Academy()
     {
         var needs = Kit.Column(10,
-            Kit.Text("", TextStyles.Heading.Centered()).At(Place.TopStrip(0, 50)).Part(out Label stage),
-            Kit.Bar("sun", text: " ").At(Place.Top(0, 360, 40)).Part(out ProgressBar rooms).Part(out Label roomsText).Off()).At(Place.BottomStrip(90, 130, 24, 24));
+            Kit.Paragraph("", TextStyles.Heading.Centered()).At(Place.TopStrip(0, 96)).Part(out Label stage),
+            Kit.Bar("sun", text: " ").At(Place.Top(0, 360, 40)).Part(out ProgressBar rooms).Part(out Label roomsText).Off()).At(Place.BottomStrip(50, 156, 40, 40));
         var card = Kit.Plate(
             Kit.Photo(out var picture).At(Place.TopStrip(14, 338, 14, 14)),
             Locked().With(needs).As(out var locked),
@@ -33,7 +33,7 @@ internal static class AcademyMapScreen
             Kit.Effect(Effects.Confetti, realTime: true).At(Place.Top(180, 0, 0)).Off().As(out var confetti),
             Kit.Alert().At(Place.TopRight(-8, -14, 48, 48)).Off().As(out var alert),
             Kit.Burst(Effects.Shards).At(Place.Bottom(82, 0, 0)).Part(out ParticleEmitter shards));
-        return card.At(Place.Center(580, 652), Place.Center(440, 652)).With(new MapLocationUIItem
+        return card.At(Place.Center(597, 652), Place.Center(440, 652)).With(new MapLocationUIItem
         {
             iconImg = picture,
             title = title,

@@ -16,12 +16,14 @@ internal static class EditAcademyScreen
             Cells(6).As(out var places).At(Place.TopLeft(380, 172, 890, 0), Place.Top(276, 890, 0)),
             Kit.Inset(
                 Kit.Scroll(Cells().As(out var few)).Part(out ScrollView small),
-                Kit.Scroll(Cells().As(out var many)).Part(out ScrollView large)).At(Place.Fill(40, 420, 40, 56), Place.Fill(40, 520, 40, 56)),
+                Kit.Scroll(Cells().As(out var many)).Part(out ScrollView large),
+                Kit.Text("@EditAcademy_Nobody", TextStyles.Quiet.Centered()).At(Place.Fill(40, 0, 40, 0)).Off().As(out var nobody)).At(Place.Fill(40, 420, 40, 56), Place.Fill(40, 520, 40, 56)),
             Kit.Text("@EditAcademy_Help", TextStyles.Quiet.Centered()).At(Place.TopStrip(370, 44, 60, 60), Place.TopStrip(472, 44, 60, 60))).Tall(1120);
         var popup = new EditVizevazPopup
         {
             riroBase = new Template("Idol", Idol),
             slotBase = new Template("Place", static () => IdolCells.Slot(new RiroDragSlotBase())),
+            emptyList = nobody,
             vizevazTitle = title,
             vizevazPreview = picture,
             slotsParent = places,
@@ -39,7 +41,7 @@ internal static class EditAcademyScreen
 
     private static SceneObject Idol()
     {
-        var icon = new RiroDragVizevaz { showRequest = true, VizevazIcon = Kit.Icon("map", 50).At(Place.BottomLeft(-8, 44, 50, 50)) };
+        var icon = new RiroDragVizevaz { showRequest = true, VizevazIcon = Kit.Icon("map", 42).At(Place.BottomLeft(-2, 46, 42, 42)) };
         return IdolCells.Idol(icon, icon.VizevazIcon);
     }
 }

@@ -17,6 +17,9 @@ public class EditVizevazPopup : PopupDragRiroBase
     public required Image vizevazPreview;
     public required CardPlace card;
 
+    /// <summary>Stands in the list while every idol has a place.</summary>
+    public required SceneObject emptyList;
+
     private VizevazData? currentVizevaz;
     private Routine? placing;
 
@@ -45,6 +48,12 @@ public class EditVizevazPopup : PopupDragRiroBase
         if (currentVizevaz is { } academy && placing is not { IsRunning: true })
             Roster.Arrange(academy, [.. riroSlots.Select(static slot => slot.CurrentRiro?.RiroData).OfType<RiroData>()]);
         base.Close();
+    }
+
+    public override void UpdateIdolsSlots()
+    {
+        emptyList.Active = riroSlots.Count(static slot => slot.CurrentRiro is not null) == dragIdols.Count;
+        base.UpdateIdolsSlots();
     }
 
     private void ShrinkCard()

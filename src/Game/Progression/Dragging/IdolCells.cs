@@ -40,8 +40,8 @@ internal static class IdolCells
         icon.spritesIcon = [shadow, portrait];
         if (icon.showRequest)
         {
-            var request = Kit.CareBubble("heart").At(Place.TopRight(-14, -24, 132, 146));
-            request.Scale = new Vector2(0.5f);
+            var request = Kit.CareBubble("heart").At(Place.TopRight(-2, -12, 132, 146));
+            request.Scale = new Vector2(0.4f);
             icon.requestIcon = request.Find("Image")!.Get<Image>()!;
             face.Children.Add(request);
         }

@@ -40,7 +40,7 @@ internal static partial class IdolScreen
         // Its shadow lies under the idol's feet.
         portrait.Find("Picture/Light/Rays")!.Layout = Place.Top(-26, 540, 742);
         popup.realName = portrait.Find("Name")!.Get<Label>()!;
-        popup.realName.Style = TextStyles.Heading.Centered();
+        popup.realName.Style = TextStyles.Heading.Centered() with { Size = 31 };
         popup.bodyImages = [body];
         portrait.With(Kit.Round("share", () => Zevra.Share?.ShareIdol(popup.userRiroData!)).Named("Share").At(Place.TopRight(14, 18, 88, 96)));
         return portrait.With(popup.portrait = new PortraitFrame());
@@ -51,13 +51,12 @@ internal static partial class IdolScreen
         var chips = new SceneObject("Chips")
         {
             Layout = Place.TopStrip(0, 60),
-            Components = { new Row { Gap = 14 } },
+            Components = { new Row { Gap = 10 } },
             Children =
             {
-                Kit.Chip("mood-sweet", "").Part(out popup.personalityIcon).Part(out popup.personality),
-                Kit.Chip("zodiac-aries", "").Part(out popup.signIcon).Part(out popup.sign),
-                Kit.Chip("fame", "").Part(out popup.rarity),
-                Kit.Chip("evolve", "@RiroPopup_Evolved").As(out popup.evolved),
+                Chip("mood-sweet").Part(out popup.personalityIcon).Part(out popup.personality),
+                Chip("zodiac-aries").Part(out popup.signIcon).Part(out popup.sign),
+                Rating(out popup.rarity),
             },
         };
         var levels = Meter("mint", Kit.Icon("level-up", 68), Line(8,
@@ -66,6 +65,9 @@ internal static partial class IdolScreen
             () => popup.OpenInfoPopup(love: false)).At(Place.TopStrip(68, 82)).Part(out popup.levelUpProgress);
         levels.Children.Add(Line(8, Kit.Text("@RiroPopup_Next", TextStyles.Quiet with { Align = TextAlign.Right }).At(Place.Fill()),
             Kit.Text("", TextStyles.Strong).Part(out popup.nextLevel)).At(Place.TopRight(60, 0, 170, 42)));
+        // Only who has no next level evolves.
+        levels.Children.Add(Kit.Row(6, Kit.Icon("evolve", 44), Kit.Text("@RiroPopup_Evolved", TextStyles.Strong with { Color = Palette.DeepPink }))
+            .At(Place.TopRight(48, 0, 250, 42)).As(out popup.evolved));
         var love = Meter("pink", Kit.Icon("heart", 72), Line(8, Kit.Text("@RiroPopup_LoveLevel", TextStyles.Strong), Kit.Text("", TextStyles.Strong).Part(out popup.loveLevel)),
             () => popup.OpenInfoPopup(love: true)).At(Place.TopStrip(156, 82)).Part(out popup.loveSlider);
         popup.loveSlider.Object.Children.Add(Kit.Text("", TextStyles.Number).At(Place.Fill(8, 0, 8, 2)).Part(out popup.textLove));
@@ -82,6 +84,22 @@ internal static partial class IdolScreen
             },
         };
     }
+
+    /// <summary>Small enough for the three longest words to share a line.</summary>
+    private static SceneObject Chip(string icon)
+    {
+        var chip = Kit.Chip(icon, "").Part(out Label word);
+        word.Style = word.Style with { Size = 24 };
+        chip.Get<Row>()!.Padding = new(5, 0, 18, 2);
+        return chip;
+    }
+
+    private static SceneObject Rating(out Label letter) => new("Rating")
+    {
+        Layout = Place.Center(0, 60),
+        Components = { new Panel { Tint = Palette.Peach, CornerRadius = 30 }, new Row { Gap = 8, FitsWidth = true, Padding = new(18, 0, 18, 2) } },
+        Children = { Kit.Text("@Reveal_Rating", TextStyles.Quiet with { Size = 24 }), Kit.Text("", TextStyles.Strong).Part(out letter) },
+    };
 
     /// <summary>One after the other from the left.</summary>
     private static SceneObject Line(float gap, params ReadOnlySpan<SceneObject> parts) => new SceneObject("Line") { Components = { new Row { Gap = gap } } }.With(parts);

@@ -17,7 +17,9 @@ public partial class RiroPopup
         levelUpButton.Object.Active = !isAtCap || idol.evolutionLevel < idol.GetMaxLevelCap();
         levelUpButton.Interactable = isAtCap ? CanEvolve(idol) : idol.CanLevelUp();
         var deed = isAtCap ? "RiroPopup_Evolve" : "RiroPopup_LevelUp";
-        levelUpButton.Label!.Text = levelUpButton.Interactable ? "@" + deed : $"{Localization.Get(deed)}\n<size=23>{Lack(idol)}</size>";
+        // Below the cap the bars tell the price.
+        var note = !levelUpButton.Interactable ? Lack(idol) : isAtCap ? Localization.GetFormat("RiroPopup_TakesCopies", idol.GetDupesRequired()) : null;
+        levelUpButton.Label!.Text = note is null ? "@" + deed : $"{Localization.Get(deed)}\n<size=23>{note}</size>";
     }
 
     /// <summary>The first thing that keeps the button grey.</summary>

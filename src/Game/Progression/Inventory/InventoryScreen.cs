@@ -14,7 +14,7 @@ internal static class InventoryScreen
             Kit.Close().Part(out Button close),
             Kit.Inset().At(Place.Fill(40, 168, 40, 144)),
             Kit.Tabs(null, ("idols", "@Button_Idols"), ("food", "@Store_Food"), ("decorate", "@Button_Furniture"), ("photo-card", "@Photos_Cards"))
-                .At(Place.TopStrip(80, 96, 72, 72)).Part(out Choice tabs)).With(pages).Tall(1500);
+                .At(Place.TopStrip(80, 96, 72, 72)).Part(out Choice tabs)).With(pages).Tall(1124);
         return PopupFrame.Declare(PopupInventory.PopupName, new PopupInventory { headerTabs = tabs, scrollContent = pages, _closeButton = close }, card);
     }
 

@@ -20,13 +20,13 @@ public class ProgressPassClaim : Component
     {
         var face = new SceneObject("Face")
         {
-            Layout = Place.Fill(22, 8, 26, 16),
+            Layout = Place.Fill(22, 6, 30, 16),
             Children =
             {
                 Kit.Icon("gift", 60).At(Place.Left(0, 60, 60)).Part(out Image gift),
                 Kit.Icon("check", 60).At(Place.Left(0, 60, 60)).As(out var done),
-                Kit.Text("", TextStyles.Small.Centered()).At(Place.TopStrip(0, 36, 72, 0)).Part(out Label title),
-                Kit.Bar("mint", text: " ").At(Place.BottomStrip(2, 34, 72, 0)).Part(out ProgressBar bar).Part(out Label count),
+                Kit.Text("", TextStyles.Small.Centered()).At(Place.TopStrip(0, 32, 72, 0)).Part(out Label title),
+                Kit.Bar("mint", text: " ").At(Place.BottomStrip(1, 32, 72, 0)).Part(out ProgressBar bar).Part(out Label count),
             },
         };
         return Kit.Pressable(Looks.Cream, face).Named("Complete").With(Kit.Alert().At(Place.TopRight(-10, -14, 48, 48)).As(out var alert)).With(

@@ -31,10 +31,11 @@ public partial class QuestDisplay
     {
         var hud = ZTGameManager.MainHud;
         var kind = questData.questId;
-        if (kind == Quest.PerformAConcert) Go(hud.OpenConcert);
+        if (kind == Quest.PerformAConcert || kind == Quest.PerformConcerts) Go(hud.OpenConcert);
         else if (kind == Quest.PurchaseFurniture) Go(hud.OpenStoreFurniture);
         else if (kind == Quest.PurchaseFood) Go(hud.OpenStoreFood);
-        else if (kind == Quest.PurchaseGacha) Go(hud.OpenStorePopup);
+        else if (kind == Quest.PurchaseGacha || kind == Quest.IdolsUnlocked) Go(hud.OpenStorePopup);
+        else if (kind == Quest.RiroLevel || kind == Quest.EvolvedIdols) Go(hud.OpenInventoryPopup);
         else if (kind == Quest.PurchaseClothes) Go(hud.OpenStoreClothes);
         else if (kind == Quest.CleanRoom || kind == Quest.CleanTrash) Go(TrashHint.Show);
         else progressPassPopup.ClosePopUp();

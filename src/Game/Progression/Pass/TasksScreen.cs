@@ -11,7 +11,7 @@ internal static class TasksScreen
     private static RectLayout PagePlace => Place.Fill(20, 20, 20, 126);
 
     /// <summary>The line below the well.</summary>
-    private static RectLayout FootPlace => Place.BottomStrip(10, 96);
+    private static RectLayout FootPlace => Place.BottomStrip(14, 96);
 
     public static SceneObject Declare()
     {
@@ -62,11 +62,12 @@ internal static class TasksScreen
                     Kit.Text("@Quests_AtTheEnd").At(Place.Center(0, 0), null),
                     Kit.Icon("coin", 46), Kit.Text("", TextStyles.Strong).Part(out Label coins),
                     Kit.Icon("shard", 46), Kit.Text("", TextStyles.Strong).Part(out Label shards),
-                    Kit.Icon("fame", 46), Kit.Text("", TextStyles.Strong).Part(out Label fame)).At(Place.BottomStrip(10, 96, 0, ClaimWidth)).As(out var rewards),
-                ProgressPassClaim.Declare().At(Place.BottomRight(8, 4, ClaimWidth, 100)).Part(out ProgressPassClaim claim),
+                    Kit.Icon("fame", 46), Kit.Text("", TextStyles.Strong).Part(out Label fame)).At(Place.BottomStrip(14, 96, 0, ClaimWidth)).As(out var rewards),
+                ProgressPassClaim.Declare().At(Place.BottomRight(20, 17, ClaimWidth, 88)).Part(out ProgressPassClaim claim),
                 Kit.Column(24,
-                    Kit.Icon("fame", 200),
-                    Kit.Paragraph("@Quests_EndOfRoad", TextStyles.Heading.Centered())).At(Place.Center(760, 330, 0, 50)).As(out var end),
+                    new SceneObject("Star").At(Place.Center(220, 220)).With(Kit.Glow().At(Place.Center(400, 400)), Kit.Icon("rarity-star", 220)),
+                    Kit.Paragraph("@Quests_EndOfRoad", TextStyles.Heading.Centered()),
+                    Kit.Paragraph("@Quests_AfterRoad", TextStyles.Body.Centered())).At(Place.Center(800, 440, 0, 40)).As(out var end),
             },
         };
         return page.With(new ProgressQuests

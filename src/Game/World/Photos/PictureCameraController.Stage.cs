@@ -6,7 +6,7 @@ namespace Encore.Game;
 // The academy around the frame is cleared of everything that is no part of a picture. A shot flashes and flies into the album.
 public partial class PictureCameraController
 {
-    private const float FlashSeconds = 0.08f, LookSeconds = 0.45f, FlightSeconds = 0.4f, AlbumSeconds = 0.7f;
+    private const float FlashSeconds = 0.08f, LookSeconds = 1.1f, FlightSeconds = 0.4f, AlbumSeconds = 0.7f;
 
     public MainHudController? hud;
 
@@ -52,11 +52,13 @@ public partial class PictureCameraController
         hud?.EnableInteraction();
     }
 
-    /// <summary>Without bubbles and signs. Two fingers size the frame now, not the view.</summary>
+    /// <summary>Without bubbles, signs and clocks. Two fingers size the frame now, not the view.</summary>
     private static void ShowWorldAlone(bool isAlone)
     {
         if (Camera.Main is not { } camera) return;
         camera.ShowsCanvases = !isAlone;
+        if (isAlone)
+            foreach (var clock in Scenes.FindAll<AdConcertTapper>()) clock.Object.Active = false;
         camera.Get<CameraController>()?.SetInteractable(!isAlone);
     }
 

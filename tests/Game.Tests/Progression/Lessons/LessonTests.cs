@@ -296,7 +296,7 @@ public sealed partial class LessonTests : IDisposable
         Assert.Null(Scenes.Find<RiroInteractionController>()!.Object.GetInParents<EditableRoom>());
         while (Scenes.Find<DecorationPopup>() is null) Act();
         host.Run(1);
-        var (room, goal) = (ZTGameManager.DecorationManager.CurrentRoom!, Scenes.Current.Find("Drop place")!);
+        var (room, goal) = (ZTGameManager.DecorationManager.CurrentRoom!, ZTGameManager.ZTTutorialController.hand!.Goal!);
         var bed = (PlaceableDecorationItemData)DecorationItemsDatabase.GetItemByInventoryID(10808016)!;
         Assert.True(room.CanTakeArea(new CellBox(room.Grid.CellAt(goal.WorldPosition), bed.Size), PlaceableType.Floor));
     }

@@ -75,7 +75,7 @@ public class AdTappersManager : ConcertTappersManager
     private IEnumerator<Wait> SpawnForceWithDelayTarget(ConcertTapperRewards type, SceneObject target, int amount)
     {
         // An idol's object is replaced when it gets up.
-        for (var i = 0; i < amount && target.IsAlive(); i++)
+        for (var i = 0; i < amount && target.IsAlive() && !PictureCameraController.cameraStatus; i++)
         {
             GetTapperInstance(type, isBonus: false).Spawn(GetSpawnPositionTarget(target), 0);
             yield return Wait.Seconds(BurstPause);
@@ -89,6 +89,7 @@ public class AdTappersManager : ConcertTappersManager
         while (AdAccelerateTime is { isOnTappers: true })
         {
             if (Time.Now - prevTimeSpawn <= minWaitBetweenTappers) yield return Wait.Seconds(frequencyCheck);
+            if (PictureCameraController.cameraStatus) yield return Wait.While(static () => PictureCameraController.cameraStatus);
             if (Camera.Main is { } view) boundsSize = new Rect(view.Object.WorldPosition.AsVector2() - boundsSize.Size / 2, boundsSize.Size);
             GetTapperInstance(ConcertTapperRewards.Time, isBonus: false).Spawn(GetSpawnPosition(), additionalTappersLifetime);
             yield return Wait.Seconds(Chance.Range(minWaitBetweenTappers, maxWaitBetweenTappers));

@@ -30,13 +30,7 @@ internal static class TapperKinds
     public static Tapper Clock() => new()
     {
         name = "Clock",
-        concertTapper = new("Clock", static () =>
-        {
-            var clock = Balloon(new AdConcertTapper { rewardType = ConcertTapperRewards.Time, minLifeTime = 4, maxLifeTime = 6 }, ClockRadius);
-            // On a canvas, as all signs are that stay out of photos.
-            clock.Find("Look")!.With(new Canvas { Space = CanvasSpace.World, SortingLayer = "WorldVFX" });
-            return clock;
-        }),
+        concertTapper = new("Clock", static () => Balloon(new AdConcertTapper { rewardType = ConcertTapperRewards.Time, minLifeTime = 4, maxLifeTime = 6 }, ClockRadius)),
     };
 
     public static Picture IconOf(ConcertTapperRewards kind) => Kit.IconPicture(LookOf(kind).Icon);

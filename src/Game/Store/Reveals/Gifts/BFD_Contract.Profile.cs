@@ -30,7 +30,8 @@ public partial class BFD_Contract
     {
         if (idol.Entry is not { } entry) return;
         riroData = entry;
-        textName.Text = contractName.Text = photoName.Text = cardName.Text = "@" + entry.name;
+        textName.Text = contractName.Text = cardName.Text = "@" + entry.name;
+        photoName.Text = "@Reveal_OneMoreCopy";
         textType.Text = $"@Type_{entry.personality}";
         textBirth.Text = entry.birth;
         textBlood.Text = entry.bloodType;

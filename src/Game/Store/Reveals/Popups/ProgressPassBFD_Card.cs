@@ -19,6 +19,8 @@ public class ProgressPassBFD_Card : Component
         Object.Active = Describe(itemData, randomRiro) is var (icon, title) && title.Length > 0;
         if (!Object.Active) return;
         imgIcon.Picture = icon;
+        // The views of places and banners are wide: whole, they would be a strip.
+        imgIcon.Covers = icon?.Size.X > 1.2f * icon?.Size.Y;
         imgIcon.Object.Active = true;
         if (itemData is GachaInventoryData { gachaData.idolsUnlockeables.Count: > 0 } pack) ShowIdols(pack);
         titleText.Text = title;
@@ -37,7 +39,8 @@ public class ProgressPassBFD_Card : Component
         switch (item)
         {
             case DecoPackInventoryData:
-                var banner = Array.Find(ZTGameManager.GachalDatabaseManager.rewards, gacha => gacha.gachaInventory == item);
+                var banners = ZTGameManager.GachalDatabaseManager;
+                var banner = banners.rewards.Concat(banners.extraFurnitureGachas).FirstOrDefault(gacha => gacha.gachaInventory == item);
                 return (banner?.spriteCard ?? item.icon, Localization.Get("Deco_Unlock"));
             case GachaInventoryData pack:
                 return (pack.gachaData?.spriteCard, Localization.Get("Riro_Unlock"));

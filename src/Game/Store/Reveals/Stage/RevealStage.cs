@@ -97,7 +97,7 @@ internal static class RevealStage
         Children = { Kit.Icon(what.Icon, height - 2), Kit.Text(what.Name, TextStyles.Quiet).At(Place.Fill()) },
     }.With(value);
 
-    public static SceneObject Confetti(float top = 420) => Kit.Effect(Effects.Confetti).Named("Confetti").At(Place.Top(top, 0, 0));
+    public static SceneObject Confetti(float top = 240) => Kit.Effect(Effects.Confetti).Named("Confetti").At(Place.Top(top, 0, 0));
 
     /// <summary>Sparks around the middle, whenever they are played.</summary>
     public static SceneObject Sparks(ParticleStyle style, out ParticleEmitter sparks)
