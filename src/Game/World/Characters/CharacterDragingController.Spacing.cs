@@ -35,7 +35,10 @@ public partial class CharacterDragingController
     {
         var middle = Standing(room.Grid.CornerOf(cell));
         var near = Others().Where(other => other.held?.Room == room && MathF.Abs(other.currentPos.Y - middle.Y) < HeadHeight).Select(static other => other.currentPos.X).ToList();
-        return middle with { X = middle.X + Asides.MinBy(aside => near.Sum(x => MathF.Pow(MathF.Max(0, HeadWidth - MathF.Abs(middle.X + aside - x)), 2))) };
+        if (near.Count == 0) return middle;
+        // Too near a station, an idol would sit down there.
+        return Asides.Select(aside => middle with { X = middle.X + aside }).Where(place => place == middle || StationAt(place) is null)
+            .MinBy(place => near.Sum(x => MathF.Pow(MathF.Max(0, HeadWidth - MathF.Abs(place.X - x)), 2)));
     }
 
     private IEnumerable<CharacterDragingController> Others()

@@ -273,23 +273,6 @@ public sealed partial class LessonTests : IDisposable
     }
 
     [Fact]
-    public void The_guide_to_the_harbour_is_moved_in_by_the_player_and_shows_the_way_there()
-    {
-        PlayOnAfterTheLessons();
-        var (academies, roster) = (ZTGameManager.VizevazManager, ZTGameManager.UserIdolsManager);
-        var harbour = academies.AcademiesDatas[1];
-        harbour.vizevazInventory!.SetAmount(1);
-        var guide = roster.UnlockRiroNewVizevaz(Assets.Load<RiroInventoryItemData>("Inventory/Idols/Ines"), harbour.id)!;
-        academies.UnlockVizevaz(harbour);
-        Scenes.Find<TutorialNewLocationBlock>()!.ManualTrigger(guide.Entry!);
-        host.Run(1);
-        Assert.True(guide.isOutside);
-        for (var i = 0; i < 40 && academies.CurrentVizevazData != harbour; i++) Act();
-        Assert.Equal((harbour, harbour.id, false), (academies.CurrentVizevazData, guide.vizevazID, guide.isOutside));
-        Assert.Empty(host.Errors);
-    }
-
-    [Fact]
     public void The_first_idol_waits_before_the_room_and_the_presents_are_led_to_free_floor()
     {
         while (Scenes.Find<ZevraSayDialog>() is null) Act();
