@@ -12,6 +12,9 @@ public sealed class VisitorSpots : NSceneRootObject
     /// <summary>Between the first two rooms and left of the first: beside the dock, not behind it.</summary>
     private static readonly Vector2[] Places = [new(4.9f, -0.15f), new(7, -0.7f), new(-9.2f, -0.3f), new(-8.9f, 3.1f)];
 
+    /// <summary>The first two of them in a tall window, which shows little beside the first room and much before it.</summary>
+    private static readonly Vector2[] TallPlaces = [new(3.2f, -2.3f), new(-3.2f, -2.3f)];
+
     /// <summary>What two people and a stall take, from the place of their feet.</summary>
     private static readonly Rect Couple = new(-0.9f, -0.1f, 1.8f, 1.7f), Stall = new(-0.5f, -0.1f, 2.5f, 3.2f);
 
@@ -19,10 +22,11 @@ public sealed class VisitorSpots : NSceneRootObject
 
     /// <summary>The ground that is kept free of plants.</summary>
     internal static IEnumerable<Rect> Clearings =>
-        Places.Select(static place => Couple with { Min = Couple.Min + place }).Append(Stall with { Min = Stall.Min + Places[^1] });
+        Places.Concat(TallPlaces).Select(static place => Couple with { Min = Couple.Min + place }).Append(Stall with { Min = Stall.Min + Places[^1] });
 
     public static SceneObject Declare() => new SceneObject().With(new VisitorSpots())
-        .With([.. Places.Select(static place => new SceneObject("Spot") { Position = new(place, 0), Components = { new NBackgroundSpawnPoint() } })]);
+        .With([.. (ByWindow.IsTall ? [.. TallPlaces, .. Places[TallPlaces.Length..]] : Places)
+            .Select(static place => new SceneObject("Spot") { Position = new(place, 0), Components = { new NBackgroundSpawnPoint() } })]);
 
     /// <summary>Gives a visitor the first free place, or the last one for a stall or when all are taken.</summary>
     public Vector2 Take(StoryVisitor visitor)

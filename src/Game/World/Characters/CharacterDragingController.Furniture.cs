@@ -45,13 +45,11 @@ public partial class CharacterDragingController
     /// <summary>Sits down at a free station under the point, if there is one and the character agrees.</summary>
     public virtual bool CheckFurniture(Vector3 Position)
     {
-        if (StationAt(Position) is not { IsAvailable: true } station) return false;
+        var station = Colliders.Near(Position.AsVector2(), DropRadius, Layers.Mask(WorldLayers.Furniture))?.Get<InteractionFurniture>();
+        if (station is not { IsAvailable: true }) return false;
         ExitDragMode();
         return MoveToStation(station);
     }
-
-    private static InteractionFurniture? StationAt(Vector3 place) =>
-        Colliders.Near(place.AsVector2(), DropRadius, Layers.Mask(WorldLayers.Furniture))?.Get<InteractionFurniture>();
 
     /// <summary>Takes the lights off the floor that a character above a point has switched on.</summary>
     public void CleanGridSelection(Vector3 Position, EditableRoom room)

@@ -15,6 +15,10 @@ public partial class CharacterDragingController
     /// <summary>The nearest to the middle first.</summary>
     private static readonly float[] Asides = [0, -0.12f, 0.12f, -0.24f, 0.24f, -MostAside, MostAside];
 
+    /// <summary>Where the character would be had it not stepped aside.</summary>
+    protected Vector3 OwnPlace =>
+        held is var (room, area) && room.IsAlive() && Object.WorldPosition == currentPos ? Standing(room.Grid.CornerOf(area.Position)) : Object.WorldPosition;
+
     /// <summary>Moves within the own cell, away from those who stand beside it now.</summary>
     internal void MakeRoom()
     {
@@ -34,11 +38,16 @@ public partial class CharacterDragingController
     private Vector3 FeetOn(Cell cell, EditableRoom room)
     {
         var middle = Standing(room.Grid.CornerOf(cell));
-        var near = Others().Where(other => other.held?.Room == room && MathF.Abs(other.currentPos.Y - middle.Y) < HeadHeight).Select(static other => other.currentPos.X).ToList();
-        if (near.Count == 0) return middle;
-        // Too near a station, an idol would sit down there.
-        return Asides.Select(aside => middle with { X = middle.X + aside }).Where(place => place == middle || StationAt(place) is null)
-            .MinBy(place => near.Sum(x => MathF.Pow(MathF.Max(0, HeadWidth - MathF.Abs(place.X - x)), 2)));
+        var near = Others().Where(other => other.held?.Room == room && MathF.Abs(other.currentPos.Y - middle.Y) < HeadHeight).ToList();
+        return Asides.Select(aside => middle with { X = middle.X + aside })
+            .MinBy(place => near.Sum(other => MathF.Pow(MathF.Max(0, HeadWidth - Gap(place, other)), 2)));
+
+        // Nobody gains room by stepping past a neighbour.
+        float Gap(Vector3 place, CharacterDragingController other)
+        {
+            var (apart, gap) = (cell - other.held!.Value.Area.Position, place.X - other.currentPos.X);
+            return apart.X == apart.Y ? MathF.Abs(gap) : Math.Sign(apart.X - apart.Y) * gap;
+        }
     }
 
     private IEnumerable<CharacterDragingController> Others()

@@ -91,7 +91,7 @@ public partial class PlayerAvatarDragController : CharacterDragingController
     public override void UpdatePosition()
     {
         avatarData?.SetPosition(Object.WorldPosition);
-        if (!CheckFurniture(Object.WorldPosition)) dressCharacter?.SetPosse(CharacterPose.Stand);
+        if (!CheckFurniture(OwnPlace)) dressCharacter?.SetPosse(CharacterPose.Stand);
         ZTGameManager.UserIdolsManager.SavePlayerAvatar();
     }
 

@@ -64,7 +64,7 @@ public partial class RiroInteractionController
         if (riroData is null) return;
         Log.Info("Update pos");
         riroData.SetPosition(Object.WorldPosition);
-        CheckFurniture(Object.WorldPosition);
+        CheckFurniture(OwnPlace);
         ZTGameManager.UserIdolsManager.SaveProgress();
     }
 

@@ -50,7 +50,7 @@ public sealed class CompanyTests : GameRun
         Assert.All(idols, static idol => Assert.False(idol.currentRoom!.IsBehindFurniture(idol.ItemArea.Position)));
         var across = idols.Select(static idol => idol.Object.WorldPosition.X).Order().ToList();
         // From cell to cell it is only half a unit.
-        if (count < 5) Assert.All(across.Zip(across.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 0.6f));
+        if (count < 5) Assert.All(across.Zip(across.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 0.7f));
 
         var bubbles = Scenes.FindAll<BubbleLook>().Select(static b => b.Icon.Object.WorldPosition.AsVector2()).ToList();
         var faces = idols.Select(static idol => idol.Object.GetInChildren<CharacterFigure>()!).Select(static f => f.Object.ToWorld(f.Head)).ToList();

@@ -44,7 +44,7 @@ internal static class GachaPage
         return page;
     }
 
-    private static SceneObject Posters() => new("Posters") { Layout = Place.TopStrip(0, 0), Components = { new Grid { Gap = new(20) }, new PosterGrid() } };
+    private static SceneObject Posters() => new("Posters") { Layout = Place.TopStrip(0, 0), Components = { new Grid { Gap = new(20), FitsHeight = true }, new PosterGrid() } };
 
     private static SceneObject Plain(ButtonLook look)
     {
