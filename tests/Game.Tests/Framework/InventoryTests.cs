@@ -6,11 +6,12 @@ public sealed class InventoryTests : GameRun
 {
     private readonly InventoryItemData single = new() { id = 900001, dataName = "Hat" };
     private readonly InventoryItemData many = new() { id = 900002, dataName = "Hat", hasUnlimitedAmount = true };
+    private readonly InventoryItemData old = new() { id = 900004, dataName = "Cape", topAmount = 9, amountSmVariableID = "5d1f0a52-7c1e-4b0b-9a55-3e8f2b6c4d10" };
     private readonly InventoryItemData given = new() { id = 900003, dataName = "Shirt", hasDefaultValue = true, defaultValue = 2, topAmount = 9 };
 
     protected override void Declare() => Assets.Declare(InventoryDatabase.AssetPath, () => new InventoryDatabase
     {
-        inventories = [new InventoryData { id = 1, dataName = "Clothes", items = [single, many, given] }],
+        inventories = [new InventoryData { id = 1, dataName = "Clothes", items = [single, many, given, old] }],
     });
 
     [Fact]
@@ -36,6 +37,20 @@ public sealed class InventoryTests : GameRun
         given.SetAmount(5);
         given.SetTopAmount(3, false);
         Assert.Equal(3, given.GetAmount());
+    }
+
+    [Fact]
+    public void An_amount_that_an_old_save_kept_in_a_variable_of_its_own_is_carried_over_once()
+    {
+        SaveManager.SetPersistentVariable(old.amountSmVariableID, 4);
+        Assert.Equal("4", SaveManager.GetPersistentVariableBase("Clothes:Clothes_Cape")?.Value);
+
+        old.StoredData.ReadData();
+        Assert.Equal((4, 0), (old.GetAmount(), old.OldGetAmount()));
+
+        old.SetAmount(0);
+        old.StoredData.ReadData();
+        Assert.Equal(0, old.GetAmount());
     }
 
     [Fact]

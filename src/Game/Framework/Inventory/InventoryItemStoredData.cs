@@ -82,7 +82,12 @@ public sealed class InventoryItemStoredData(InventoryItemData itemData)
     /// <summary>Has the record read anew at its next use.</summary>
     internal void Forget() => values = null;
 
-    /// <summary>The variable that the save catalogue needs for the item.</summary>
-    internal VariableRev Variable => new(
-        StoredJsonSmVariableName, "{}", PersistentTypeData.TypeData.String, SmVariableCollection, "", Guid.Parse(StoredJsonSmVariableID));
+    /// <summary>The variable that the save catalogue needs for the item, and the one in which old saves kept its amount, if any did.</summary>
+    public VariableRev GetStoredDataSMVariableForReview(out VariableRev? oldAmount)
+    {
+        oldAmount = Guid.TryParse(itemData.amountSmVariableID, out var oldId) && itemData.parentInventory is { dataName: var inventory }
+            ? new($"{inventory}_{itemData.dataName}", "0", PersistentTypeData.TypeData.Int, inventory, itemData.description, oldId)
+            : null;
+        return new(StoredJsonSmVariableName, "{}", PersistentTypeData.TypeData.String, SmVariableCollection, "", Guid.Parse(StoredJsonSmVariableID));
+    }
 }

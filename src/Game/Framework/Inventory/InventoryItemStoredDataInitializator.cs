@@ -3,8 +3,14 @@ namespace Encore.Game;
 /// <summary>Ties the inventory to the save: its variables, its first read, and new reads after a restore.</summary>
 public static class InventoryItemStoredDataInitializator
 {
-    public static IEnumerable<(VariableRev, VarOwner)> Variables() =>
-        InventoryDatabase.GetAllItems().Select(item => (item.StoredData.Variable, VarOwner.InventoryManager));
+    public static IEnumerable<(VariableRev, VarOwner)> Variables()
+    {
+        foreach (var item in InventoryDatabase.GetAllItems())
+        {
+            yield return (item.StoredData.GetStoredDataSMVariableForReview(out var oldAmount), VarOwner.InventoryManager);
+            if (oldAmount is not null) yield return (oldAmount, VarOwner.InventoryManager);
+        }
+    }
 
     /// <summary>Runs once after the first scene has loaded.</summary>
     public static void Initialize()
