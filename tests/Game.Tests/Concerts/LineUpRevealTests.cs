@@ -32,6 +32,18 @@ public sealed class LineUpRevealTests : ConcertRun
         Assert.Equal((false, false), (reveal.IsPlaying, reveal.container.Active));
     }
 
+    [Theory]
+    [InlineData(0.05f, "BFD_PopupOpenPt1")]
+    [InlineData(0.2f, "BFD_ConcertPanel1Van")]
+    [InlineData(0.75f, "BFD_ConcertPanel2JacketShine")]
+    [InlineData(1.3f, "BFD_ConcertPanel3GlassesShine")]
+    [InlineData(2, "BFD_PopupOpenPt2")]
+    public void The_way_to_the_concert_is_heard(float second, string sound)
+    {
+        Host.Run(second);
+        Assert.NotNull(Zevra.AudioManager!.GetAudioSourceOfAudioPlayingByName(sound));
+    }
+
     [Fact]
     public void A_player_in_a_hurry_ends_it_once()
     {

@@ -30,7 +30,7 @@ public class BFD_Concert : StageReveal
 
     public IReadOnlyList<BFDConcertRiro> Idols => riroInstances;
 
-    protected override void OnCreate() => anim.EventRaised += PlaySound;
+    protected override void OnCreate() => anim.EventRaised += Hear;
 
     /// <summary>Shows a line-up. One that comes while another is shown is dropped.</summary>
     public void OpenBFD(RiroData[] idols, Action? onEnd)
@@ -116,6 +116,29 @@ public class BFD_Concert : StageReveal
         onEndBFD = null;
         end?.Invoke();
     }
+
+    /// <summary>A moment of the animation.</summary>
+    private static void Hear(string moment)
+    {
+        switch (moment)
+        {
+            case nameof(PlayPopupOpen1SFX): PlayPopupOpen1SFX(); break;
+            case nameof(PlayPopupOpen2SFX): PlayPopupOpen2SFX(); break;
+            case nameof(PlayVignette1SFX): PlayVignette1SFX(); break;
+            case nameof(PlayVignette2SFX): PlayVignette2SFX(); break;
+            case nameof(PlayVignette3SFX): PlayVignette3SFX(); break;
+        }
+    }
+
+    internal static void PlayPopupOpen1SFX() => PlaySound("BFD_PopupOpenPt1");
+
+    internal static void PlayPopupOpen2SFX() => PlaySound("BFD_PopupOpenPt2");
+
+    internal static void PlayVignette1SFX() => PlaySound("BFD_ConcertPanel1Van");
+
+    internal static void PlayVignette2SFX() => PlaySound("BFD_ConcertPanel2JacketShine");
+
+    internal static void PlayVignette3SFX() => PlaySound("BFD_ConcertPanel3GlassesShine");
 
     private static void PlayRiroRevealSFX() => PlaySound("BFD_RiroEnteringAndExiting");
 

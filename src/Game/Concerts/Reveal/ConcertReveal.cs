@@ -14,7 +14,11 @@ internal static class ConcertReveal
 
     /// <summary>The way to the concert in three pictures, each with its second and its sound.</summary>
     private static readonly (string Name, float At, string Sound)[] Vignettes =
-        [("van", 0.1f, "BFD_ConcertPanel1Van"), ("jacket", 0.65f, "BFD_ConcertPanel2JacketShine"), ("glasses", 1.2f, "BFD_ConcertPanel3GlassesShine")];
+    [
+        ("van", 0.1f, nameof(BFD_Concert.PlayVignette1SFX)),
+        ("jacket", 0.65f, nameof(BFD_Concert.PlayVignette2SFX)),
+        ("glasses", 1.2f, nameof(BFD_Concert.PlayVignette3SFX)),
+    ];
 
     public static SceneObject Declare()
     {
@@ -74,8 +78,8 @@ internal static class ConcertReveal
             { "Ribbon", Channel.ScaleX, new AnimationCurve((Arrival + 0.2f, 0.5f, Easing.OutBack), (Entrance, 1)) },
             { "Ribbon", Channel.Y, new AnimationCurve((Arrival + 0.1f, 320, Easing.OutCubic), (Arrival + 0.4f, 0)) },
             { "Confetti", AnimationClip.Active(Entrance) },
-            (0, "BFD_PopupOpenPt1"),
-            (Arrival, "BFD_PopupOpenPt2"),
+            (0, nameof(BFD_Concert.PlayPopupOpen1SFX)),
+            (Arrival, nameof(BFD_Concert.PlayPopupOpen2SFX)),
         };
         foreach (var (name, at, sound) in Vignettes)
         {
