@@ -45,7 +45,11 @@ public class AdCoinsStore : Component
         SetAvailable(isAvailable);
     }
 
-    public virtual void OnTimeTick() => CheckTime();
+    public virtual void OnTimeTick()
+    {
+        if (!adButton.Object.Active && TimeHasPassed(LastTime)) Log.Info("Enable AD");
+        CheckTime();
+    }
 
     public void SetAvailable(bool flag)
     {

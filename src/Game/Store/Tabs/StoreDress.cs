@@ -44,8 +44,17 @@ public class StoreDress : StoreTab
     private static bool IsOwned(ProductObject product) => product.GetInventoryItem() is { IsComplete: true };
 
     /// <summary>Nothing that the player has, for one is enough.</summary>
-    protected override List<ProductObject> Gifts() =>
-        Source.GetAllProducts().FindAll(static product => product.GetInventoryItem()?.GetAmount() <= 0 && !Clothes.DefaultProducts.Contains(product.inventoryId));
+    protected override List<ProductObject> Gifts()
+    {
+        List<ProductObject> left = [];
+        foreach (var product in Source.GetAllProducts())
+        {
+            if (product.GetInventoryItem()?.GetAmount() <= 0 && !Clothes.DefaultProducts.Contains(product.inventoryId)) left.Add(product);
+            else Log.Info("REMOVING " + Numbers.Plain(product.inventoryId));
+        }
+        Log.Info("Items left " + Numbers.Plain(left.Count));
+        return left;
+    }
 
     protected override void ShowGiftProduct(ProductObject product) => StoreItem.Show(product, dressingDisplay);
 }

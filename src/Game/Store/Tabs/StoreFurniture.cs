@@ -35,6 +35,7 @@ public class StoreFurniture : StoreTab
     public void SetTypeIcon(int ID, StoreItem p)
     {
         var piece = DecorationItemsDatabase.GetItemByInventoryID(ID);
+        if (piece is PlaceableDecorationItemData { InteracctionType: StationType.Training, UseInteraction: true }) Log.Info("Training... " + piece.Name);
         if (piece is not PlaceableDecorationItemData { InteracctionType: StationType.Work } && DecorationItem.MarkOf(piece) is { } mark) p.SetTypeIcon(mark);
     }
 

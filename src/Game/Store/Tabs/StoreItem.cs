@@ -43,7 +43,7 @@ public class StoreItem : StoreCard
     internal static void Show(ProductObject product, DressDisplay display)
     {
         if (DressDatabase.GetDressByInventoryID(product.inventoryId) is { } dress) display.ApplyDressing(dress);
-        else Log.Error($"Item {product.inventoryId} was not found in dressing item database");
+        else Log.Error($"<color=red>Item {product.inventoryId} was not found in dressing item database</color>");
         // As it would look on the player.
         if (ZTGameManager.UserIdolsManager.PlayerAvatar.OrNone()?.Object.GetInChildren<CharacterFigure>() is { } avatar) (display as ClothesPreview)?.Suit(avatar);
     }
@@ -51,7 +51,7 @@ public class StoreItem : StoreCard
     internal static void Show(ProductObject product, DecorationItemDisplay display)
     {
         var piece = DecorationItemsDatabase.GetItemByInventoryID(product.inventoryId);
-        if (piece is null) Log.Error($"Item {product.nameKey} was not found in decoration item database");
+        if (piece is null) Log.Error($"<color=red>Item {product.nameKey} was not found in decoration item database</color>");
         display.LoadItemIcon(piece);
     }
 }

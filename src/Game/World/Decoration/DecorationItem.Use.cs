@@ -54,7 +54,9 @@ public partial class DecorationItem : IPointerClick, IDragBegin, IDrag, IDragEnd
         canceled = true;
         draggingObject = false;
         _decorationPopup?.SetCurrentGameObject(null);
-        if (materialController.IsAlive()) EndMaterialDrag(0);
+        if (!materialController.IsAlive()) return;
+        EndMaterialDrag(0);
+        Log.Info("Destroyed object");
     }
 
     /// <summary>Puts one out.</summary>

@@ -31,7 +31,9 @@ public abstract class DropLesson : ZTTutorialBlock
 
     private void Throw(FanSlotController fan)
     {
+        Log.Info("Drop");
         if (Drop is not null) return;
+        if (Kind == RewardType.Love) Log.Info("Instantiate heart");
         Drop = fan.ThrowTo(Kind, Worth, fan.FindDropPoint(), despawn: false);
         Drop?.onDespawn += Collect;
     }

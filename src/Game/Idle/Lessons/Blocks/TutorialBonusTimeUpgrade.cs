@@ -13,6 +13,7 @@ public sealed class TutorialBonusTimeUpgrade : ZTTutorialBlock
     protected override IEnumerator<Wait> Teach()
     {
         yield return Wait.Until(static () => Bonus.TimeInBonus >= Seconds || HasBought);
+        Log.Info("CHECK UPGRADE BUTTON");
         if (!HasBought) yield return Lead(static () => HasBought, static () => InHall(ToPurchase()));
         ZTAnalytics.Send("T2_GeneralUpgradeButton");
     }

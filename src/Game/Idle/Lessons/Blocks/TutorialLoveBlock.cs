@@ -27,6 +27,7 @@ public sealed class TutorialLoveBlock : DropLesson
         ZTAnalytics.Send("T_InfoLove");
 
         yield return Lead(static () => Bonus.isDoingEffect, ToHeart);
+        Log.Info("BonusTime");
         StopThrowing();
         yield return Wait.While(static () => Bonus.isDoingEffect);
         ZTAnalytics.Send("T_BonusTime");

@@ -41,6 +41,7 @@ public sealed class TutorialNewLocationBlock : ZTTutorialBlock
         AwaitPlace();
         yield return StartRoutine(Tell(0));
         yield return StartRoutine(Lead(() => isSettled && Scenes.Find<EditVizevazPopup>() is null, NextToSettle));
+        Log.Info("Delay ClosedEditPopup");
         // The map steps aside for the talk, and is back after it.
         if (Zevra.PopUp is { Top: MapProgressionPopup } popups) popups.CloseAll();
         yield return Wait.Seconds(0.5f);
@@ -81,6 +82,7 @@ public sealed class TutorialNewLocationBlock : ZTTutorialBlock
     {
         if (Scenes.Find<EditVizevazPopup>() is not { } popup) return CardOfSecond is { } card ? new Hint(card.EditButton) : ToMap();
         var icon = popup.dragIdols.Find(icon => icon.riroInvData == riroUnlocked);
+        if (!isSettled && icon is { MySlot: not null }) Log.Info("Select Ruzu");
         isSettled |= icon is null or { MySlot: not null } or { IsLocked: true };
         if (isSettled) return popup.CloseButton is { } close ? new Hint(close.Object, Hand: ZTTutorialController.HandsType.Select) : null;
         return (popup.GetFreeSlot() ?? popup.riroSlots.FirstOrDefault()) is { } place && !Input.PointerHeld

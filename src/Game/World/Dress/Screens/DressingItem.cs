@@ -66,6 +66,7 @@ public class DressingItem : Component
     {
         if (!UseCount) return;
         currentCount = newCount;
+        Log.Info("Current count " + Numbers.Plain(newCount));
         UpdateVisualCount();
     }
 

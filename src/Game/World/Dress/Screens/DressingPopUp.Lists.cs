@@ -19,6 +19,7 @@ public partial class DressingPopUp
     /// <summary>Lists a category on one side. An idol's face is its own: only clothes are offered for it.</summary>
     public virtual void SetContent(int Index, bool left)
     {
+        Log.Info(string.Create(SaveCulture.Instance, $"SET CONTENT {Index} IS LEFT? {left}"));
         if (left && IsDressingIdol) return;
         var (shown, categories) = left ? (displayItemsL, displaysLeft) : (displayItemsR, displaysRigth);
         foreach (var item in shown.Values) item.DesactiveDisplay();
@@ -74,12 +75,15 @@ public partial class DressingPopUp
         {
             var item = pool.Find(static item => !item.IsActive);
             if (item is null) pool.Add(item = template.Instantiate<DressingItem>(container));
+            var free = FreeCopies(dress);
+            Log.Info(string.Create(SaveCulture.Instance, $"{free} dressing count"));
             item.SetDressing(dress, Model);
-            item.SetCount(FreeCopies(dress));
+            item.SetCount(free);
             item.SetSFX(SFX_ChangeCloth);
             item.onRemoveDress = onRemoveDress;
             item.onApplyDress = OnApplyDress;
             shown.Add(dress.FullID, item);
+            Log.Info("Added : " + dress.Name);
         }
     }
 
@@ -91,7 +95,9 @@ public partial class DressingPopUp
     /// <summary>Gives a copy back that was taken off.</summary>
     public void onRemoveDress(int ID)
     {
+        Log.Info(string.Create(SaveCulture.Instance, $"ON REMOVE DRESS {ID}"));
         if (displayItemsL.TryGetValue(ID, out var left)) left.AddCount();
+        else Log.Info(string.Create(SaveCulture.Instance, $"DISPLAY ITEMS NOT COINTAIS {ID}"));
         if (displayItemsR.TryGetValue(ID, out var right)) right.AddCount();
     }
 

@@ -17,6 +17,7 @@ public partial class DressingPopUp
         mirror?.Greet(characterDisplay);
         SetSkins();
         initDressPersonalization = [.. characterDisplay.DressPersonalization];
+        Log.Info("Should load personalization " + InputName.Text);
         avatarLoaded = true;
         SetContent(0, left: true);
         SetContent(0, left: false);
@@ -75,12 +76,15 @@ public partial class DressingPopUp
     {
         if (riroData is not { } idol)
         {
-            if (IsNew(initDressPersonalization, characterDisplay!)) ZTAnalytics.Send("NewOutfit");
+            if (!IsNew(initDressPersonalization, characterDisplay!)) return;
+            ZTAnalytics.Send("NewOutfit");
+            Log.Info("New Outfit");
             return;
         }
         if (!IsNew(initRiroDressPersonalization, characterRiroDisplay!)) return;
         idol.countNewOutfit++;
         ZTAnalytics.Send("NewRiroOutfit", new() { ["Ruzu"] = riroInventory!.name, ["Count"] = idol.countNewOutfit });
+        Log.Info("New idol Outfit " + riroInventory.name);
     }
 
     private static bool IsNew(List<DressData> before, DressCharacter now) => !now.DressPersonalization.Take(before.Count).SequenceEqual(before);

@@ -130,4 +130,10 @@ public partial class DressingPopUp : ModalWithClosePopup
 public class DressingIdolsPopUp : DressingPopUp
 {
     protected override bool IsForIdolsOnly => true;
+
+    public override void Init()
+    {
+        Log.Info("Init dressing");
+        base.Init();
+    }
 }

@@ -16,7 +16,11 @@ internal static class DressedFigure
     public static void SaveAvatar(DressCharacter inMirror, string name)
     {
         var roster = ZTGameManager.UserIdolsManager;
-        if (name.Trim() is { Length: > 0 } typed && roster.PlayerAvatarData is { } avatar && avatar.myName != typed) avatar.ChangeName(typed);
+        if (name.Trim() is { Length: > 0 } typed && roster.PlayerAvatarData is { } avatar && avatar.myName != typed)
+        {
+            Log.Info("Should Change name " + typed);
+            avatar.ChangeName(typed);
+        }
         inMirror.SavePersonalization();
         roster.PlayerAvatar.OrNone()?.DressCharacter?.LoadPersonalization();
     }
