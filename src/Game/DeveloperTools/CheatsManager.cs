@@ -22,8 +22,10 @@ public partial class CheatsManager : ZevraToolManager
     /// <summary>Where the button goes; without one it goes under the manager.</summary>
     public SceneObject? MenuToShow;
 
+    public delegate void NotifyCheatSystem(string message);
+
     /// <summary>Reaches the panel's result line.</summary>
-    public static event Action<string>? OnResultNotifyCheatSystem;
+    public static event NotifyCheatSystem? OnResultNotifyCheatSystem;
 
     public static string SnapshotModeCode => ServiceSettings.Current.snapshotModeCode;
 

@@ -141,7 +141,7 @@ public sealed class IdolRecordTests : AcademyRun
             Assert.Equal(0, catalogue.UnlockIdolbyData(entry)!.costAmmount);
             Assert.Equal((2, 2, 3), (entry.FavoriteConsumables.Count, entry.FavoriteFurnitures.Count, entry.photoCards.Count));
             Assert.NotNull(entry.BodyImage);
-            foreach (var key in new[] { entry.Name, entry.Name + "_Full", entry.Bio }) Assert.DoesNotContain("[", Localization.Get(key));
+            foreach (var key in new[] { entry.Name, entry.Name + "_Real_Name", entry.Bio }) Assert.DoesNotContain("[", Localization.Get(key));
         }
         foreach (var food in Game.consumablesDatabaseManager!.ConsumablesInventory.Items)
             Assert.InRange(Game.consumablesDatabaseManager.GetItemById(food.id)!.costAmmount, 1, 150);

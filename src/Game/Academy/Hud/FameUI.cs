@@ -68,7 +68,7 @@ public class FameUI : Component
     {
         if (starGameObject is null) return;
         squashing?.Stop();
-        squashing = StartRoutine(Squashing(starGameObject));
+        squashing = StartRoutine(SquashStarEnumerator(starGameObject));
     }
 
     private void UpdateAnimation()
@@ -135,7 +135,7 @@ public class FameUI : Component
         imgFill?.Value = share;
     }
 
-    private static IEnumerator<Wait> Squashing(SceneObject star)
+    private static IEnumerator<Wait> SquashStarEnumerator(SceneObject star)
     {
         star.Scale = Vector2.One;
         foreach (var (scale, seconds) in Squash)

@@ -17,7 +17,7 @@ public partial class InteractionFurniture : Component
     /// <summary>Somebody is on the way through the air to this seat.</summary>
     public bool takingPlace;
 
-    private Routine? squashing;
+    private Routine? corutineInteractAnim;
     private Vector2 restingScale;
 
     /// <summary>Somebody is at work here: the piece must not be moved.</summary>
@@ -78,16 +78,16 @@ public partial class InteractionFurniture : Component
     /// <summary>Bobs under somebody who is held over it, for as long as this is called.</summary>
     public void InteractWithRiro()
     {
-        if (squashing is { IsRunning: true }) return;
-        if (squashing is null) restingScale = Object.Scale;
-        squashing = StartRoutine(InteractionAnimation());
+        if (corutineInteractAnim is { IsRunning: true }) return;
+        if (corutineInteractAnim is null) restingScale = Object.Scale;
+        corutineInteractAnim = StartRoutine(InteractionAnimation());
     }
 
     public void StopInteractionAnim()
     {
-        if (squashing is null) return;
-        squashing.Stop();
-        squashing = null;
+        if (corutineInteractAnim is null) return;
+        corutineInteractAnim.Stop();
+        corutineInteractAnim = null;
         Object.StopTween(TweenKind.Scale);
         Object.Scale = restingScale;
     }

@@ -19,7 +19,7 @@ public class RiroFurnitureActivityController : CharacterActivityController
 
     private RiroIdleRequest? request;
     private RiroInteractionController? riroInteractionController;
-    private Routine? restoring;
+    private Routine? corutineSetFurniture;
 
     public RiroData? RiroData => riroData;
     public RiroIdleRequest? Request => request;
@@ -45,7 +45,7 @@ public class RiroFurnitureActivityController : CharacterActivityController
     {
         if (activityAnim.Length > 0) SetAnimation(activityAnim);
         // The idols were hidden before this one had found its place.
-        if (restoring is not null && currentFurniture is null) restoring = StartRoutine(SetFurnitureWhenReady());
+        if (corutineSetFurniture is not null && currentFurniture is null) corutineSetFurniture = StartRoutine(SetFurnitureWhenReady());
     }
 
     protected override void OnDestroy() => Leave();
@@ -61,8 +61,8 @@ public class RiroFurnitureActivityController : CharacterActivityController
         Log.Info("PLAY ACTIVITY ANIM: " + activityAnim);
         if (furniture is null)
         {
-            restoring?.Stop();
-            restoring = StartRoutine(SetFurnitureWhenReady());
+            corutineSetFurniture?.Stop();
+            corutineSetFurniture = StartRoutine(SetFurnitureWhenReady());
             return;
         }
         Use(furniture);
@@ -212,7 +212,14 @@ public class RiroFurnitureActivityController : CharacterActivityController
         var count = Colliders.AllNear(place, SearchRadius, hits, Layers.Mask(WorldLayers.Furniture));
         // What stands in front covers its neighbours.
         return hits.Take(count).Select(static hit => hit.Get<InteractionFurniture>()).OfType<InteractionFurniture>()
-            .Where(furniture => needed == ActivityTag.None || furniture.Offers(needed))
+            .Where(Suits)
             .MinBy(furniture => Vector2.Distance(furniture.PlacePosition.AsVector2(), place));
+
+        bool Suits(InteractionFurniture furniture)
+        {
+            if (needed == ActivityTag.None || furniture.Offers(needed)) return true;
+            Log.Info("AAAAAAA " + needed);
+            return false;
+        }
     }
 }

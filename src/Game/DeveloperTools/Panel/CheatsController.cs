@@ -11,7 +11,12 @@ public sealed class CheatsController : Component
 
     private CheatsUISection[] sections = [];
 
-    public static event Action? OnShow, OnClose;
+    public delegate void OnShowCheatsPopupEvent();
+
+    public delegate void OnCloseCheatsPopupEvent();
+
+    public static event OnShowCheatsPopupEvent? OnShow;
+    public static event OnCloseCheatsPopupEvent? OnClose;
 
     public CheatsUISection? lastOpenedSection { get; private set; }
 

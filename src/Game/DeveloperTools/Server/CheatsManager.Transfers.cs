@@ -7,12 +7,14 @@ namespace Encore.Game;
 // Snapshots and macros on their way to the cheats server and back. Every request for a snapshot ends in one of the events.
 public partial class CheatsManager
 {
-    /// <summary>With the number that the server gave.</summary>
-    public static event Action<int>? OnUploadSetSuccess;
+    /// <summary>Hears the number that the server gave.</summary>
+    public delegate void MyIntEvent(int id);
+
+    public static event MyIntEvent? OnUploadSetSuccess;
     public static event Action? OnUploadSetFail, OnUpdateSetSuccess, OnUpdateSetFail, OnDownloadSetSuccess, OnDownloadSetFail;
 
     /// <summary>For the server's game definitions, which this game does not upload.</summary>
-    public static Action<int>? OnUploadDefSuccess { get; set; }
+    public static MyIntEvent? OnUploadDefSuccess { get; set; }
 
     /// <summary>Does nothing for a snapshot that the server has already.</summary>
     public static void UploadSnapshot(SnapShot? snapShot, string? json = null)

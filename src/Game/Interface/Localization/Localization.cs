@@ -33,7 +33,7 @@ public sealed partial class Localization
     {
         fallbackText = false;
         var tables = Instance;
-        if (!tables.indexLanguage.Values.TryGetValue(key, out var original)) return $"[{key}]";
+        if (!tables.indexLanguage.Values.TryGetValue(key, out var original)) return KeyNotFound(key);
         // Such as a prefix that only some languages need.
         var mayBeEmpty = original.Length == 0;
         var text = tables.selectedLanguageObject.GetText(key);
@@ -42,7 +42,7 @@ public sealed partial class Localization
             var fallback = tables.fallbackLanguageObject.GetText(key);
             if (text is null && !mayBeEmpty)
                 Log.Warning(string.Create(CultureInfo.InvariantCulture, $"Could not find key {key} for current language {tables.selectedLanguage}. Falling back to {tables.fallbackLanguage} with {fallback}"));
-            if (fallback is null) return mayBeEmpty ? "" : $"[{key}]";
+            if (fallback is null) return mayBeEmpty ? "" : KeyNotFound(key);
             (text, fallbackText) = (fallback, true);
         }
         return SubstituteVariables(text, variables);
@@ -66,13 +66,16 @@ public sealed partial class Localization
         }
     }
 
+    private static string KeyNotFound(string key) => $"[{key}]";
+
     /// <summary>Lets long words break, where the text has no blanks to break at.</summary>
     public static string BreakWithInvisibleSpaces(string textToBreak, int maxCharacterLength)
     {
         const char InvisibleSpace = '\u200B';
+        char[] separatingChars = [' ', InvisibleSpace];
         if (textToBreak.Length <= maxCharacterLength) return textToBreak;
         var result = new StringBuilder();
-        foreach (var (place, word) in textToBreak.Split(' ', InvisibleSpace).Index())
+        foreach (var (place, word) in textToBreak.Split(separatingChars).Index())
         {
             if (word.Contains('{') || word.Contains('}'))
             {

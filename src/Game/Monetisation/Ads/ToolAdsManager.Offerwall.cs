@@ -7,8 +7,10 @@ public partial class ToolAdsManager
 {
     private Action? onOfferwallLoadedS;
 
+    public delegate void OnOfferwallAddCredit(Action<VariableBase?, int> callback, int ammount);
+
     /// <summary>Whoever listens names the currency, and hands it to the payer with the amount.</summary>
-    public event Action<Action<VariableBase?, int>, int>? onOfferwallCreditAvaible;
+    public event OnOfferwallAddCredit? onOfferwallCreditAvaible;
 
     private static TapJoyOfferwall? Offerwall => MonetisationStart.Offerwall;
 

@@ -79,7 +79,7 @@ public class AdAccelerateTime : Component
     public void TimesOver()
     {
         secondsLeft = 0;
-        Interrupt();
+        StopAccelerate();
         CheckTimers();
     }
 
@@ -129,7 +129,7 @@ public class AdAccelerateTime : Component
         if (!isOnTappers || canvasTappers is null) return;
         if (IsAway)
         {
-            Interrupt();
+            StopAccelerate();
         }
         else if (Zevra.PopUp?.IsAnyPopupOpen() == true || CommercialScreen.IsOnAir)
         {
@@ -161,7 +161,7 @@ public class AdAccelerateTime : Component
         bonusTime?.StartTimersBonus(secondsLeft);
     }
 
-    private void Interrupt()
+    private void StopAccelerate()
     {
         (isOnTappers, SavedDuration) = (false, secondsLeft);
         bonusTime?.StopTimersBonus();

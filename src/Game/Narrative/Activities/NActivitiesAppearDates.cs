@@ -17,8 +17,8 @@ public static class NActivitiesAppearDates
 
     public static string ActivitiesAppearDatesRawData
     {
-        get => SaveManager.GetPersistentVariable(SaveVariables.ActivitiesAppearDates, "") ?? "";
-        set => SaveManager.SetPersistentVariable(SaveVariables.ActivitiesAppearDates, value);
+        get => SaveManager.GetPersistentVariable(SaveVariables.ActivitiesAppearDatesData, "") ?? "";
+        set => SaveManager.SetPersistentVariable(SaveVariables.ActivitiesAppearDatesData, value);
     }
 
     public static Dictionary<int, AppearDate> AppearDates

@@ -7,7 +7,8 @@ public class NActivityDatabase : DataAsset
 {
     public const string FolderName = "ActivityDatabase";
     public const string DatabaseName = "ActivityDatabase";
-    public const string DataPathInResourcesFolder = FolderName + "/" + DatabaseName;
+    public const string FolderPathInResourcesFolder = FolderName;
+    public const string DataPathInResourcesFolder = FolderPathInResourcesFolder + "/" + DatabaseName;
 
     private static NActivityDatabase? instance;
 
@@ -54,7 +55,7 @@ public class NActivityDatabase : DataAsset
     /// <summary>Without a list of its own, the database holds every scene of its folder.</summary>
     private void Complete()
     {
-        if (scenes.Count == 0) scenes = [.. Assets.All<NSceneData>(FolderName).OrderBy(s => s.id)];
+        if (scenes.Count == 0) scenes = [.. Assets.All<NSceneData>(FolderPathInResourcesFolder).OrderBy(s => s.id)];
         foreach (var scene in scenes)
         {
             scene.runtimeData.sceneData = scene;

@@ -23,11 +23,11 @@ internal sealed class CloudNews : Component
         var hasSaved = told == CloudState.Saving && Cloud.State == CloudState.Saved;
         told = Cloud.State;
         waiting?.Stop();
-        if (told == CloudState.Conflict) waiting = StartRoutine(ShowConflict());
+        if (told == CloudState.Conflict) waiting = StartRoutine(ShowDifferenceManager());
         else if ((hasSaved || CloudWords.Icon(told) == "warning") && Scenes.Find<CloudDataView>() is null) waiting = StartRoutine(Tell(told));
     }
 
-    private static IEnumerator<Wait> ShowConflict()
+    private static IEnumerator<Wait> ShowDifferenceManager()
     {
         while (!IsAccountScreenInFront && !IsAcademyFree) yield return Wait.RealSeconds(0.1f);
         if (IsAccountScreenInFront) Zevra.PopUp!.PushPopup<CloudDifferenceManager>(CloudDifferenceManager.PopupName);

@@ -136,9 +136,9 @@ public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, ID
     public void SetSlotDelay(RiroDragSlotBase slot, bool destroyParent)
     {
         StopAllRoutines();
-        StartRoutine(Steps());
+        StartRoutine(SettingSlotDelay());
 
-        IEnumerator<Wait> Steps()
+        IEnumerator<Wait> SettingSlotDelay()
         {
             yield return Wait.NextFrame;
             SetSlot(slot);

@@ -38,7 +38,7 @@ public partial class RiroPopup
     private void ShowProfile(RiroData idol, RiroInventoryItemData entry)
     {
         name.Text = "@" + entry.Name;
-        realName.Text = $"@{entry.Name}_Full";
+        realName.Text = $"@{entry.Name}_Real_Name";
         descr.Text = "@" + entry.Bio;
         rarity.Text = entry.Rarity.Letter();
         portrait.Show(entry.Rarity);

@@ -73,9 +73,9 @@ public partial class ProgressPassManager : Component
         Log.Info(string.Create(SaveCulture.Instance, $"Current progress is {PassLevel}"));
         if (IsComplete) return;
         activeQuests = AssignStage();
-        StartRoutine(CountOwned(Quest.PurchaseLocation, FurtherAcademies));
+        StartRoutine(CheckVizevazPurchase());
         StartRoutine(CheckUnlockIdols());
-        StartRoutine(CountOwned(Quest.FinishUpgradingConcert, CompleteStages));
+        StartRoutine(CheckConcertUpgrades());
         StartRoutine(CheckPreviousRewards());
         OnLoadedProgressPass?.Invoke();
     }
@@ -98,6 +98,10 @@ public partial class ProgressPassManager : Component
         Quests.OverrideQuestProgress(Quest.IdolsUnlocked, ZTGameManager.UserIdolsManager.MyIdols.Count);
         Quests.OverrideQuestProgress(Quest.FameLevel, ZTGameManager.CurrencyController.Fame);
     }
+
+    private IEnumerator<Wait> CheckVizevazPurchase() => CountOwned(Quest.PurchaseLocation, FurtherAcademies);
+
+    private IEnumerator<Wait> CheckConcertUpgrades() => CountOwned(Quest.FinishUpgradingConcert, CompleteStages);
 
     /// <summary>What these milestones ask for may have been done before their stage, and can be done only once.</summary>
     private IEnumerator<Wait> CountOwned(Quest kind, Func<int> owned)

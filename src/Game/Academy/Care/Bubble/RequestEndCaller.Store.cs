@@ -49,16 +49,19 @@ public partial class RequestEndCaller
         store.SwitchToFood();
         if (TabOf<StoreConsumables>(store) is not { } foods) return;
         foods.contentItems?.GetInChildren<StoreConsumablesItem>()?.SetFree();
-        Delay(() =>
-        {
-            Log.Info("Should set item");
-            if (firstProduct is not null) foods.SetFirstItem(firstProduct);
-        }, 0.1f);
+        StartRoutine(WaitToSetFirstItem(foods));
         foods.onBuy = () =>
         {
             ZTAnalytics.Send("T_PurchasedFood");
             LeaveFor(store, OpenQuickDisplayConsumables);
         };
+    }
+
+    private IEnumerator<Wait> WaitToSetFirstItem(StoreConsumables foods)
+    {
+        yield return Wait.Seconds(0.1f);
+        Log.Info("Should set item");
+        if (firstProduct is not null) foods.SetFirstItem(firstProduct);
     }
 
     /// <summary>The store, or none while there is none; then the talk is over.</summary>

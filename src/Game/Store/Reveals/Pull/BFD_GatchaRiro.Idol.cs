@@ -43,12 +43,12 @@ public partial class BFD_GatchaRiro
         previewRiro.WearIdol(entry, idol.personalizatioData);
         for (var i = 0; i < stars.Children.Count; i++) stars.Children[i].Active = i <= (int)entry.rarity;
         newTag.Active = idol.duplicates <= 0;
-        ShowDuplicates(idol);
+        SetDupes(idol);
         ToggleLevelUp(false);
         foreach (var (before, _, value) in Earnings) before[0].Text = Numbers.Plain(value(idol));
     }
 
-    private void ShowDuplicates(RiroData idol)
+    private void SetDupes(RiroData idol)
     {
         dupesObject.Active = idol.duplicates > 0;
         LevelUpBFD.Active = x2BFD.Active = false;

@@ -124,7 +124,7 @@ public partial class BFD_GatchaRiro : StageReveal
     private void TakeCopy()
     {
         var idol = currentRiroData!;
-        ShowDuplicates(idol);
+        SetDupes(idol);
         if (idol.duplicates == 0)
         {
             StartClosing();
