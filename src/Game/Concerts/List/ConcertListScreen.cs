@@ -45,7 +45,7 @@ internal static class ConcertListScreen
         face.With(
             new SceneObject("Words") { Layout = Place.Fill() }.With(
                 Kit.Text("@Concerts_Stage", TextStyles.Heading.Centered()).At(Place.TopStrip(10, 50)).Part(out Label title),
-                Kit.Text("@Concerts_StageGames", TextStyles.Quiet.Centered() with { Size = 24 }).At(Place.TopStrip(62, 34))),
+                Kit.Text("@Concerts_StageGames", TextStyles.Quiet.Centered()).At(Place.TopStrip(60, 38))),
             Kit.Image(Kit.Piece("chevron"), 32, 48));
         return Kit.Pressable(Looks.Cream, face, label: title).Named("Stage");
     }

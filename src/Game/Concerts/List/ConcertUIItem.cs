@@ -74,7 +74,7 @@ public partial class ConcertUIItem : Component
         foreach (var (currency, label) in (ReadOnlySpan<(CurrencyType, Label)>)[(CurrencyType.Coins, coinsReward), (CurrencyType.Cash, shardsReward), (CurrencyType.Exp, fameReward)])
         {
             label.Object.Parent!.Active = earned[currency] > 0;
-            label.Text = Numbers.Plain(earned[currency]);
+            label.Text = Prices.Text(earned[currency]);
         }
     }
 
