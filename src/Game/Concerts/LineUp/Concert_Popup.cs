@@ -63,6 +63,8 @@ public partial class Concert_Popup : LineUpPopup
         }
         idolsInConcert.Clear();
         base.ShowConcertInfo();
+        // Nobody joins a concert that runs: its free places would only invite it.
+        for (var i = 0; i < riroSlots.Count && !CanPlace; i++) riroSlots[i].Object.Active &= venue.ConcertSave.IdolsInConcert.ElementAtOrDefault(i) != 0;
         Concerts.SaveConcertDatas();
         foreach (var arrow in ButtonsChangeConcert) arrow.Active = Stages.Count > 1;
         ShowState();

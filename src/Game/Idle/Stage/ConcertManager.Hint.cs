@@ -2,7 +2,7 @@ using Encore.Engine;
 
 namespace Encore.Game.DadaZererazo;
 
-// On an empty stage a hand shows where to begin.
+// On an empty stage a hand shows where to begin, and on one with a gap a note says why the crowd is thin.
 public partial class ConcertManager
 {
     private static bool IsPopupOpen => Zevra.PopUp!.IsAnyPopupOpen();
@@ -11,6 +11,8 @@ public partial class ConcertManager
 
     private IEnumerator<Wait> PointAtFreePlace()
     {
+        if (ConcertEnabled && !IsPopupOpen && currentFame < FameRequired && Array.Exists(StageController.RiroSlots, static place => !place.IsInUse))
+            Hud.InfoNoteController.Tell("Hall_FreePlace");
         ZTGameManager.TransitionController.OnReturnToVizevaz += DisableHandTutorial;
         while (true)
         {

@@ -55,8 +55,8 @@ internal static class AbilityScreen
     private static AbilityDisplay Button(Vector2 middle)
     {
         var arrow = ShowSprites.Sized(Kit.Piece("ability-arrow"), 1.5f).With(new Animator { Controller = Bobbing });
-        // Over an idol it keeps close to the button, or it would sit on the head like a hat.
-        arrow.Position = new(0, middle.Y > 0 ? -1.9f : -2.75f, 0);
+        // Close to the button, or it would sit on somebody's head like a hat.
+        arrow.Position = new(0, -2, 0);
         var face = new SceneObject("Face") { Position = new(middle, 0) }.With(new Animator { Controller = Moods }.As(out var animator)).With(
             ShowSprites.Sized(Kit.Piece("ability-base"), Width),
             ShowSprites.Sized(new SpriteRing { Picture = Kit.Piece("ability-ring") }, Width).Part(out SpriteRing ring),

@@ -11,11 +11,11 @@ internal static class VenueTemplate
     /// <summary>The venues that were drawn.</summary>
     public static readonly string[] Looks = ["hall", "park", "deck", "dome"];
 
-    /// <summary>Behind the stands on either side, where nobody who wants something passes.</summary>
+    /// <summary>Past the stands on either side, where nobody who wants something passes.</summary>
     private static readonly Vector2[][] Strolls =
     [
-        [new(-7.9f, -0.9f), new(-6.6f, -0.1f), new(-5, 1.9f), new(-6.4f, -0.3f)],
-        [new(5, 1.9f), new(6.4f, -0.3f), new(7.9f, -0.9f), new(6.6f, -0.1f)],
+        [new(-7.9f, -0.9f), new(-6.6f, -0.1f), new(-4.6f, 1.7f), new(-6.4f, -0.3f)],
+        [new(4.6f, 1.7f), new(6.4f, -0.3f), new(7.9f, -0.9f), new(6.6f, -0.1f)],
     ];
 
     public static void DeclareAll()
