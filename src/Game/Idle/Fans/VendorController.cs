@@ -23,7 +23,7 @@ public class VendorController : Component
         });
     }
 
-    protected override void OnCreate() => dressCharacter.LoadVisualData(Chance.Pick(visualDatas));
+    protected override void OnCreate() => dressCharacter.LoadVisualData(CrowdLooks.Pick(visualDatas));
 
     protected override void OnEnable() => ToggleTired(isTired);
 

@@ -9,12 +9,17 @@ public class IdleStorePopup : PagedStore
     public const string PopupName = "RiroStore";
     public const int AuditionsPage = 0, DealsPage = 1, PacksPage = 2;
 
+    private const float LessonWidth = 680;
+
     public required Choice Tabs { get; init; }
     public required Button Previous { get; init; }
     public required Button Next { get; init; }
 
     /// <summary>The lit side of each page's dot.</summary>
     public required SceneObject[] Dots { get; init; }
+
+    /// <summary>Stands on the card in place of the tabs.</summary>
+    public required SceneObject Welcome { get; init; }
 
     /// <summary>Everything that turns pages or tells of them.</summary>
     public SceneObject[] tabs = [];
@@ -50,11 +55,15 @@ public class IdleStorePopup : PagedStore
 
     public override void SwitchToIAPs() => SwitchToTab(PacksPage);
 
-    /// <summary>For a lesson that shows one page alone.</summary>
+    /// <summary>For a lesson that shows one offer alone; the shop shrinks around it.</summary>
     public void HideTaps()
     {
         showsTabs = false;
         foreach (var tab in tabs) tab.Active = false;
+        Welcome.Active = true;
+        var place = Welcome.Parent!.Get<CardPlace>()!;
+        (place.Width, place.TallHeight) = (LessonWidth, 0);
+        place.Fit();
     }
 
     public void CurrencySpending(CurrencyController.CurrencyType currencyType, Vector2 place) =>

@@ -21,7 +21,8 @@ internal static partial class ShopScreen
         var lit = new SceneObject[3];
         var dots = Kit.Dots(lit).At(Place.Bottom(42, 200, 32));
         var view = new ScrollView { Horizontal = true, Vertical = false, Pages = true, Overhang = new(0, 20, 0, 30) };
-        var shop = new IdleStorePopup { scrollRect = view, Tabs = choice, Previous = back, Next = on, Dots = lit, tabs = [tabs, previous, next, dots] };
+        var welcome = Kit.Text("@HallShop_FirstCard", TextStyles.Heading.Centered()).At(Place.TopStrip(100, 52, 40, 40)).Off();
+        var shop = new IdleStorePopup { scrollRect = view, Tabs = choice, Previous = back, Next = on, Dots = lit, Welcome = welcome, tabs = [tabs, previous, next, dots] };
         var auditions = new IdleGachaStore { Store = shop, MakeCard = Audition, parentGachas = Shelf(4, WideCard, TallCard) };
         shop.contentPanel.With(AuditionsPage(auditions), DealsPage(shop), PacksPage());
 
@@ -35,7 +36,7 @@ internal static partial class ShopScreen
                 Components = { view },
                 Children = { shop.contentPanel },
             },
-            dots, previous, next, shop.SpendEffect(CoinsSpent), shop.SpendEffect(GemsSpent)).Tall(1450);
+            welcome, dots, previous, next, shop.SpendEffect(CoinsSpent), shop.SpendEffect(GemsSpent)).Tall(1450);
         shop._closeButton = close;
         return PopupFrame.Declare(IdleStorePopup.PopupName, shop, card).With(shop.fadeBackground).With(auditions);
     }

@@ -61,7 +61,7 @@ internal static class BonusScreen
         overlay.textMultiplier = multiplier;
         // In the lesson the upgrade button stays, and the heat lies above it.
         var heat = HeatBar(overlay).At(Place.Bottom(ZTTutorialController.Finished ? 56 : 164, 620, 72), Place.Bottom(206, 620, 72));
-        frame.With(burst.With(new BurstPlace()), Hands(overlay), heat);
+        frame.With(BesideCounters.Around(burst.At(Place.Top(8, 440, 248), Place.Top(160, 440, 248))), Hands(overlay), heat);
         return new SceneObject("BonusTime") { Layout = Place.Fill(), Components = { bonus }, Children = { frame } };
     }
 
@@ -127,19 +127,4 @@ internal static class BonusScreen
             { "Right/Hand", Channel.Y, new AnimationCurve((0, 20, Easing.OutQuad), (0.11f, 40), (0.25f, 40, Easing.InQuad), (0.37f, 0, Easing.InQuad), (0.5f, 20)) },
         }) { Next = "Tap" },
     };
-
-    /// <summary>In the middle where that is clear of the counters; else beside them, and in a tall window below.</summary>
-    private sealed class BurstPlace : Component
-    {
-        private const float LeastFromLeft = 890;
-
-        protected override void OnEnable() => OnResize();
-
-        protected override void OnResize() => Object.Layout = new RectLayout
-        {
-            Anchor = new(0.5f, 1),
-            Size = new(440, 248),
-            Position = ByWindow.IsTall ? new(0, -284) : new(Math.Max(0, LeastFromLeft - Canvas.WindowSize.X / 2), -132),
-        };
-    }
 }

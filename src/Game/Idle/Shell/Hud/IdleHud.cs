@@ -22,8 +22,9 @@ internal static partial class IdleHud
                 Group("Buttons").With(new SafeArea()).Part(out CanvasGroup buttons).With(
                     Group("Top").As(out var top).With(
                         Kit.Round("back", static () => ZTGameManager.TransitionController.CloseBtn()).Named("Back").At(Place.TopLeft(24, 22, 96, 104)).As(out var back),
-                        StageBar.Declare().At(Place.Top(74, 400, 56), Place.Top(222, 400, 56)).Part(out StageBar bar),
-                        Clock().At(Place.Top(8, 260, 84), Place.Top(150, 260, 84)).Part(out Label clock),
+                        BesideCounters.Around(
+                            StageBar.Declare().At(Place.Top(74, 400, 56), Place.Top(222, 400, 56)).Part(out StageBar bar),
+                            Clock().At(Place.Top(8, 260, 84), Place.Top(150, 260, 84)).Part(out Label clock)),
                         AcademyHud.Badged(Kit.Round("map", static () => ZTGameManager.MainHudController.OpenMap()), 60).Named("Map").At(Place.TopRight(136, 22, 96, 104)).Part(out Button map),
                         Kit.Round("settings", static () => ZTGameManager.MainHudController.OpenSettings()).Named("Settings").At(Place.TopRight(24, 22, 96, 104)).Part(out Button settings)),
                     Group("Offers").As(out var offers),
