@@ -20,6 +20,11 @@ public class BFDItemSlot : Component
     /// <summary>How large the slot is where there is room.</summary>
     public float FullScale { get; init; } = 1;
 
+    /// <summary>The room that it takes in the window as that is now.</summary>
+    internal Vector2 Size => CardSize * Scale;
+
+    private float Scale => FullScale * (RevealStage.IsNarrow ? NarrowScale : 1);
+
     public static SceneObject Declare(float scale, out BFDItemSlot slot)
     {
         var card = new SceneObject("Card") { Layout = Place.Fill(), Components = { new CanvasGroup() } };
@@ -54,9 +59,8 @@ public class BFDItemSlot : Component
 
     private void FitWindow()
     {
-        var scale = FullScale * (RevealStage.IsNarrow ? NarrowScale : 1);
-        container.Scale = new Vector2(scale);
-        Object.Layout!.Size = CardSize * scale;
+        container.Scale = new Vector2(Scale);
+        Object.Layout!.Size = Size;
     }
 
     private static AnimatorController Movement { get; } = new()

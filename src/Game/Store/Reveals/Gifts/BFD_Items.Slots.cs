@@ -1,3 +1,4 @@
+using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -5,6 +6,8 @@ namespace Encore.Game;
 // Up to five things stand in one line, more of them in up to three rows.
 public partial class BFD_Items
 {
+    private const float HighestCard = 520, Air = 22;
+
     public required SceneObject simpleSlotContainer, row1, row2, row3;
     public BFDItemSlot[] slots = [], slots1 = [], slots2 = [], slots3 = [];
 
@@ -12,6 +15,18 @@ public partial class BFD_Items
     public required SceneObject WildCardSlotRow2, WildCardSlotRow3;
 
     private readonly List<BFDItemSlot> slotList = [];
+
+    protected override void OnResize() => FillStage();
+
+    /// <summary>The fewer things there are, the larger they show.</summary>
+    private void FillStage()
+    {
+        if (slotList.Count == 0) return;
+        var (stage, card) = (row1.Parent!, slotList[0].Size);
+        var needed = (card + new Vector2(Air)) * new Vector2(Math.Min(slotList.Count, slots1.Length), row3.Active ? 3 : row2.Active ? 2 : 1);
+        var room = new Vector2(Canvas.WindowSize.X * (ByWindow.IsTall ? 0.96f : 0.76f), stage.Layout!.Size.Y);
+        stage.Scale = new Vector2(Math.Min(HighestCard / card.Y, Math.Min(room.X / needed.X, room.Y / needed.Y)));
+    }
 
     private void LayOut(int count)
     {

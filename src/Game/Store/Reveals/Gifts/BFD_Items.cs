@@ -41,6 +41,7 @@ public partial class BFD_Items : GiftReveal
         filled = 0;
         Begin(onEnd, canSkip: true);
         LayOut(things.Count);
+        FillStage();
         anim.SetTrigger("Start");
         StartRoutine(Reveal());
     }

@@ -30,7 +30,7 @@ internal static class ItemsScreen
             RevealStage.Confetti(),
             new SceneObject("Things")
             {
-                Layout = Place.Center(1800, 720, 0, 66),
+                Layout = Place.Center(1800, 680, 0, 76),
                 Components = { new Column { Gap = 14, Pack = Pack.Center } },
                 Children = { reveal.simpleSlotContainer, reveal.row1, reveal.row2, reveal.row3 },
             },
