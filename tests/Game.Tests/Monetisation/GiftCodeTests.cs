@@ -65,6 +65,17 @@ public sealed class GiftCodeTests : GameRun
     }
 
     [Fact]
+    public void A_code_is_heard_right_after_an_empty_try_and_one_escape_leaves_its_answer()
+    {
+        Try("");
+        Assert.Equal("Shine on!", Try("starlight"));
+
+        Host.Press(Key.Escape);
+        Host.Run(0.6f);
+        Assert.False(Zevra.PopUp!.IsAnyPopupOpen());
+    }
+
+    [Fact]
     public void The_code_that_was_sent_is_paid_also_after_its_popup_has_gone()
     {
         Host.Type("starlight");

@@ -82,6 +82,37 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void A_refused_password_can_be_put_right_without_the_mouse()
+    {
+        var host = home.Start();
+        home.Register(password: "short");
+        host.Click(Scenes.Find<RegisterView>()!.passwordField.Object);
+        foreach (var more in (string[])["", " no more"])
+        {
+            host.Press(Key.End);
+            host.Type(more);
+            host.Press(Key.Enter);
+            host.Run(1, frame: 0.1f);
+        }
+
+        Assert.Equal(CloudState.NoCopy, Cloud.State);
+        Assert.DoesNotContain("Delete cloud copy", Computer.Words);
+    }
+
+    [Fact]
+    public void The_settings_date_the_copy_in_the_language_that_was_just_chosen()
+    {
+        home.Start();
+        home.Register();
+        home.Press("Save now");
+        home.Open("SettingsPopup");
+        Assert.Contains("Saved today", Computer.Words);
+
+        Localization.Instance.SelectLanguage("es");
+        Assert.Contains("Guardada hoy", Computer.Words);
+    }
+
+    [Fact]
     public void A_password_shows_as_dots_and_cannot_be_copied()
     {
         var host = home.Start();

@@ -5,6 +5,8 @@ namespace Encore.Engine;
 // What keys and the pointer do to the text.
 public sealed partial class TextField
 {
+    private string textAtFocus = "";
+
     public void OnText(string text)
     {
         composition = "";
@@ -57,6 +59,8 @@ public sealed partial class TextField
                 Submitted?.Invoke(Text);
                 break;
             case Key.Escape:
+                // Only what was just typed holds the key back: a screen that opens with the keyboard in a field can be left at once.
+                e.Used = Text != textAtFocus;
                 KeyboardFocus.Clear();
                 break;
             default:
@@ -68,7 +72,7 @@ public sealed partial class TextField
 
     public override void OnFocusGained()
     {
-        hasKeyboard = true;
+        (hasKeyboard, textAtFocus) = (true, Text);
         CaretMoved();
         ShowFrame();
     }

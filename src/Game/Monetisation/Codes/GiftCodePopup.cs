@@ -33,6 +33,8 @@ public sealed class GiftCodePopup : ModalWithClosePopup
     private void AskForCode()
     {
         if (codes.inputText.Trim().Length > 0) return;
+        // Nothing was sent, so no answer will free the button for the code that is typed next.
+        codes.isCheatBeingProcessed = false;
         explanation.Text = "@Codes_Empty";
         KeyboardFocus.Set(codes.inputField.Object);
     }

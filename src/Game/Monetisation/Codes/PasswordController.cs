@@ -23,6 +23,8 @@ public partial class PasswordController : PasswordsControllerBase
     /// <summary>Where gains fly from: the field, or the middle of the window once it is gone.</summary>
     protected Vector2 Source => this.IsAlive() && HasObject ? ScreenPoints.MiddleOf(inputField.Object) : Device.ScreenSize / 2;
 
+    private static string WrongCode => Localization.Get("Codes_WrongInField");
+
     public static bool IsValidEmail(string email) => Email().IsMatch(email);
 
     public void SendReward()
@@ -43,9 +45,9 @@ public partial class PasswordController : PasswordsControllerBase
         Show(LastOutcome == CodeOutcome.Granted ? OutsideText.Line(reward.reply) : "u.u", reward);
 
     /// <summary>A code that no server could judge stays in the field, for another try.</summary>
-    public override void OnRewardFail(RewardResponse? reward) => Show(LastOutcome == CodeOutcome.Wrong ? "WRONG CODE!" : inputText, null);
+    public override void OnRewardFail(RewardResponse? reward) => Show(LastOutcome == CodeOutcome.Wrong ? WrongCode : inputText, null);
 
-    public override void OnRewardFailed(string data) => Show("WRONG CODE!", null);
+    public override void OnRewardFailed(string data) => Show(WrongCode, null);
 
     public virtual void CheckExistingRewardBundlesAndDo(RewardResponse reward)
     {

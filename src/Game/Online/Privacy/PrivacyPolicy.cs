@@ -22,11 +22,16 @@ internal static class PrivacyPolicy
     }
 
     /// <summary>The link on the start picture, which has no popups.</summary>
-    public static SceneObject Link() => Address.Length > 0 ? Kit.WebLink("Region_PolicyLink", Address) : Kit.Link("@Privacy_Kept", static () =>
+    public static SceneObject Link() => Address.Length > 0 ? Kit.WebLink("Region_PolicyLink", Address) : Kit.Link("@Privacy_Kept", ShowAlone);
+
+    private static void ShowAlone()
     {
-        var card = Scenes.Current.Add(Kit.Alone(Card(out var close)).Named(PopupName));
-        close.Clicked = card.Remove;
-    });
+        SceneObject? screen = null;
+        screen = Scenes.Current.Add(FrontScreen.Declare(PopupName, order: 0, Leave, Card(out var close)));
+        close.Clicked = Leave;
+
+        void Leave() => screen?.Remove();
+    }
 
     private static SceneObject Card(out Button close) => Kit.ColumnCard("@Privacy_Kept", 1240, 12,
         Kit.Close().Part(out close),

@@ -52,7 +52,8 @@ internal static class PrivacyScreen
         private void Show()
         {
             Counts.Object.Parent!.Active = CCPA.IsOfAge;
-            Counts.SetSilently(!CCPA.isGDPR());
+            Counts.SetSilently(!CCPA.isGDPRorCCPAOut());
+            Counts.Interactable = !CCPA.isCCPA();
             Notice.Text = !CCPA.IsOfAge ? "@Privacy_Young" : CCPA.isCCPA() ? "@Privacy_NotSold" : CCPA.isGDPR() ? "@Privacy_Off" : "@Privacy_On";
         }
     }

@@ -47,7 +47,7 @@ public abstract class AccountForm : Component
         loginWithGoogleButton.Clicked = OnLoginWithGoogleButton;
         loginAsGuestButton.Clicked = OnGuestLoginButton;
         emailField.Submitted = _ => KeyboardFocus.Set(passwordField.Object);
-        passwordField.Submitted = _ => MainButton.Click();
+        AccountScreen.SendWithEnter(passwordField, MainButton);
     }
 
     protected override void OnEnable()

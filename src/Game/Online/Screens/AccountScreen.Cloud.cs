@@ -71,14 +71,17 @@ internal static partial class AccountScreen
         else Zevra.PopUp?.PushPopup<ModalWithClosePopup>(Name);
     }
 
-    private sealed class AccountDoor : Component
+    private sealed class AccountDoor : LocalizedComponent
     {
         public required SceneObject Door { get; init; }
         public required Image Sign { get; init; }
         public required Label Words { get; init; }
 
+        public override void OnLocalize() => Show();
+
         protected override void OnEnable()
         {
+            base.OnEnable();
             CCPA.Changed += Show;
             CloudManager.OnStateChanged += Show;
             Show();
@@ -86,6 +89,7 @@ internal static partial class AccountScreen
 
         protected override void OnDisable()
         {
+            base.OnDisable();
             CCPA.Changed -= Show;
             CloudManager.OnStateChanged -= Show;
         }

@@ -97,6 +97,13 @@ internal static partial class AccountScreen
 
     internal static SceneObject Password(string hint) => Kit.Password(Localization.Get(hint)).Named(hint).At(Place.TopStrip(0, 88));
 
+    /// <summary>Enter in a form's last field presses its button. The field keeps the keyboard, for another try.</summary>
+    internal static void SendWithEnter(TextField field, Button button) => field.Submitted = _ =>
+    {
+        KeyboardFocus.Set(field.Object);
+        button.Click();
+    };
+
     /// <summary>Keeps room for two lines, so that the button below does not move from under the pointer.</summary>
     internal static SceneObject Error(out Label label) => new SceneObject("Error")
     {

@@ -49,7 +49,8 @@ public sealed class CloudDataView : Component
             : ServiceSettings.Current.accountServer.Length == 0 ? "@Account_OnComputer" : "@Account_OnServer";
         status.Show(CloudWords.Icon(Cloud.State), CloudWords.Whole(Cloud));
 
-        uploadSave.Object.Active = deleteAccount.Object.Active = !user.IsAnonymous;
+        uploadSave.Object.Active = !user.IsAnonymous;
+        deleteAccount.Object.Active = !user.IsAnonymous && Cloud.State is not (CloudState.NoCopy or CloudState.Deleted);
         uploadSave.Label!.Text = Cloud.State == CloudState.Conflict ? "@Cloud_Compare" : "@Cloud_SaveNow";
         emailButton.Object.Active = !hasEmail;
         folderButton.Object.Active = !hasFolder || Cloud.Failure?.Trouble is CloudTrouble.NoFolder or CloudTrouble.FolderMissing or CloudTrouble.ProfileDamaged;

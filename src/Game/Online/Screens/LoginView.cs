@@ -35,6 +35,8 @@ public sealed class LoginView : AccountForm
         passMsg.Get<Label>()!.Text = Localization.GetFormat("on_recovery_pass", OutsideText.Plain(Storage.User.PathOf(LocalAuth.Outbox), 120));
         passMsg.Active = true;
         recoverPassButton.Object.Active = false;
+        passwordField.Text = "";
+        KeyboardFocus.Set(passwordField.Object);
     }
 
     protected override void OnCreate()

@@ -38,7 +38,7 @@ public sealed class PasswordPopup : FormPopup
             AccountScreen.Error(out var error),
             Kit.Mint("@Button_OK").At(Place.Center(360, 112)).Part(out Button send));
         email.Submitted = _ => KeyboardFocus.Set(password.Object);
-        password.Submitted = _ => send.Click();
+        AccountScreen.SendWithEnter(password, send);
         return PopupFrame.Declare(PopupName, new PasswordPopup
         {
             _title = card.Find("Ribbon/Title")!.Get<Label>(),

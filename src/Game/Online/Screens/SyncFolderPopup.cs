@@ -46,7 +46,7 @@ public sealed class SyncFolderPopup : FormPopup
         folder.Style = TextStyles.Strong;
         profile.Text = SyncFolderService.ProfileName;
         folder.Submitted = _ => KeyboardFocus.Set(profile.Object);
-        profile.Submitted = _ => send.Click();
+        AccountScreen.SendWithEnter(profile, send);
         browse.Clicked = popup.Browse;
         return PopupFrame.Declare(PopupName, popup, card);
     }
