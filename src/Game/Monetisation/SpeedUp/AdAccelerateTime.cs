@@ -12,8 +12,8 @@ public class AdAccelerateTime : Component
 {
     private const float ShortestStay = 5, CheckDelay = 0.5f, ResumeDelay = 0.7f;
 
-    /// <summary>Over the HUD's buttons, under the popups.</summary>
-    private const int Order = 90;
+    /// <summary>Under the HUD's buttons, whose names the frame would cover.</summary>
+    private const int Order = -1;
 
     public SceneObject? adButton, canvasTappers;
     public BonusTimeLoveUI? bonusTime;
@@ -58,6 +58,7 @@ public class AdAccelerateTime : Component
         // Saved first: the last stay may have ended during the video.
         SavedDuration = eventDuration;
         StartTappers();
+        if (isOnTappers) Toast.Show("clock", "@SpeedUp_Hint");
     }
 
     public void StartTappers()

@@ -73,7 +73,7 @@ public sealed partial class CommercialScreen
         Piece("slogan-plate").Named("Slogan").At(Place.Center(0, 124, 0, -420), Place.Center(0, 124, 0, -520))
             .With(new Row { FitsWidth = true, Pack = Pack.Center, Padding = new(55, 8, 55, 22), Largest = new(1040, 124) })
             .With(Kit.Text($"@{commercial.Name}_Slogan", TextStyles.Heading.Centered() with { Size = 46 })),
-        Kit.Text(smallPrint, TextStyles.Number with { Size = 26 }).Named("SmallPrint").At(Place.Center(1000, 40, 0, -506), Place.Center(1000, 40, 0, -616)))
+        Kit.Text(smallPrint, TextStyles.Number with { Size = 30 }).Named("SmallPrint").At(Place.Center(1000, 40, 0, -506), Place.Center(1000, 40, 0, -616)))
         .With(Playing(CaptionMotion));
 
     private SceneObject Question(PlacementTable.Entry earned) => Kit.Card("@Commercial_Leaving", 900, 480,
@@ -86,11 +86,12 @@ public sealed partial class CommercialScreen
     {
         var left = earned.LeftToday - 1;
         var words = new SceneObject("Words").At(Place.Fill(550, 100, 50, 70), Place.Fill(60, 640, 60, 70)).With(
-            Kit.Paragraph($"@{commercial.Name}_Slogan", TextStyles.Heading.Centered() with { Size = 42, LineHeight = 54 }).At(Place.TopStrip(0, 112)),
-            Kit.Text(smallPrint, TextStyles.Quiet.Centered()).At(Place.TopStrip(116, 60)),
-            Kit.Inset(Kit.Row(16, Kit.Image(earned.icon, 88, 88), Kit.Text(earned.RewardText, TextStyles.Heading)).At(Place.Fill(20, 8, 20, 8))).At(Place.BottomStrip(176, 136)),
+            new SceneObject("Slogan") { Layout = Place.TopStrip(-8, 176), Components = { new Column { Gap = 8, Pack = Pack.Center } } }.With(
+                Kit.Paragraph($"@{commercial.Name}_Slogan", TextStyles.Heading.Centered() with { Size = 42, LineHeight = 54 }),
+                Kit.Text(smallPrint, TextStyles.Quiet.Centered()).At(Place.TopStrip(0, 48))),
+            Kit.Inset(Kit.Row(16, Kit.Image(earned.icon, 88, 88), Kit.Text(earned.RewardText, TextStyles.Heading)).At(Place.Fill(20, 8, 20, 8))).At(Place.BottomStrip(192, 128)),
             Kit.Text(left switch { null => "", 0 => "@Commercial_LastToday", 1 => "@Commercial_OneLeftToday", _ => Localization.GetFormat("Commercial_LeftToday", left) },
-                TextStyles.Quiet.Centered()).At(Place.BottomStrip(128, 40)),
+                TextStyles.Quiet.Centered()).At(Place.BottomStrip(136, 44)),
             Kit.Mint("@Commercial_Collect", Close).Named("Collect").At(Place.Bottom(4, 400, 116)));
         return Kit.Card("", 1130, 700,
             Kit.Artwork(Palette.Sky, Kit.Image(commercial.Picture("product"), 480, 480)).At(Place.LeftStrip(44, 470, 56, 76), Place.TopStrip(90, 520, 50, 50)),
