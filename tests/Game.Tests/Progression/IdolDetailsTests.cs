@@ -36,6 +36,18 @@ public sealed class IdolDetailsTests : ScreenRun
     }
 
     [Fact]
+    public void The_chips_grow_with_the_next_idols_words_and_stay_on_the_card()
+    {
+        Own("Noel", "home");
+        var popup = Open();
+        popup.ShowNeighbour(1);
+        Host.Run(0.6f);
+        var chips = popup.sign.Object.Parent!.Parent!;
+        Assert.Equal(popup.personality.PreferredSize.X, popup.personality.Object.Size.X);
+        Assert.True(chips.Children.Sum(static chip => chip.Size.X + 10) <= chips.Size.X + 10);
+    }
+
+    [Fact]
     public void The_portrait_follows_each_change_of_clothes()
     {
         var popup = Open();

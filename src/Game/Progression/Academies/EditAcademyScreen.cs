@@ -17,8 +17,8 @@ internal static class EditAcademyScreen
             Kit.Inset(
                 Kit.Scroll(Cells().As(out var few)).Part(out ScrollView small),
                 Kit.Scroll(Cells().As(out var many)).Part(out ScrollView large),
-                Kit.Text("@EditAcademy_Nobody", TextStyles.Quiet.Centered()).At(Place.Fill(40, 0, 40, 0)).Off().As(out var nobody)).At(Place.Fill(40, 420, 40, 56), Place.Fill(40, 520, 40, 56)),
-            Kit.Text("@EditAcademy_Help", TextStyles.Quiet.Centered()).At(Place.TopStrip(370, 44, 60, 60), Place.TopStrip(472, 44, 60, 60))).Tall(1120);
+                Kit.Text("@EditAcademy_Nobody", TextStyles.Quiet.Centered()).At(Place.Fill(40, 0, 40, 0)).Off().As(out var nobody)).At(Place.Fill(40, 414, 40, 48), Place.Fill(40, 520, 40, 56)),
+            Kit.Text("@EditAcademy_Help", TextStyles.Quiet.Centered()).At(Place.TopStrip(362, 44, 60, 60), Place.TopStrip(472, 44, 60, 60))).Tall(1120);
         var popup = new EditVizevazPopup
         {
             riroBase = new Template("Idol", Idol),
@@ -37,7 +37,7 @@ internal static class EditAcademyScreen
         return PopupFrame.Declare("PopUp_EditVizevaz", popup, card);
     }
 
-    private static SceneObject Cells(int columns = 0) => new("Cells") { Components = { new Grid { Columns = columns, CellSize = IdolCells.Size, Gap = new(10, 14), Padding = new(0, 8, 0, 8) } } };
+    private static SceneObject Cells(int columns = 0) => new("Cells") { Components = { new Grid { Columns = columns, CellSize = IdolCells.Size, Gap = new(10, 10), Padding = new(0, 2, 0, 0) } } };
 
     private static SceneObject Idol()
     {
