@@ -41,13 +41,12 @@ public static partial class Kit
         }) { Next = "Hop" },
     };
 
-    /// <summary>Something worth knowing about somebody, in a word.</summary>
-    public static SceneObject Chip(string icon, string text) => new("Chip")
+    /// <summary>Something worth knowing about somebody, in a word. It stands in a row.</summary>
+    public static SceneObject Chip(SceneObject sign, out Label word, float indent = 5) => new SceneObject("Chip")
     {
         Layout = Place.Center(0, 60),
-        Components = { new Panel { Tint = Palette.Peach, CornerRadius = 30 }, new Row { Gap = 8, FitsWidth = true, Padding = new(6, 0, 24, 2) } },
-        Children = { Icon(icon, 50), Text(text, TextStyles.Strong) },
-    };
+        Components = { new Panel { Tint = Palette.Peach, CornerRadius = 30 }, new Row { Gap = 8, Padding = new(indent, 0, 18, 2) } },
+    }.With(sign, Text("", TextStyles.Strong with { Size = 25 }).Part(out word));
 
     /// <summary>How many are left or owned.</summary>
     public static SceneObject Count(string text) => Tag("count", text, TextStyles.Strong with { Size = 24, Color = Color.White, Align = TextAlign.Center });

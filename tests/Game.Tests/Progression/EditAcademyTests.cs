@@ -78,6 +78,9 @@ public sealed class EditAcademyTests : ScreenRun
         foreach (var name in new[] { "Rocco", "Ines", "Zuri", "Noel", "Theodora", "Vivienne", "Dante", "Lulu" }) Own(name, "");
         AwaitLesson();
         Open();
+        // As it is, the list has room for all of them.
+        popup.Scroll.Object.Parent!.Layout = Place.TopStrip(26, 240, 20, 20);
+        Host.Step();
         var from = ScreenPoints.MiddleOf(IconOf(wren).Object);
         Host.Drag(from, from + new Vector2(0, 40));
         Host.Run(0.3f);

@@ -54,9 +54,9 @@ internal static partial class IdolScreen
             Components = { new Row { Gap = 10 } },
             Children =
             {
-                Chip(Kit.Icon("mood-sweet", 50).Part(out popup.personalityIcon)).With(Word(out popup.personality)),
-                Chip(Kit.Icon("zodiac-aries", 50).Part(out popup.signIcon)).With(Word(out popup.sign)),
-                Chip(Kit.Text("@Reveal_Rating", TextStyles.Quiet with { Size = 25 }), left: 18).With(Word(out popup.rarity)),
+                Kit.Chip(Kit.Icon("mood-sweet", 50).Part(out popup.personalityIcon), out popup.personality),
+                Kit.Chip(Kit.Icon("zodiac-aries", 50).Part(out popup.signIcon), out popup.sign),
+                Kit.Chip(Kit.Text("@Reveal_Rating", TextStyles.Quiet with { Size = 25 }), out popup.rarity, indent: 18),
             },
         };
         var levels = Meter("mint", Kit.Icon("level-up", 68), Line(8,
@@ -84,16 +84,6 @@ internal static partial class IdolScreen
             },
         };
     }
-
-    /// <summary>Small enough for the three longest words to share a line.</summary>
-    private static SceneObject Chip(SceneObject sign, float left = 5) => new("Chip")
-    {
-        Layout = Place.Center(0, 60),
-        Components = { new Panel { Tint = Palette.Peach, CornerRadius = 30 }, new Row { Gap = 8, Padding = new(left, 0, 18, 2) } },
-        Children = { sign },
-    };
-
-    private static SceneObject Word(out Label word) => Kit.Text("", TextStyles.Strong with { Size = 25 }).Part(out word);
 
     /// <summary>One after the other from the left.</summary>
     private static SceneObject Line(float gap, params ReadOnlySpan<SceneObject> parts) => new SceneObject("Line") { Components = { new Row { Gap = gap } } }.With(parts);

@@ -58,9 +58,16 @@ public partial class ProgressPassManager
     {
         if (!Quests.IsRepeatableActiveQuestRedeemable(quest)) return;
         if (progressButton is { alert.Active: false }) progressButton.AlertUntilPressed();
-        if (Quests.AreAllRepeatableActiveQuestsCompleted())
-            ZTGameManager.MainHud.PopUpInfoProgressPass.Tell("Info_DailyQuestsCompleted", PopUpInfoController.TypeInfo.DailyQuestsComplete);
+        if (Quests.AreAllRepeatableActiveQuestsCompleted()) StartRoutine(TellAllDone());
         Log.Info("Quest complete " + quest.Name);
+    }
+
+    /// <summary>The deed may be one that a reveal celebrates, and the note would lie over that.</summary>
+    private static IEnumerator<Wait> TellAllDone()
+    {
+        yield return Wait.NextFrame;
+        yield return Wait.While(static () => Scenes.Find<RevealShow>() is not null);
+        ZTGameManager.MainHud.PopUpInfoProgressPass.Tell("Info_DailyQuestsCompleted", PopUpInfoController.TypeInfo.DailyQuestsComplete);
     }
 
     public void OnQuestProgressedDebug(Quest quest)

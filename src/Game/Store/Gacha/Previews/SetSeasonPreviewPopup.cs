@@ -11,7 +11,7 @@ public class SetSeasonPreviewPopup : BannerPreviewPopup
     public required Grid grid;
     public int maxItemsToShow = 12;
 
-    /// <summary>The clothes of the season.</summary>
+    /// <summary>The clothes of the season, on a card of their own.</summary>
     public required Image characterOutfit;
 
     /// <summary>The first idol of the banner, on a stage with a name.</summary>
@@ -28,7 +28,7 @@ public class SetSeasonPreviewPopup : BannerPreviewPopup
         PreviewCells.ShowThings(gacha, maxItemsToShow, furnitureCell, contentRewards);
         grid.Gap = PreviewCells.GapFor(gacha, 0, -80);
         contentRewards.Active = gacha.furnitureUnlockeables.Count > 0;
-        characterOutfit.Object.Active = gacha.outfit is not null;
+        characterOutfit.Object.Parent!.Active = gacha.outfit is not null;
         characterOutfit.Picture = gacha.outfit;
         stage.Active = story.Object.Active = gacha.idolsUnlockeables.Count > 0;
         message!.Object.Active = !stage.Active;

@@ -94,8 +94,8 @@ internal static class PreviewScreens
 
     private static SceneObject Season()
     {
-        var outfit = Kit.Image(null, 400, 460).Part(out Image clothes);
-        outfit.Components.Add(new ByWindow { Changed = tall => outfit.Layout!.Size = new(tall ? 240 : 400, 460) });
+        var outfit = Kit.Image(null, 240, 460).Part(out Image clothes).With(Kit.Count("@Gacha_Outfit").At(Place.Bottom(-14, 0, 44)));
+        var plate = Kit.Frame("cell", outfit.At(Place.Fill(20, 24, 20, 44))).At(Place.Center(340, 500), Place.Center(240, 480));
         var story = Kit.Text("", TextStyles.Body with { Size = 32, LineHeight = 46 }).Part(out Label about).At(Place.Center(460, 400));
         about.Wraps = true;
         var popup = new SetSeasonPreviewPopup
@@ -119,7 +119,7 @@ internal static class PreviewScreens
                 Children =
                 {
                     popup.contentRewards.At(Place.Fill()),
-                    outfit,
+                    plate,
                     popup.stage,
                     story,
                 },

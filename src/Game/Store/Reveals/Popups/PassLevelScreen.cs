@@ -57,7 +57,7 @@ internal static class PassLevelScreen
     {
         var cell = Kit.Frame("cell",
             Kit.Artwork(color, Kit.Icon(icon).At(Place.Fill()).Part(out Image picture)).With(new ClipArea { CornerRadius = 20 }).At(Place.Fill(12, 12, 12, 108)),
-            Kit.Text("", TextStyles.Heading.Centered() with { LineHeight = 38 }).At(Place.BottomStrip(18, 80, 12, 12)).Part(out Label title));
+            Kit.Text("", TextStyles.Heading.Centered() with { LineHeight = 38 }).At(Place.BottomStrip(20, 84, 24, 24)).Part(out Label title));
         card = new ProgressPassBFD_Card { imgIcon = picture, titleText = title };
         return cell.At(Place.Fill()).With(card).Off();
     }
