@@ -20,12 +20,13 @@ public sealed class StoryVisitor : FigureActor, IPointerClick
 
     public Vector2 PropPlace { get; init; }
 
+    /// <summary>Who stands lower stands nearer.</summary>
+    internal void StandAt(Vector2 place) => Object.Position = home = new Vector3(place, place.Y);
+
     protected override void OnCreate()
     {
         var characters = (data as NCharacterActivityData)?.characters ?? [];
-        var place = Scenes.Find<VisitorSpots>()?.Take(this) ?? Vector2.Zero;
-        // Who stands lower stands nearer.
-        Object.Position = home = new Vector3(place, place.Y);
+        StandAt(Scenes.Find<VisitorSpots>()?.Take(this) ?? Vector2.Zero);
         if (Prop.Length > 0) AddProp();
         for (var i = 0; i < characters.Count; i++) AddFigure(characters[i], (i - (characters.Count - 1) / 2f) * Distance);
         // Who is alone can be staged by conversations.

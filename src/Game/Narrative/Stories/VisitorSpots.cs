@@ -10,7 +10,7 @@ namespace Encore.Game;
 public sealed class VisitorSpots : NSceneRootObject
 {
     /// <summary>Between the first two rooms and left of the first: beside the dock, not behind it.</summary>
-    private static readonly Vector2[] Places = [new(4.9f, -0.15f), new(7, -0.7f), new(-9.2f, -0.3f), new(-8.9f, 3.1f)];
+    private static readonly Vector2[] Places = [new(4.9f, -0.15f), new(7, -0.7f), new(-8.6f, -0.3f), new(-8.9f, 3.1f)];
 
     /// <summary>The first two of them in a tall window, which shows little beside the first room and much before it.</summary>
     private static readonly Vector2[] TallPlaces = [new(3.2f, -2.3f), new(-3.2f, -2.3f)];
@@ -25,8 +25,7 @@ public sealed class VisitorSpots : NSceneRootObject
         Places.Concat(TallPlaces).Select(static place => Couple with { Min = Couple.Min + place }).Append(Stall with { Min = Stall.Min + Places[^1] });
 
     public static SceneObject Declare() => new SceneObject().With(new VisitorSpots())
-        .With([.. (ByWindow.IsTall ? [.. TallPlaces, .. Places[TallPlaces.Length..]] : Places)
-            .Select(static place => new SceneObject("Spot") { Position = new(place, 0), Components = { new NBackgroundSpawnPoint() } })]);
+        .With([.. Places.Select(static (_, i) => new SceneObject("Spot") { Position = new(PlaceOf(i), 0), Components = { new NBackgroundSpawnPoint() } })]);
 
     /// <summary>Gives a visitor the first free place, or the last one for a stall or when all are taken.</summary>
     public Vector2 Take(StoryVisitor visitor)
@@ -36,6 +35,17 @@ public sealed class VisitorSpots : NSceneRootObject
         visitors[free] = visitor;
         return free.Object.WorldPosition.AsVector2();
     }
+
+    protected override void OnResize()
+    {
+        foreach (var (i, point) in Object.GetAllInChildren<NBackgroundSpawnPoint>().Index())
+        {
+            point.Object.Position = new(PlaceOf(i), 0);
+            visitors.GetValueOrDefault(point).OrNone()?.StandAt(point.Object.WorldPosition.AsVector2());
+        }
+    }
+
+    private static Vector2 PlaceOf(int spot) => ByWindow.IsTall && spot < TallPlaces.Length ? TallPlaces[spot] : Places[spot];
 }
 
 /// <summary>Marks a place of a story scene where something can appear.</summary>

@@ -5,8 +5,8 @@ namespace Encore.Game;
 /// <summary>What lies over the game while somebody is shown around: the shade and two hands.</summary>
 internal static class HandsScreen
 {
-    /// <summary>Over popups, counters and notes.</summary>
-    private const int Order = 158;
+    /// <summary>The shade lies over popups and counters, the hands over notes too.</summary>
+    private const int Order = 158, HandOrder = 162;
 
     /// <summary>From the tip of the drawn finger to the picture's middle.</summary>
     private const float TipBelow = -62, TipBeside = 6;
@@ -33,6 +33,7 @@ internal static class HandsScreen
         var picture = new SceneObject("Hand")
         {
             Layout = Place.BottomLeft(0, 0, 0, 0),
+            Components = { new Canvas { SortingLayer = SortingLayers.UI, SortingOrder = HandOrder } },
             Children = { Kit.Icon("hand", 150).At(Place.Center(150, 150, TipBeside, TipBelow)) },
         };
         shade.Hands.Add(hand = new HandMaskUI { Hand = picture, Shade = shade });
