@@ -39,7 +39,11 @@ internal static class CheatsScreen
     public static SceneObject DeclareButton(Action clicked) => new("CheatsButton")
     {
         Components = { new Canvas { SortingLayer = SortingLayers.UI, SortingOrder = CheatsManager.ButtonOrder } },
-        // Every scene keeps something else at its edge, so it can be dragged out of the way.
-        Children = { Kit.Round("bug", clicked).At(Place.TopLeft(0, Canvas.WindowSize.Y * 0.59f, 84, 91)).With(new UI.DragAndDropUI()) },
+        // It is narrow enough to stay beside the meters of concerts, and can be dragged off whatever else it covers.
+        Children =
+        {
+            Kit.Pressable(Looks.RoundCream, new SceneObject("Face") { Layout = Place.Fill(0, 0, 0, 6), Children = { Kit.Icon("bug", 40) } }, clicked)
+                .At(Place.TopLeft(0, Canvas.WindowSize.Y * 0.61f, 60, 65)).With(new UI.DragAndDropUI()),
+        },
     };
 }
