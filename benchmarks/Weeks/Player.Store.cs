@@ -21,18 +21,34 @@ internal sealed partial class Player
     {
         Settle();
         OpenStore();
+        TakeBargains();
         Earn("Store videos", () =>
         {
             while (Scenes.Find<AdCoinsStore>() is { adButton.Object.Active: true } offer && Press("AD_CoinsStore", offer.adButton.Click)) { }
         });
         foreach (var card in Scenes.FindAll<StoreCard>().Where(static card => card is { isSold: false, product.defaultCurrency: true }).OrderBy(PriceOf).ToList())
-            if (IsWanted(card) && PriceOf(card) <= Purse.Coins) card.Purchase();
+            if (IsWanted(card.product!) && PriceOf(card) <= Purse.Coins) card.Purchase();
         while (TakeGift() || Draw() || ChangeShards())
         {
             Settle();
             OpenStore();
         }
         Settle();
+    }
+
+    /// <summary>What a bargain saves him counts as earned.</summary>
+    private void TakeBargains()
+    {
+        Scenes.Find<StorePopup>()!.SwitchToBargains();
+        Wait(1);
+        foreach (var card in Scenes.FindAll<NItemStoreController>().Where(static card => !card.isSold && IsWanted(card.product!) && card.Model!.Cost <= Purse.Coins))
+        {
+            var coins = Purse.Coins;
+            card.buyButton.Click();
+            if (card.isSold) ledger.Enter("Bargains", card.product!.costAmmount - (coins - Purse.Coins), 0);
+        }
+        Settle();
+        OpenStore();
     }
 
     private void OpenStore()
@@ -43,7 +59,7 @@ internal sealed partial class Player
 
     private static int PriceOf(StoreCard card) => int.TryParse(card.price.Text.Replace(",", "", StringComparison.Ordinal), out var price) ? price : int.MaxValue;
 
-    private static bool IsWanted(StoreCard card) => card.product!.GetInventoryItem() switch
+    private static bool IsWanted(ProductObject product) => product.GetInventoryItem() switch
     {
         null or { IsComplete: true } => false,
         DecorationInventoryData => IsAsked(Quest.PurchaseFurniture),

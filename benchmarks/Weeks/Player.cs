@@ -31,9 +31,10 @@ internal sealed partial class Player(HeadlessHost host, Ledger ledger, bool watc
     private static QuestManager Quests => ZTGameManager.QuestManager;
     private static VizevazManager Academies => ZTGameManager.VizevazManager;
 
-    public void Visit()
+    /// <param name="staysLong">For an hour, in which all visitors come.</param>
+    public void Visit(bool staysLong)
     {
-        leaving = host.LocalNow.AddMinutes(Minutes);
+        leaving = host.LocalNow.AddMinutes(staysLong ? 60 : Minutes);
         Preferences.SetInt(CCPA.AgeKey, 30);
         Scenes.Load(AcademyScene.Name);
         Wait(8);

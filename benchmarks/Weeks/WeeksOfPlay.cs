@@ -10,7 +10,8 @@ internal sealed record WeeksOfPlay(double Days, Ledger Ledger)
     /// <summary>Whoever has not arrived by then never will.</summary>
     private const int LastDay = 14;
 
-    private static readonly DateTime FirstDay = new(2025, 6, 2);
+    /// <summary>A Friday, so that the weekend's visitor is met.</summary>
+    private static readonly DateTime FirstDay = new(2025, 6, 6);
 
     /// <summary>When the player starts the game, every day.</summary>
     private static readonly double[] Hours = [8, 12.5, 17, 21];
@@ -55,7 +56,7 @@ internal sealed record WeeksOfPlay(double Days, Ledger Ledger)
                 Chance.Source = luck.NextDouble;
                 if (start == FirstDay.AddHours(Hours[0])) Household.Introduce();
                 var player = new Player(host, ledger, watchesVideos);
-                player.Visit();
+                player.Visit(staysLong: start is { DayOfWeek: DayOfWeek.Sunday, Hour: 17 });
                 tell?.Invoke($"{start:ddd HH:mm}  {Player.Standing}");
                 foreach (var error in host.Errors.Distinct()) tell?.Invoke("  " + error);
                 if (ZTGameManager.ProgressPassManager.IsComplete) return new((start - FirstDay).TotalDays, ledger);
