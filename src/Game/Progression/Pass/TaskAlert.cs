@@ -102,7 +102,7 @@ public partial class TaskAlert : Component
                 Log.Info("Return " + kind.Name);
                 return;
             }
-            Describe(kind == Quest.ComplateQuest ? "Stage_Done" : kind.Name);
+            Describe(kind == Quest.ComplateQuest ? "Stage_Title" : kind.Name);
             ShowReward(QuestDatabase.GetQuestById(kind));
         }
         else if (!IsStagePresent)
