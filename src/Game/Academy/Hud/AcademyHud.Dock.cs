@@ -61,7 +61,7 @@ internal static partial class AcademyHud
 
     private static SceneObject IdolLimit()
     {
-        var count = Kit.Count("").At(Kit.Floating(Place.TopLeft(-10, -14, 0, 40))).Named("Limit").Part(out Label text);
+        var count = Kit.Count("").At(Kit.Floating(Place.TopLeft(10, -16, 0, 40))).Named("Limit").Part(out Label text);
         return count.With(new RiroLimitUI { textCurrentIdols = text });
     }
 
