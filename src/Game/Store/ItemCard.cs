@@ -19,7 +19,9 @@ public sealed class ItemCard : Component
     /// <param name="index">Neighbours have different colours.</param>
     public static SceneObject Declare(int index)
     {
-        var label = Kit.Text("", TextStyles.Strong.Centered() with { Size = 26, LineHeight = 28 }).At(Place.BottomStrip(18, 64, 12, 12)).Part(out Label name);
+        var label = Kit.Text("", TextStyles.Strong.Centered() with { Size = 25, LineHeight = 27 }).At(Place.BottomStrip(18, 64, 12, 12)).Part(out Label name);
+        // Shrunk, a long name would be smaller than its neighbours.
+        name.Wraps = true;
         var card = new ItemCard(name);
         return Kit.Frame("cell", Kit.Artwork(Colors[index % Colors.Length], card.Thing).At(Place.Top(12, 200, 194)), label).At(Place.Center(220, 282)).With(card);
     }
