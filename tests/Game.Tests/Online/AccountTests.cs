@@ -183,6 +183,7 @@ public sealed class AccountTests : IDisposable
         home.Open(AccountScreen.Name);
         home.Press("Delete account");
         home.Press("Delete");
+        Assert.Empty(Scenes.Find<PasswordPopup>()!.errorMessage.Text);
         home.Fill("a wrong one");
         home.Press("OK");
         Assert.Contains("not the password", Computer.Words);

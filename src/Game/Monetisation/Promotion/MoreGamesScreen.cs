@@ -27,8 +27,9 @@ internal static class MoreGamesScreen
             Kit.Inset(status, cards).Named("List").At(Place.TopStrip(212, 350, 50, 50), Place.TopStrip(492, 682, 50, 50)),
             field.With(words).At(Place.BottomLeft(50, 60, 420, 88), Place.BottomStrip(182, 88, 50, 290)),
             Kit.Button(Looks.Mint, "@Games_Try", words.CallPromoCode, textSize: 30).Named("Try").At(Place.BottomLeft(482, 48, 190, 104), Place.BottomRight(50, 170, 226, 104)),
-            Kit.Button(Looks.Cream, "@Games_Surprise", popup.Surprise, "games", 30).Named("Surprise").At(Place.BottomRight(330, 48, 300, 104), Place.BottomLeft(50, 54, 440, 104)),
-            offers.At(Place.BottomRight(50, 48, 268, 104), Place.BottomRight(50, 54, 440, 104)),
+            // Children get no offers: then the other button takes the whole row.
+            Kit.Row(12, Kit.Button(Looks.Cream, "@Games_Surprise", popup.Surprise, "games", 30).Named("Surprise").At(Place.Fill()), offers.At(Place.Fill()))
+                .At(Place.BottomRight(50, 48, 586, 104), Place.BottomStrip(54, 104, 50, 50)),
             Kit.Close(popup.OnCloseButton)).Tall(1470);
         return PopupFrame.Declare(MoreGamesPopup.PopupName, popup, card, "Strip", "List");
     }

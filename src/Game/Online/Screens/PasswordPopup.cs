@@ -71,5 +71,9 @@ public sealed class PasswordPopup : FormPopup
         FirebaseManager.Instance.AuthOnSignInCancel -= OnFailure;
     }
 
-    private void OnFailure(object? sender, EventArgs e) => Fail(AccountForm.Reason("on_login_failed"));
+    /// <summary>Only the answer to what was sent from here: the refusal that has opened the popup is no fault of the player's.</summary>
+    private void OnFailure(object? sender, EventArgs e)
+    {
+        if (!sendButton.Interactable) Fail(AccountForm.Reason("on_login_failed"));
+    }
 }
