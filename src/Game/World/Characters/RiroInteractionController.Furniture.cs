@@ -61,7 +61,8 @@ public partial class RiroInteractionController
     /// <summary>The idol's place is saved. One that stands where a station is uses it.</summary>
     public override void UpdatePosition()
     {
-        if (riroData is null) return;
+        // A station may have taken the idol in this frame: then another object stands for it, and this one must not end its stay.
+        if (riroData is null || !this.IsAlive()) return;
         Log.Info("Update pos");
         riroData.SetPosition(Object.WorldPosition);
         CheckFurniture(OwnPlace);

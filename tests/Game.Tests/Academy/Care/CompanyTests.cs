@@ -35,6 +35,21 @@ public sealed class CompanyTests : GameRun
         Assert.True(Talking() >= 2, string.Join(", ", lives.Select(static life => $"{life.myState} at {life.Object.WorldPosition}")));
     }
 
+    [Fact]
+    public void Whom_a_station_takes_while_the_group_gathers_stays_at_work()
+    {
+        Enter(3, 1);
+        ZTGameManager.RequestManager.currentRequest.Clear();
+        var idol = Roster.Idols.First();
+        var desk = Scenes.FindAll<InteractionFurniture>().First(static station => station.Type == StationType.Work);
+        idol.ForcePointPlace(new Cell(0, 0), idol.currentRoom!);
+        idol.MoveToStation(desk);
+
+        idol.MakeRoom();
+
+        Assert.Equal((true, desk.PlacePosition), (desk.IsBussy, idol.RiroData!.position));
+    }
+
     [Theory]
     [InlineData(3, 1)]
     [InlineData(4, 2)]
