@@ -43,7 +43,7 @@ public partial class MainHudController : Component
     public bool IsFree =>
         canvasGroup is { Interactable: true, Alpha: > 0 } buttons && buttons.Object.ActiveInHierarchy && !Transition.IsTransitioning
         && Zevra.PopUp?.IsAnyPopupOpen() != true && SayDialog.ActiveSayDialog is not { IsActiveAndEnabled: true }
-        && !ZTGameManager.DecorationManager.IsEditingModeOn && !CharacterDragingController.isDragging && !CommercialScreen.IsOnAir && Scenes.Find<RevealShow>() is null;
+        && !ZTGameManager.DecorationManager.IsEditingModeOn && !CharacterDragingController.isDragging && !CommercialScreen.IsOnAir && RevealShow.Showing == 0;
 
     protected override void OnEnable() => PopupNavigationController.OnAllPopupsClosed += EnableInteraction;
 

@@ -66,7 +66,7 @@ public partial class ProgressPassManager
     private static IEnumerator<Wait> TellAllDone()
     {
         yield return Wait.NextFrame;
-        yield return Wait.While(static () => Scenes.Find<RevealShow>() is not null);
+        yield return Wait.While(static () => RevealShow.Showing > 0);
         ZTGameManager.MainHud.PopUpInfoProgressPass.Tell("Info_DailyQuestsCompleted", PopUpInfoController.TypeInfo.DailyQuestsComplete);
     }
 

@@ -25,7 +25,7 @@ public abstract class GachaLesson : ZTTutorialBlock
     {
         var owned = Roster.MyIdols.Count;
         yield return StartRoutine(Lead(() => Roster.MyIdols.Count > owned, Next));
-        yield return Wait.While(static () => Scenes.Find<RevealShow>() is not null);
+        yield return Wait.While(static () => RevealShow.Showing > 0);
     }
 
     private Hint? Next()
