@@ -6,9 +6,12 @@ namespace Encore.Game;
 /// <summary>Keeps a popup's card in the middle of any window, clear of the counters at its top.</summary>
 public sealed class CardPlace : Component
 {
-    private const float Widest = 1320, WidestTall = 1000, SideMargin = 80, LowerMargin = 40, HighestTop = 176, Drop = 62;
+    private const float UsualWidth = 1320, WidestTall = 1000, SideMargin = 80, LowerMargin = 40, HighestTop = 176, Drop = 62;
 
-    public float Width { get; set; } = Widest;
+    public float Width { get; set; } = UsualWidth;
+
+    /// <summary>A card that grows with its content stops here.</summary>
+    public float Widest { get; set; } = UsualWidth;
 
     /// <summary>0: as high as the column on the card makes it.</summary>
     public float Height { get; set; } = 760;

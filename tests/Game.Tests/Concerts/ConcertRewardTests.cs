@@ -1,3 +1,4 @@
+using Encore.Engine;
 using static Encore.Game.ZiraReduvazo.CurrencyController;
 
 namespace Encore.Game.Tests;
@@ -25,6 +26,19 @@ public sealed class ConcertRewardTests : ConcertRun
         Assert.Equal(50 + own + 7, CoinsOf(() => Concerts.ConcertFinish(Venue)));
         Assert.Equal((false, false, -1), (Save.availableClaim, Save.hasBonus, Save.currentPersonality));
         Assert.All(idols, static idol => Assert.False(idol.isInConcert));
+    }
+
+    [Fact]
+    public void The_pay_stays_in_the_middle_while_the_camera_moves()
+    {
+        var camera = new SceneObject("Camera") { Tag = Camera.MainTag, Components = { new Camera() } };
+        Scenes.Current.Add(camera);
+        Play(Venue, "Pia");
+        Concerts.ConcertFinish(Venue);
+        Host.Run(0.2f);
+        camera.Position = new(3, 0, 0);
+        Host.Run(0.6f);
+        Assert.Equal(3, Scenes.Find<GiveCurrencyBFD>()!.Object.WorldPosition.X, 0.1f);
     }
 
     [Fact]

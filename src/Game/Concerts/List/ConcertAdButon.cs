@@ -66,6 +66,7 @@ public class ConcertAdButon : ZTButton
     {
         if (!completed || offered is not { } stage) return;
         Concerts.EndRest(stage);
+        Toast.Show("concert", Localization.GetFormat("Concert_OpenAgain", Localization.Get(stage.ConcertTitleKey)));
         ShowOffers();
         OnAdComplete?.Invoke();
     }

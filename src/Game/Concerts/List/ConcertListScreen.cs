@@ -8,14 +8,19 @@ internal static class ConcertListScreen
 {
     private const float CardWidth = 360, TallWidth = 446, AloneWidth = 560, CardHeight = 500;
 
+    /// <summary>Room for the four venues in town. In a narrower window they scroll.</summary>
+    private const float Width = 4 * CardWidth + 3 * 20 + 88;
+
     public static SceneObject Declare()
     {
         var venues = new SceneObject("Venues") { Components = { new Grid { Gap = new(20), Padding = new(12, 0, 12, 0) }.As(out var grid) } };
         var shelf = new SceneObject("Shelf") { Components = { new ScrollView { Horizontal = true } }, Children = { venues } };
-        var card = Kit.Card("@Concerts_Title", 1320, 836,
+        var card = Kit.Card("@Concerts_Title", Width, 836,
             Kit.Close().Part(out Button close),
             shelf,
             StageDoor().At(Place.BottomStrip(60, 156, 44, 44)).Part(out Button stages)).Tall(1360);
+        var place = card.Get<CardPlace>()!;
+        place.Widest = Width;
         var popup = new Concert_Popup2 { cardTemplate = new Template("Venue", Card), concertsUIContent = venues, stageButton = stages, _closeButton = close };
         stages.Clicked = popup.OpenStages;
         return PopupFrame.Declare("Concert_Popup", popup, card.With(new ByWindow { Changed = Arrange }), "Shelf", "Stage");
@@ -27,8 +32,7 @@ internal static class ConcertListScreen
             (grid.Columns, grid.CellSize) = isAlone ? (1, new Vector2(AloneWidth, CardHeight)) : (tall ? 2 : 0, new(tall ? TallWidth : CardWidth, CardHeight));
             shelf.Layout = Place.TopStrip(88, tall && !isAlone ? 2 * CardHeight + 30 : CardHeight + 20, 32, 32);
             if (!isAlone) return;
-            var place = card.Tall(0).Get<CardPlace>()!;
-            (place.Width, place.Height) = (AloneWidth + 88, CardHeight + 150);
+            (place.Width, place.Height, place.TallHeight) = (AloneWidth + 88, CardHeight + 150, 0);
             place.Fit();
         }
     }

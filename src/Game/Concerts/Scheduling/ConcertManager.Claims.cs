@@ -8,6 +8,9 @@ public partial class ConcertManager
 {
     private static CurrencyController.CurrencyType[] Currencies => [CurrencyController.CurrencyType.Coins, CurrencyController.CurrencyType.Cash, CurrencyController.CurrencyType.Exp];
 
+    /// <summary>A sum is as large on the screen at any zoom.</summary>
+    private static float SumScale => (Camera.Main?.OrthographicSize ?? 5) / 5;
+
     /// <summary>Takes the reward of one concert.</summary>
     public void ConcertFinish(ConcertData concert)
     {
@@ -89,21 +92,31 @@ public partial class ConcertManager
     private static IEnumerator<Wait> SpawnRewardedCurrencies(ConcertEarnings earned)
     {
         yield return Wait.NextFrame;
-        var place = 0;
+        var sums = new List<SceneObject?>();
         foreach (var currency in Currencies)
-            if (earned[currency] > 0) Reveal(currency, earned[currency], place++);
-        yield return Wait.Seconds(1);
+            if (earned[currency] > 0) sums.Add(Reveal(currency, earned[currency], sums.Count));
+        // Back from a stage the camera swings to the first idol just now, and would leave the sums behind.
+        for (var shown = 0f; shown < 1; shown += Time.Delta)
+        {
+            yield return Wait.NextFrame;
+            for (var place = 0; place < sums.Count; place++) sums[place].OrNone()?.WorldPosition = PlaceOfSum(place);
+        }
         if (!ZTTutorialController.ConcertFinished) TutorialManager.Finish(TutorialKeys.Concert);
     }
 
-    /// <summary>One sum above the other, in the middle of the view.</summary>
-    private static void Reveal(CurrencyController.CurrencyType currency, int amount, int place)
+    private static SceneObject? Reveal(CurrencyController.CurrencyType currency, int amount, int place)
     {
-        var view = Camera.Main;
-        var unit = (view?.OrthographicSize ?? 5) / 5;
-        var middle = view?.Object.WorldPosition ?? default;
-        var at = new Vector3(middle.X, middle.Y + (place * 1.4f - 0.8f) * unit, 0);
-        ZTGameManager.ParticlesManager.PlaceBDF("GiveCurrencyBFD", at, unit)?.Get<GiveCurrencyBFD>()?.SetCurrencyReward(amount, currency, frontUI: false, speed: 1);
-        ZTGameManager.CurrencyController.Fly(currency, amount, view?.WorldToScreen(at) ?? default, "WorldUI");
+        var at = PlaceOfSum(place);
+        var sum = ZTGameManager.ParticlesManager.PlaceBDF("GiveCurrencyBFD", at, SumScale);
+        sum?.Get<GiveCurrencyBFD>()?.SetCurrencyReward(amount, currency, frontUI: false, speed: 1);
+        ZTGameManager.CurrencyController.Fly(currency, amount, Camera.Main?.WorldToScreen(at) ?? default, "WorldUI");
+        return sum;
+    }
+
+    /// <summary>One sum above the other, in the middle of the view.</summary>
+    private static Vector3 PlaceOfSum(int place)
+    {
+        var middle = Camera.Main?.Object.WorldPosition ?? default;
+        return new Vector3(middle.X, middle.Y + (place * 1.4f - 0.8f) * SumScale, 0);
     }
 }

@@ -22,6 +22,7 @@ public sealed class ResultVideoTests : GameRun
         Host.Click(Scenes.Find<MinigameResultsPopup>()!.Object.FindDeep("Double")!);
         Host.WatchCommercial();
         Assert.Equal(before + 2 * paid, purse.Coins);
+        Assert.Equal(Localization.GetFormat("Rhythm_Doubled", 2 * paid), Toast.Showing);
         Assert.Empty(Host.Errors);
     }
 }

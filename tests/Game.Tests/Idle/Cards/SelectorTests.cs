@@ -108,6 +108,19 @@ public sealed class SelectorTests : HallRun
     }
 
     [Fact]
+    public void The_tray_turns_to_the_first_idol_who_can_come()
+    {
+        var all = HallTrip.LineUp(10);
+        foreach (var idol in all[1..9]) idol.MoveAtStation(true);
+        Open(1);
+        Host.Run(1);
+
+        Tap(all[9]);
+
+        Assert.Equal(all[9].id, Places[1].RiroID);
+    }
+
+    [Fact]
     public void Closing_the_tray_while_a_card_jumps_lets_it_arrive_and_leaves_the_next_tray_working()
     {
         Open(1);

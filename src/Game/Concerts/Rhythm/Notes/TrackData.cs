@@ -7,7 +7,7 @@ public sealed class TrackData : DataAsset
 {
     /// <summary>The song's name in the player's record.</summary>
     public string id = "";
-    public string titleKey = "";
+    public string titleKey = "", difficultyKey = "";
     public Picture? portraitSprite;
     public AudioClip? audioClip;
 

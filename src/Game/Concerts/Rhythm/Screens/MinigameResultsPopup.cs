@@ -56,6 +56,8 @@ public class MinigameResultsPopup : ModalWithClosePopup
     public void DoubleReward()
     {
         GiveRewards();
+        // No counter is in sight here, and the popup leaves.
+        Toast.Show("coin", Localization.GetFormat(shardsReward > 0 ? "Rhythm_DoubledShards" : "Rhythm_Doubled", 2 * coinsReward, 2 * shardsReward));
         OnAcceptButton();
     }
 

@@ -60,7 +60,8 @@ internal static class MinigameStartScreen
             {
                 Kit.Frame("row-selected").At(Place.Fill()).As(out var outline),
                 Kit.Photo(out var portrait).At(Place.Left(18, 104, 104, 2)),
-                Kit.Marquee("", TextStyles.Heading).At(Place.TopStrip(16, 46, 140, 130)).Part(out Label title),
+                Kit.Marquee("", TextStyles.Heading).At(Place.TopStrip(16, 46, 140, 290)).Part(out Label title),
+                Kit.Text("@" + song.difficultyKey, TextStyles.Strong with { Color = Palette.DeepPink, Align = TextAlign.Right }).At(Place.TopRight(130, 16, 150, 46)),
                 new SceneObject("Best")
                 {
                     Layout = Place.BottomStrip(18, 50, 136, 130),

@@ -59,6 +59,17 @@ public class RiroSelectorPopup : ModalWithClosePopup
         if (ZTGameManager.Instance is not null) ShowHud(true);
     }
 
+    /// <summary>A first page on which nobody can come would look as if nobody could.</summary>
+    public override void OnOpenAnimationEnds()
+    {
+        base.OnOpenAnimationEnds();
+        var firstFree = riroItems.FindIndex(static card => !card.isLocked);
+        if (firstFree < 0 || scrollRect is not { Scrolls: true, Range.X: > 0 and var range }) return;
+        var step = idolsContainer.Size.X / riroItems.Count;
+        // Half of the card before stays in sight.
+        if ((firstFree + 1) * step > scrollRect.Object.Size.X) turner.SlideTo(Math.Min((firstFree - 0.5f) * step / range, 1));
+    }
+
     /// <summary>An idol who is still in the air arrives all the same.</summary>
     public override void Close()
     {

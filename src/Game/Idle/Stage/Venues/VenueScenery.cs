@@ -14,8 +14,8 @@ public sealed class VenueScenery
     /// <summary>Beyond the drawn venue, in tall or very wide windows.</summary>
     private const float Beyond = 40;
 
-    /// <summary>Clear of the fans, the stands and the HUD.</summary>
-    private static readonly Vector2[] Spots = [new(-4.3f, -0.3f), new(4.3f, -0.3f), new(7.1f, -4.5f), new(-7.1f, -4.5f), new(4.3f, 1.5f), new(-4.3f, 1.5f)];
+    /// <summary>Clear of the fans, the stands and the HUD, and behind no decoration.</summary>
+    private static readonly Vector2[] Spots = [new(-4.3f, -0.3f), new(4.3f, -0.3f), new(7.1f, -4.5f), new(-7.1f, -4.5f), new(2.3f, -0.8f), new(-2.3f, -0.8f)];
 
     /// <summary>Decorations that belong together, in the order in which they are bought.</summary>
     private readonly List<SceneObject[]> sets;
