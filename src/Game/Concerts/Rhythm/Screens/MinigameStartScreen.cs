@@ -15,7 +15,8 @@ internal static class MinigameStartScreen
         portrait.With(new Button { Clicked = popup.TapEasterEgg, Bounces = false });
         var songs = new SceneObject("Songs") { Components = { new Column { Gap = SongGap } } };
         foreach (var song in Assets.Load<SongList>("Minigame/Songs").songs) songs.Children.Add(Song(popup, song));
-        var idols = new SceneObject("Idols") { Components = { new Row { Gap = 12, Pack = Pack.Center, Padding = new(20, 8, 20, 0) } } };
+        // With this gap the edge cuts a cell, wide and tall, so that one sees that more follow.
+        var idols = new SceneObject("Idols") { Components = { new Row { Gap = 20, Pack = Pack.Center, Padding = new(20, 8, 20, 0) } } };
         foreach (var idol in Assets.Load<InventoryData>("Inventory/Idols").items.OfType<RiroInventoryItemData>())
             idols.Children.Add(Idol(popup, CharacterData.Of(idol)));
         var card = Kit.Card("@Rhythm_Title", 1320, 864,
