@@ -66,7 +66,7 @@ public class ConcertAdButon : ZTButton
     {
         if (!completed || offered is not { } stage) return;
         Concerts.EndRest(stage);
-        Toast.Show("concert", Localization.GetFormat("Concert_OpenAgain", Localization.Get(stage.ConcertTitleKey)));
+        ZTGameManager.MainHud.PopUpInfo.Tell("Concert_OpenAgain", PopUpInfoController.TypeInfo.Concert);
         ShowOffers();
         OnAdComplete?.Invoke();
     }
