@@ -18,7 +18,8 @@ internal sealed class AtlasPage : IDisposable
         var info = new SKImageInfo(width, height, context is null ? SKImageInfo.PlatformColorType : SKColorType.Rgba8888, SKAlphaType.Premul);
         surface = (context is null ? SKSurface.Create(info) : SKSurface.Create(context, false, info))
             ?? throw new InvalidOperationException($"No room for an atlas of {width} × {height} pixels.");
-        surface.Canvas.Clear();
+        // Memory comes clear, and costs nothing until it is written.
+        if (context is not null) surface.Canvas.Clear();
         packer = new Packer(width, height);
         Group = group;
         Density = density;

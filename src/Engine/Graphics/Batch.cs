@@ -66,6 +66,8 @@ internal sealed unsafe partial class Batch : IDisposable
             sk_canvas_draw_vertices(canvas.Handle, vertices, SKBlendMode.Modulate, paint.Handle);
             sk_vertices_unref(vertices);
         }
+        // Held any longer, it would make the page copy itself when it takes the next picture.
+        paint.Shader = null;
         vertexCount = indexCount = 0;
     }
 
