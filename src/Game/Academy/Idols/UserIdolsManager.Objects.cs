@@ -101,6 +101,8 @@ public partial class UserIdolsManager
     private static SceneObject ReturnToActivity(RiroData idol)
     {
         ActivitiesLoader.GenerateActivityByName(idol.currentActivity, out var spawned);
+        // The seat is found a little later; the first view may be chosen before that.
+        spawned.WorldPosition = idol.position;
         spawned.Get<RiroInteractionController>()?.Init(idol);
         spawned.Get<RiroFurnitureActivityController>()?.Init(idol, idol.currentActivity, null, IsTutorial: false, fromRequest: true);
         return spawned;

@@ -104,6 +104,17 @@ public sealed class WorkTests : StationRun
     }
 
     [Fact]
+    public void An_idol_who_returns_to_a_station_is_there_from_the_first_frame()
+    {
+        SendToWork();
+        Roster.DestroyRiro(Pia.id);
+        Host.Step();
+        Roster.InstantiateUserIdols();
+        Assert.NotEqual(default, Pia.position);
+        Assert.Equal(Pia.position, Roster.userIdolsGameObjects[Pia.id].WorldPosition);
+    }
+
+    [Fact]
     public void What_ends_while_the_player_decorates_is_paid_afterwards()
     {
         SendToWork();
