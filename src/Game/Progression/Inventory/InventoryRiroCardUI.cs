@@ -28,8 +28,7 @@ public class InventoryRiroCardUI : Component
         iconImage.Object.Active = isUnlocked;
         unlockedCard.Active = isUnlocked;
         lockedCard.Active = !isUnlocked;
-        button.Clicked = isUnlocked ? OpenPopup : null;
-        button.Enabled = isUnlocked;
+        button.Clicked = isUnlocked ? OpenPopup : () => Toast.Show("photo-card", Localization.GetFormat("RiroCards_Locked", Localization.Get(entry.Name)));
         if (!isUnlocked) return;
         (data, cardIndex) = (entry, card);
         iconImage.Picture = entry.photoCards[card];

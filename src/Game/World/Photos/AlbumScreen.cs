@@ -47,7 +47,7 @@ internal static class AlbumScreen
         Children =
         {
             Kit.Scroll(content).At(Place.Fill(60, 194, 60, foot)),
-            Kit.Row(12, Kit.Icon(icon, 52), Kit.Text("", TextStyles.Strong).Part(out count)).At(Place.Bottom(38, 800, 52)),
+            Kit.Row(12, Kit.Icon(icon, 52), Kit.Text("", TextStyles.Strong).Part(out count)).At(Place.Bottom(foot - 86, 800, 52)),
         },
     };
 
