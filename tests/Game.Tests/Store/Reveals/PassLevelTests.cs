@@ -47,6 +47,7 @@ public sealed class PassLevelTests : RevealRun
         var (contract, star) = (copies == 0 ? Game.BFDmanager!.BFD_Contract! : Game.BFDmanager!.BFD_RiroCard!, Game.BFDmanager.BFD_LevelUp!);
         Own("Pia").SetDuplicate(copies);
         var popup = Show(preview: false, Entry("Pia"));
+        Assert.Equal(copies == 0 ? "Pia joins you!" : "One more copy of Pia", popup.riroUnlockCard.titleText.Text);
         star.SetLevelUp(2);
         Close(popup);
         Assert.Equal((true, false), (contract.container.Active, star.container.Active));

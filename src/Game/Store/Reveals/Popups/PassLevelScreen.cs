@@ -13,6 +13,8 @@ internal static class PassLevelScreen
     {
         var things = new ProgressPassBFD_Card[Things];
         var cards = Kit.Row(16, Card("idols", Palette.Pink, out var idol)).Named("Cards");
+        // An idol fills its card, so the shadow among the rays goes down to its feet.
+        idol.imgIcon.Object.Parent!.Find("Rays")!.At(Place.Fill(0, 0, 0, -84));
         for (var i = 0; i < Things; i++) cards.Children.Add(Card("gift", Colors[i], out things[i]));
         var top = isPreview ? 140 : 100;
         var card = Kit.Card("", 1080, top + 690,
@@ -26,11 +28,11 @@ internal static class PassLevelScreen
         return PopupFrame.Declare(ProgressPass_BFD.PreviewName, popup, card, "Cards");
     }
 
-    /// <summary>Makes the popup as wide as its cards need.</summary>
-    public static void Fit(SceneObject screen, int cards)
+    /// <summary>Makes the popup as wide as its cards need; a wide picture that is alone shows whole.</summary>
+    public static void Fit(SceneObject screen, List<ProgressPassBFD_Card> cards)
     {
         var place = screen.Find("Card")!.Get<CardPlace>()!;
-        place.Width = Math.Max(600, 96 + 356 * cards);
+        place.Width = Math.Max(cards is [{ imgIcon.Covers: true }] ? 800 : 600, 96 + 356 * cards.Count);
         place.Fit();
     }
 

@@ -47,7 +47,9 @@ public class ProgressPassBFD_Card : Component
             case RiroInventoryItemData idol:
                 bfdPopUp!.riroUnlocked = idol;
                 Log.Info($"IS RANDOM RIRO? {randomRiro}");
-                return randomRiro ? (secret, Localization.Get("RandomRiro")) : (idol.bodyImage, Localization.GetFormat("Riro_Joins", Localization.Get(idol.name)));
+                if (randomRiro) return (secret, Localization.Get("RandomRiro"));
+                var isCopy = ZTGameManager.UserIdolsManager.GetUserRiroDataByInventoryID(idol.id) is { } known && (bfdPopUp.isPreview || known.duplicates > 0);
+                return (idol.bodyImage, Localization.GetFormat(isCopy ? "Riro_Copy" : "Riro_Joins", Localization.Get(idol.name)));
         }
         if (ZTGameManager.VizevazManager.academiesDatas.FirstOrDefault(a => a.vizevazInventory == item) is { } academy)
         {

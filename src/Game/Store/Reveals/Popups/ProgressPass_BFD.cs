@@ -46,7 +46,7 @@ public partial class ProgressPass_BFD : ModalWithClosePopup
             else if (i < cardsUnlocks.Length) cardsUnlocks[i].SetInfo(ItemsToUnlock[i], this, randomRiro: false);
             else break;
         }
-        PassLevelScreen.Fit(Object, cardsUnlocks.Append(riroUnlockCard).Count(static card => card.Object.Active));
+        PassLevelScreen.Fit(Object, [.. cardsUnlocks.Append(riroUnlockCard).Where(static card => card.Object.Active)]);
         Zevra.AudioManager?.PlaySoundOneShotByName(SFX_Unlock);
         StartRoutine(DoingSoundCard(ItemsToUnlock.Count));
     }
