@@ -10,7 +10,8 @@ internal static class RepairScreen
         var plate = Kit.Frame("cell",
             DecorationItemDisplay.Declare(160).At(Place.Top(20, 160, 160)).Part(out DecorationItemDisplay piece),
             Kit.Text("", TextStyles.Strong.Centered()).At(Place.BottomStrip(26, 40, 12, 12)).Part(out Label pieceName),
-            Kit.SaleBadge("@Badge_New").At(Place.TopLeft(-46, -36, 108, 108))).At(Place.TopRight(38, 30, 224, 236), Place.Bottom(34, 224, 236));
+            Kit.Text("@Room_ForStore", TextStyles.Strong.Centered()).At(Place.BottomStrip(-92, 84, -20, -20)),
+            Kit.SaleBadge("@Badge_New").At(Place.TopLeft(-46, -36, 108, 108))).At(Place.TopRight(38, 46, 224, 236), Place.Bottom(104, 224, 236));
         var title = Kit.Ribbon("", 780).Part(out Label name);
         var buy = Kit.Pink("0", null, "coin").At(Place.Bottom(68, 380, 120)).Part(out Button accept);
         var popup = new PopupUnlockRoomPurchase
@@ -23,7 +24,7 @@ internal static class RepairScreen
             costIcon = accept.Face!.Children[0],
             costText = accept.Label!,
         };
-        var card = Kit.Card("", 940, 704, title, Kit.Close(popup.OnCloseButton), Stage(picture, plate).At(Place.Fill(56, 90, 56, 206)), buy).Tall(1000);
+        var card = Kit.Card("", 940, 704, title, Kit.Close(popup.OnCloseButton), Stage(picture, plate).At(Place.Fill(56, 90, 56, 206)), buy).Tall(1080);
         return PopupFrame.Declare("RepairRoom_popup", popup, card);
     }
 
