@@ -40,6 +40,20 @@ public class CameraControllerTests : WorldRun
     }
 
     [Theory]
+    [InlineData(CanvasSpace.World, true), InlineData(CanvasSpace.Screen, false)]
+    public void The_wheel_zooms_through_a_sign_in_the_world_but_not_through_the_interface(CanvasSpace space, bool zooms)
+    {
+        Scenes.Current.Add(new SceneObject("Sign") { Components = { new Canvas { Space = space } }, Children = { Kit.Mint("").At(Place.Center(4000, 4000)) } });
+        Host.Run(0.1f);
+        var before = View.OrthographicSize;
+        Host.MovePointer(new Vector2(900, 500));
+        Assert.False(Scenes.Find<WorldInputManager>()!.IsTapValid());
+        Host.Wheel(2);
+        Host.Run(1);
+        Assert.Equal(zooms, View.OrthographicSize < before);
+    }
+
+    [Theory]
     [InlineData(1, 5)]
     [InlineData(100, 4.75f)]
     public void Two_fingers_that_move_apart_zoom_in(int pixels, float size)

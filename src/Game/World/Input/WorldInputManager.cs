@@ -88,13 +88,21 @@ public class WorldInputManager : Component
     }
 
     /// <summary>Whether a press at the pointer reaches the world.</summary>
-    public bool IsTapValid()
+    public bool IsTapValid() => IsPointerFree(throughSigns: false);
+
+    /// <summary>The wheel also reaches it through the bubbles and signs that stand there.</summary>
+    internal bool IsWheelValid() => IsPointerFree(throughSigns: true);
+
+    private bool IsPointerFree(bool throughSigns)
     {
         if (PointerEvents.Current is not { } events) return false;
         hits.Clear();
         events.FindUnder(Input.PointerPosition, hits);
         foreach (var hit in hits)
+        {
+            if (throughSigns && Canvas.RootOf(hit.Object) is { Space: CanvasSpace.World }) continue;
             if ((ObstacleLayerMask & 1 << LayerOf(hit.Object)) != 0 && !ignoreThisGameObjects.Contains(hit.Object)) return false;
+        }
         return true;
     }
 
