@@ -177,6 +177,7 @@ public class RiroConcertSlot : Component, IPointerClick
         gain?.SetFansFeedback(Stage.FansPerRiro(idol.GetFame()));
         foreach (var (amount, type) in ((int, RewardType)[])[(idol.GetCoins(), RewardType.Coins), (idol.GetLove(), RewardType.Love), (idol.GetShards(), RewardType.Shards)])
         {
+            if (amount == 0) continue;
             yield return Wait.Seconds(1);
             risingGain = gain?.Object;
             risingGain?.MoveInWorldTo(Object.WorldPosition + (GainHeight + 1) * Vector3.UnitY, GainRise, Easing.Linear);

@@ -15,11 +15,11 @@ public sealed class CheckListTests : EconomyRun
         Enter();
         Assert.Equal(1, Bought);
         Host.Click(MainButton);
-        Assert.Equal((1, 30), (Bought, Purse.Coins));
+        Assert.Equal((1, 30, HallMoney.Coins(45)), (Bought, Purse.Coins, Stores.mainButton!.Goal.Text));
 
         Purse.Coins = 50;
         Host.Step();
-        Assert.Equal(HallMoney.Coins(45), Stores.mainButton!.Price.Text);
+        Assert.Equal(HallMoney.Coins(45), Stores.mainButton.Price.Text);
         Host.Click(MainButton);
         Host.Step();
         Assert.Equal((2, 5, ""), (Bought, Purse.Coins, Stores.mainButton.Price.Text));

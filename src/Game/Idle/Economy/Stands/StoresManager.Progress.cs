@@ -49,7 +49,7 @@ public partial class StoresManager
         if (!isOfferStale || !ZTGameManager.IsAllDataLoaded) return;
         isOfferStale = false;
         possibleUpgrade = Stage.CheckListController?.Cheapest;
-        mainButton?.Offer(CanUpgrade ? possibleUpgrade!.Price : null);
+        mainButton?.Offer(possibleUpgrade?.Price, CanUpgrade);
     }
 
     /// <summary>One flag for each entry, also in a save from before the list changed its length.</summary>
