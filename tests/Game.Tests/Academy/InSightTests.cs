@@ -73,6 +73,15 @@ public sealed class InSightTests : GameRun
     }
 
     [Fact]
+    public void In_a_tall_window_a_note_leaves_the_task_reminder_free()
+    {
+        Enter(1080, 1920);
+        TrashHint.Show();
+        Host.Run(1, 0.05f);
+        Assert.False(PixelsOf(Hud.PopUpInfo.Object.Find("Card")!).Overlaps(PixelsOf(Scenes.Find<TaskAlert>()!.Object)));
+    }
+
+    [Fact]
     public void Who_is_put_down_somewhere_can_be_seen_there()
     {
         Enter();

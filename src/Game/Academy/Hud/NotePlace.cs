@@ -2,7 +2,7 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>Moves a note up beside the counters while it would cover the title of a popup.</summary>
+/// <summary>Moves a note up beside the counters while it would cover the title of a popup, and down while it would cover the task reminder.</summary>
 internal sealed class NotePlace : Component
 {
     public const float Height = 104, UsualTop = 128;
@@ -12,9 +12,12 @@ internal sealed class NotePlace : Component
 
     private const float Widest = 900, AsideTop = 14;
 
+    /// <summary>How far the task reminder reaches into the window, and how far down a note clears it.</summary>
+    private const float ReminderWidth = 480, BelowReminder = 124;
+
     private NavigationItem? popup;
     private CardPlace? card;
-    private bool isAside;
+    private bool isAside, isBelow;
 
     protected override void OnEnable() => Fit();
 
@@ -25,9 +28,10 @@ internal sealed class NotePlace : Component
         var front = Zevra.PopUp?.Top;
         if (front != popup) (popup, card) = (front, front?.Object.GetInChildren<CardPlace>(includeInactive: true));
         var covers = card?.Top - Ribbon < UsualTop + Height;
-        if (covers == isAside) return;
-        isAside = covers;
+        var crowds = front is null && ZTTutorialController.Finished && Canvas.WindowSize.X < Widest + 2 * ReminderWidth;
+        if (covers == isAside && crowds == isBelow) return;
+        (isAside, isBelow) = (covers, crowds);
         // The note's own place belongs to its animator.
-        Object.Parent!.Layout = isAside ? Place.TopRight(24, AsideTop - UsualTop, Widest, UsualTop + Height) : Place.Fill();
+        Object.Parent!.Layout = isAside ? Place.TopRight(24, AsideTop - UsualTop, Widest, UsualTop + Height) : Place.Fill(0, isBelow ? BelowReminder : 0, 0, 0);
     }
 }

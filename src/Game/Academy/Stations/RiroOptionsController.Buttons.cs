@@ -94,7 +94,7 @@ public partial class RiroOptionsController
         }
         if (FindNearest(station => station.Type == type) is not { } free)
         {
-            Hud.PopUpInfo.Tell(Info_NoStation);
+            Hud.PopUpInfo.Tell(type == StationType.Training ? "Care_NoTraining" : Info_NoStation);
             Log.Info("SHOW POPUPINFO");
             return false;
         }

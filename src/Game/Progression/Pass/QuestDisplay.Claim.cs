@@ -38,6 +38,7 @@ public partial class QuestDisplay
         else if (kind == Quest.RiroLevel || kind == Quest.EvolvedIdols) Go(hud.OpenInventoryPopup);
         else if (kind == Quest.PurchaseClothes) Go(hud.OpenStoreClothes);
         else if (kind == Quest.CleanRoom || kind == Quest.CleanTrash) Go(TrashHint.Show);
+        else if (kind == Quest.FullfillRequests) Go(WishHint.Show);
         else progressPassPopup.ClosePopUp();
     }
 

@@ -102,6 +102,17 @@ public sealed class FeedingTests : CareRun
     }
 
     [Fact]
+    public void A_click_on_a_food_says_that_it_is_dragged()
+    {
+        CarryTo(new Vector2(100, 900));
+        Release();
+        Host.Run(0.5f);
+        Assert.False(ZTGameManager.MainHud.PopUpInfo.isEnabled);
+        Host.Click(tray.SlotsItemss[0].Object);
+        Assert.Equal(("@Feed_Drag", 1), (Note.Text, food.GetAmount()));
+    }
+
+    [Fact]
     public void A_tray_that_goes_takes_the_food_out_of_the_hand()
     {
         CarryTo(Idol);

@@ -25,7 +25,7 @@ public sealed class OptionsTests : StationRun
     public void The_nearest_free_station_is_chosen_and_a_note_tells_when_there_is_none()
     {
         Assert.False(Options.GoToStation(StationType.Training));
-        Assert.Equal("@" + Options.Info_NoStation, Note.Text);
+        Assert.Equal("@Care_NoTraining", Note.Text);
 
         Put(Second, DecorationItemsDatabase.GetItemByName("Treadmill")!, 1, 1);
         var near = Put(First, DecorationItemsDatabase.GetItemByName("Mat")!, 1, 5);

@@ -5,7 +5,7 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>A food on the tray. Its picture can be dragged out; the card stays behind, empty.</summary>
-public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp
+public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp, IPointerClick
 {
     /// <summary>How near to the idol a food must be let go, in world units.</summary>
     public const float DistanceToDrop = 1.5f;
@@ -80,6 +80,12 @@ public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp
         Log.Info("No idol");
         FlyBack();
         Play(popup.DropSFX);
+    }
+
+    /// <summary>A click feeds nobody, so it says what does.</summary>
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (!popup.IsFed && ItemBase.Active) ZTGameManager.MainHud.PopUpInfo.Tell("Feed_Drag", PopUpInfoController.TypeInfo.Consumable, seconds: 3);
     }
 
     internal bool CanLeaveList() => isDraging;
