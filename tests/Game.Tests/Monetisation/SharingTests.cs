@@ -38,6 +38,18 @@ public sealed class SharingTests : GameRun
     }
 
     [Fact]
+    public void A_note_stays_out_of_a_shared_picture()
+    {
+        Toast.Show("folder", "Saved", Toast.Long);
+        Host.Run(0.5f);
+        var note = Toast.Instance.Object.FindDeep("Note")!;
+        Zevra.Share!.TakeFullScreenshoot();
+        Assert.False(note.ActiveInHierarchy);
+        Host.Run(1);
+        Assert.True(note.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void An_idol_poses_for_the_second_camera_and_a_failed_write_is_told()
     {
         Zevra.Share!.ShareIdol(ZTGameManager.UserIdolsManager.MyIdols[0]);

@@ -15,6 +15,7 @@ public sealed class Toast : LastingSingleton<Toast>
     private const int MostWaiting = 5;
 
     private readonly List<(string Text, string Icon, float Seconds)> notes = [];
+    private SceneObject? canvas;
 
     /// <summary>The text on show, or null.</summary>
     public static string? Showing => Instance.notes is [var first, ..] ? first.Text : null;
@@ -28,6 +29,9 @@ public sealed class Toast : LastingSingleton<Toast>
         Instance.Add(text, icon, seconds);
     }
 
+    /// <summary>Notes stay out of a picture of the window: one may name the player's folders.</summary>
+    public static void StepAside(bool isAside) => Instance.canvas.OrNone()?.Active = !isAside;
+
     private void Add(string text, string icon, float seconds)
     {
         if (notes.Exists(note => note.Text == text)) return;
@@ -38,7 +42,7 @@ public sealed class Toast : LastingSingleton<Toast>
 
     private IEnumerator<Wait> ShowAll()
     {
-        var canvas = new SceneObject("Toast") { Components = { new Canvas { SortingLayer = "OverUI", SortingOrder = 30000 } } };
+        canvas = new SceneObject("Toast") { Components = { new Canvas { SortingLayer = "OverUI", SortingOrder = 30000 } } };
         Object.Children.Add(canvas);
         while (notes is [var (text, icon, seconds), ..])
         {

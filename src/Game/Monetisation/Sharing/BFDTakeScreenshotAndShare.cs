@@ -49,6 +49,7 @@ public class BFDTakeScreenshotAndShare : Component
     private void SetTaking(bool takes)
     {
         isTaking = takes;
+        Toast.StepAside(takes);
         foreach (var hidden in goToHide) hidden.OrNone()?.Active = !takes;
         foreach (var shown in goToShow) shown.OrNone()?.Active = takes;
         foreach (var group in canvasToHide)
