@@ -7,7 +7,7 @@ internal static class AlbumScreen
 {
     private static readonly Vector2 Card = new(176, 244);
 
-    private const float Gap = 14, Foot = 124;
+    private const float Gap = 14, Foot = 140;
 
     public static SceneObject Declare()
     {
@@ -16,7 +16,7 @@ internal static class AlbumScreen
         var cards = Cards().Off();
         var card = Kit.Card("@Photos_Album", 1320, 834,
             Kit.Close(popup.OnCloseButton),
-            Kit.Inset().At(Place.Fill(40, 168, 40, 104)),
+            Kit.Inset().At(Place.Fill(40, 168, 40, Foot - 20)),
             Kit.Tabs(tab => (pictures.Active, cards.Active) = (tab == 0, tab == 1), ("camera", "@Photos_Pictures"), ("photo-card", "@Photos_Cards"))
                 .At(Place.TopStrip(80, 96, 72, 72)),
             pictures, cards).Tall(1500);
