@@ -39,6 +39,25 @@ public sealed class RevealJourneyTests : GameRun
     }
 
     [Fact]
+    public void Who_signs_with_a_full_academy_is_shown_waiting_outside()
+    {
+        var roster = ZTGameManager.UserIdolsManager;
+        var offered = ZTGameManager.GachalDatabaseManager;
+        offered.GiveSecondRiroBase = true;
+        offered.idols = [Assets.Load<GachaData>("Gachas/Contracts/Lulu")];
+        offered.GachaPremiumSave.gachas.Clear();
+        offered.GeneratePremiumRiro(null);
+        roster.UnlockRiroList([Assets.Load<RiroInventoryItemData>("Inventory/Idols/Dante")]);
+        ZTGameManager.MainHud.OpenStorePopup();
+        Host.Run(1);
+        Scenes.FindAll<SeasonBanner>().First(static banner => banner.gachaData.product == GachaProduct.Contract).BuyFullSet();
+        Host.Run(1);
+        ZTGameManager.BFDManager.BFD_Contract!.Close();
+        Host.Run(1);
+        Assert.Equal("@" + roster.RiroLimitInHomeWarning, ZTGameManager.MainHud.PopUpInfo.tmpro!.Text);
+    }
+
+    [Fact]
     public void In_the_month_after_the_launch_the_early_ones_get_their_presents()
     {
         Host.LocalNow = new DateTime(2024, 8, 15, 12, 0, 0);

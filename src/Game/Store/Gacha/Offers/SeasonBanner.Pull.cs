@@ -8,6 +8,9 @@ public partial class SeasonBanner
     /// <summary>Idols of the pack who have not been introduced yet.</summary>
     private readonly Queue<RiroData> listIdols = [];
 
+    /// <summary>Tells of an idol who found no room, once the contracts have gone.</summary>
+    private Action? afterContracts;
+
     private static CurrencyController Purse => ZTGameManager.CurrencyController;
 
     private List<InventoryItemData> Things =>
@@ -47,6 +50,7 @@ public partial class SeasonBanner
         PackMoney.Pay(gachaData);
         foreach (var idol in gachaData.idolsUnlockeables)
             if (ZTGameManager.UserIdolsManager.UnlockRiroList([idol]) is { } granted) listIdols.Enqueue(granted);
+        if (listIdols.Count > 0) (afterContracts, gachaStore.onGacha) = (gachaStore.onGacha, null);
         if (listIdols.Count > 0 && gachaSaveData is not null)
         {
             gachaSaveData.DateReload = NTimeManager.CurrentTime;
@@ -67,6 +71,8 @@ public partial class SeasonBanner
         }
         PackMoney.Show(gachaData);
         CloseStarterPack();
+        afterContracts?.Invoke();
+        afterContracts = null;
     }
 
     /// <summary>Shows the contract of the next idol, who belongs to the player already.</summary>
