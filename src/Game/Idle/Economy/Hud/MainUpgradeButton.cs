@@ -33,7 +33,7 @@ public sealed class MainUpgradeButton : Component
             Kit.Icon("upgrade", 68).At(Place.TopLeft(30, 27, 68, 68)).Part(out Image icon),
             Kit.Text("@Hall_Upgrade", TextStyles.OnMint).At(Place.TopStrip(20, 40, 132, 36)).Part(out Label title),
             Kit.Text("", TextStyles.OnMint with { Size = 38 }).At(Place.TopStrip(56, 48, 132, 36)).Part(out Label price),
-            Kit.Text("", look.DisabledText! with { Size = 38 }).At(Place.TopStrip(56, 48, 132, 36)).Part(out Label goal));
+            Kit.Text("", TextStyles.Heading with { Size = 38, Color = Palette.Disabled, Align = TextAlign.Center }).At(Place.TopStrip(56, 48, 132, 36)).Part(out Label goal));
         var hold = new HoldToRepeat { Repeat = repeat };
         return new SceneObject("Upgrade")
             .With(Kit.Pressable(look, face, label: title).With(hold).Part(out Button button))

@@ -6,6 +6,9 @@ namespace Encore.Game;
 /// <summary>An idol's training points, rising over the place where it trained.</summary>
 public class GiveTrainingBFD : WorldReveal
 {
+    /// <summary>Keeps the bars off the face of the idol below.</summary>
+    private const float Lift = 80;
+
     public required Label text, dupsText;
     public required ProgressBar traingFill, dupsFill;
     public required SceneObject dupesBar;
@@ -16,15 +19,15 @@ public class GiveTrainingBFD : WorldReveal
 
     internal static SceneObject Declare()
     {
-        var training = Kit.Bar("mint", text: "0").Part(out ProgressBar points).Part(out Label pointsText).At(Place.Center(330, 40, 20, -96)).With(
+        var training = Kit.Bar("mint", text: "0").Part(out ProgressBar points).Part(out Label pointsText).At(Place.Center(330, 40, 20, Lift - 96)).With(
             Kit.Icon("training", 72).At(Place.Left(-44, 72, 72)));
         points.FollowTime = 0;
-        var duplicates = Kit.Bar("lavender", text: "0").Part(out ProgressBar copies).Part(out Label copiesText).At(Place.Center(330, 40, 20, -160)).With(
+        var duplicates = Kit.Bar("lavender", text: "0").Part(out ProgressBar copies).Part(out Label copiesText).At(Place.Center(330, 40, 20, Lift - 160)).With(
             Kit.Icon("photo-card", 72).Part(out Image face).At(Place.Left(-44, 72, 72)));
         var reveal = new GiveTrainingBFD { Stay = 2.3f, traingFill = points, text = pointsText, dupesBar = duplicates, dupsFill = copies, dupsText = copiesText, DupsIcon = face };
         return Around("GiveTrainingBFD", reveal,
-            Kit.Glow().At(Place.Center(300, 300)),
-            Kit.Row(10, Kit.Text("+1", TextStyles.Reveal with { Size = 92, Outline = Palette.Ink }), Kit.Icon("level-up", 104)).At(Place.Center(600, 120)),
+            Kit.Glow().At(Place.Center(300, 300, 0, Lift)),
+            Kit.Row(10, Kit.Text("+1", TextStyles.Reveal with { Size = 92, Outline = Palette.Ink }), Kit.Icon("level-up", 104)).At(Place.Center(600, 120, 0, Lift)),
             training,
             duplicates);
     }
