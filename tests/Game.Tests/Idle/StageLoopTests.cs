@@ -71,7 +71,7 @@ public sealed class StageLoopTests : HallRun
         Put(1, 2);
 
         var shown = new List<string>();
-        for (var gain = 0; gain < 4; gain++)
+        for (var gain = 0; gain < 3; gain++)
         {
             Host.Run(0.8f);
             var popUp = Assert.Single(Scenes.FindAll<GiveCurrencyBFD>());
@@ -79,7 +79,11 @@ public sealed class StageLoopTests : HallRun
             shown.Add(popUp.TextCurrency.Text);
             Host.Run(0.47f);
         }
-        Assert.Equal([$"+{Idol(1).GetCoins()}", $"+{Idol(1).GetLove()}", $"+{Idol(1).GetShards()}"], shown[1..]);
+        Assert.Equal([$"+{Idol(1).GetCoins()}", $"+{Idol(1).GetLove()}"], shown[1..]);
+        // It brings no gems yet, and no "+0" says so.
+        Host.Run(0.8f);
+        Assert.Equal(0, Idol(1).GetShards());
+        Assert.Empty(Scenes.FindAll<GiveCurrencyBFD>());
         Assert.Equal(2, Sent("Riro_Selected"));
     }
 
