@@ -78,6 +78,17 @@ public sealed class BargainTests : StoreRun
     }
 
     [Fact]
+    public void A_page_that_a_lesson_hides_is_priced_during_a_sale_too()
+    {
+        Host.LocalNow = new DateTime(2025, 6, 7, 18, 30, 0);
+        Open();
+        Store.contentPanel.Active = false;
+        Food.Refresh();
+        Store.contentPanel.Active = true;
+        Assert.All(CardsOf(Food), static card => Assert.Equal("-50%", card.saleBadge!.GetInChildren<Label>()!.Text));
+    }
+
+    [Fact]
     public void Food_cards_follow_the_weekend_price_while_the_store_is_open()
     {
         Host.LocalNow = new DateTime(2025, 6, 7, 17, 59, 58);
