@@ -8,7 +8,7 @@ internal static partial class ShopScreen
 {
     private static SceneObject PacksPage()
     {
-        var purse = new SceneObject("Shards") { Layout = Place.BottomLeft(24, 12, 370, 60), Components = { new Row { Gap = 8 } } }.With(
+        var purse = new SceneObject("Shards") { Layout = Place.BottomLeft(24, 28, 370, 60), Components = { new Row { Gap = 8 } } }.With(
             Kit.Icon("shard", 44), Kit.Text("@HallShop_YourShards", TextStyles.Small), Kit.Text("", TextStyles.Strong).Part(out Label shards));
         var page = new IdleStoreIAP { Shards = shards };
         var shelf = Shelf(3, new(386, 275), new(430, 372));

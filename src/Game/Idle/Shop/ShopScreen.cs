@@ -7,7 +7,7 @@ namespace Encore.Game.DadaZererazo;
 internal static partial class ShopScreen
 {
     /// <summary>Room under the well, for the dots and what a page has to say.</summary>
-    private const float Foot = 84;
+    private const float Foot = 108;
 
     private static readonly Vector2 WideCard = new(286, 566), TallCard = new(430, 566);
 
@@ -19,14 +19,14 @@ internal static partial class ShopScreen
         var previous = Kit.Previous().At(Place.Left(-48, 96, 104, -40), Place.Left(-36, 96, 104, -34)).Part(out Button back);
         var next = Kit.Next().At(Place.Right(-48, 96, 104, -40), Place.Right(-36, 96, 104, -34)).Part(out Button on);
         var lit = new SceneObject[3];
-        var dots = Kit.Dots(lit).At(Place.Bottom(42, 200, 32));
+        var dots = Kit.Dots(lit).At(Place.Bottom(58, 200, 32));
         var view = new ScrollView { Horizontal = true, Vertical = false, Pages = true, Overhang = new(0, 20, 0, 30) };
         var welcome = Kit.Text("@HallShop_FirstCard", TextStyles.Heading.Centered()).At(Place.TopStrip(100, 52, 40, 40)).Off();
         var shop = new IdleStorePopup { scrollRect = view, Tabs = choice, Previous = back, Next = on, Dots = lit, Welcome = welcome, tabs = [tabs, previous, next, dots] };
         var auditions = new IdleGachaStore { Store = shop, MakeCard = Audition, parentGachas = Shelf(4, WideCard, TallCard) };
         shop.contentPanel.With(AuditionsPage(auditions), DealsPage(shop), PacksPage());
 
-        var card = Kit.Card("@HallShop_Title", 1320, 864,
+        var card = Kit.Card("@HallShop_Title", 1320, 888,
             Kit.Close().Part(out Button close),
             Kit.Inset().At(Place.Fill(40, 166, 40, Foot + 16)),
             tabs.At(Place.TopStrip(82, 96, 72, 72), Place.TopStrip(82, 96, 56, 56)),
@@ -36,7 +36,7 @@ internal static partial class ShopScreen
                 Components = { view },
                 Children = { shop.contentPanel },
             },
-            welcome, dots, previous, next, shop.SpendEffect(CoinsSpent), shop.SpendEffect(GemsSpent)).Tall(1450);
+            welcome, dots, previous, next, shop.SpendEffect(CoinsSpent), shop.SpendEffect(GemsSpent)).Tall(1474);
         shop._closeButton = close;
         return PopupFrame.Declare(IdleStorePopup.PopupName, shop, card).With(shop.fadeBackground).With(auditions);
     }
@@ -44,7 +44,7 @@ internal static partial class ShopScreen
     /// <summary>Says that its cards put nobody on stage.</summary>
     private static SceneObject AuditionsPage(IdleGachaStore auditions) => new SceneObject("Auditions").With(
         auditions.parentGachas,
-        new SceneObject("Purpose") { Layout = Place.BottomLeft(24, 12, 370, 60), Components = { new Row { Gap = 8 } } }.With(
+        new SceneObject("Purpose") { Layout = Place.BottomLeft(24, 28, 370, 60), Components = { new Row { Gap = 8 } } }.With(
             Kit.Icon("info", 44), Kit.Text("@HallShop_Collection", TextStyles.Small)));
 
     private static SceneObject Shelf(int wideColumns, Vector2 wideCell, Vector2 tallCell) => new("Cards")
