@@ -128,6 +128,19 @@ public sealed class MailboxTests : WorldRun
         Assert.Equal("Ready", Look(box));
     }
 
+    [Fact]
+    public void The_clock_of_a_closed_box_makes_way_for_the_decorator()
+    {
+        var box = Enter();
+        box.SetupMailbox(false);
+        Game.decorationManager!.EnterDecorationMode();
+        Host.Step();
+        Assert.False(box.displayTimer.Object.ActiveInHierarchy);
+        Game.decorationManager.ExitDecorationMode();
+        Host.Step();
+        Assert.Equal(("Non", true), (Look(box), box.displayTimer.Object.ActiveInHierarchy));
+    }
+
     [Theory]
     [InlineData(3601, " 1H:00M ")]
     [InlineData(3600, " 60:00 ")]

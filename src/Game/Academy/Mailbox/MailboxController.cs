@@ -28,6 +28,9 @@ public partial class MailboxController : LocalizedComponent, IPointerDown
     public MailboxTimers mailboxTimersData = Assets.Load<MailboxTimers>("Balance/MailboxTimers");
     public SceneObject? adIcon;
 
+    /// <summary>What stands over the box: its clock or its bubble.</summary>
+    public SceneObject? sign;
+
     /// <summary>Knows the triggers "Ready", "Non" (closed) and "Off".</summary>
     public required Animator animator;
 
@@ -175,6 +178,7 @@ public partial class MailboxController : LocalizedComponent, IPointerDown
     /// <summary>The box keeps quiet while the player decorates.</summary>
     public void SwitchEditMode(bool flag)
     {
+        sign?.Active = !flag;
         if (isReady) animator.SetTrigger(flag ? "Off" : "Ready");
     }
 

@@ -15,7 +15,7 @@ internal static class MailboxScreen
         mailbox.useAd = needsVideo && ServiceSettings.Current.isRewardedVideoAndroidEnabled;
         mailbox.adIcon = Kit.Frame("visitor-badge").At(Kit.Floating(Place.TopRight(-40, -44, 72, 76)));
         mailbox.adIcon.Get<Image>()!.CatchesPointer = true;
-        var plate = Plate(mailbox);
+        var plate = mailbox.sign = Plate(mailbox);
         // The badge comes and goes with the bubble: a closed box offers no video.
         plate.Find("Bubble")!.Children.Add(mailbox.adIcon);
         return new SceneObject("Mailbox")

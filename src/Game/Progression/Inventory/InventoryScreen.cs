@@ -74,7 +74,7 @@ internal static class InventoryScreen
         const float RimScale = 0.66f;
         var portrait = Kit.Portrait(Kit.NameOf(rarity), "", Kit.RarityLight(rarity), Kit.Image(null, 154, 154).At(Place.Top(12, 154, 154)).Part(out Image face));
         portrait.Get<Image>()!.SliceScale = portrait.Find("Rim")!.Get<Image>()!.SliceScale = RimScale;
-        portrait.Find("Name")!.At(Place.BottomStrip(17, 46, 46, 12)).Part(out Label name);
+        portrait.Find("Name")!.At(Place.BottomStrip(17, 46, 54, 14)).Part(out Label name);
         name.Style = name.Style with { Size = 25 };
         // Each sign has a corner of its own, within the card's width.
         portrait.Find("Image")!.Layout = Place.BottomLeft(13, 23, 34, 34);

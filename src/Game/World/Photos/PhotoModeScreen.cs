@@ -73,9 +73,12 @@ internal static class PhotoModeScreen
 
     private static SceneObject Release(Action clicked)
     {
-        var button = Kit.Round("camera", clicked, Looks.RoundPink);
-        button.Scale = new Vector2(1.35f);
-        return Disc(166, Palette.Ink, Disc(158, Color.White, button)).Named("Release").At(Place.Bottom(30, 166, 166));
+        const float Side = 166, Scale = 1.35f;
+        // The ring around the button is pressed with it.
+        var reach = new SceneObject("Reach") { Layout = Place.Center(Side / Scale, Side / Scale), Components = { new Panel { Tint = Color.Clear, CatchesPointer = true } } };
+        var button = Kit.Round("camera", clicked, Looks.RoundPink).With(reach);
+        button.Scale = new Vector2(Scale);
+        return Disc(Side, Palette.Ink, Disc(Side - 8, Color.White, button)).Named("Release").At(Place.Bottom(30, Side, Side));
     }
 
     private static SceneObject Disc(float size, Color color, SceneObject inner) => new("Disc")

@@ -2,7 +2,7 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>Celebrates an idol's evolution with a star for each step, and tells how high the idol can rise.</summary>
+/// <summary>Celebrates an idol's evolution with a star for each step.</summary>
 public class BFDRiroEnvolve : RiseReveal
 {
     private const float EvolveSound = 3;

@@ -30,7 +30,7 @@ internal static class DressingScreen
             Modes(popup, modes).At(Place.TopLeft(38, 82, 390, 104), Place.TopLeft(90, 92, 390, 104)),
             (popup.leftIdols = Well(out popup.contentItemsIdols)).At(Place.TopLeft(38, 190, 390, 566), Place.TopLeft(90, 200, 390, 566)),
             (popup.leftPanel = Face(popup)).At(Place.TopLeft(38, 190, 390, 566), Place.TopLeft(90, 200, 390, 566)),
-            Middle(popup).At(Place.TopLeft(466, 82, 388, 728), Place.TopLeft(522, 92, 388, 728)),
+            Middle(popup).At(Place.TopLeft(466, 82, 388, 700), Place.TopLeft(522, 92, 388, 728)),
             Kit.Categories(null, "top", "bottom", "shoes", "accessory").Part(out Choice clothes).At(Place.TopLeft(890, 82, 390, 104), Place.Top(846, 390, 104)),
             Well(out popup.contentItemsRigth).At(Place.TopLeft(889, 190, 392, 566), Place.TopLeft(90, 958, 820, 432))).Tall(1480, 1000);
         popup.categoriesRight = clothes;
@@ -76,7 +76,7 @@ internal static class DressingScreen
             {
                 Kit.NamePlate("", 34, 326).Part(out Label name).At(Place.Top(4, 0, 84)),
                 NameField(out popup.InputName).At(Place.TopStrip(0, 90)),
-                DressingMirror.Declare(avatar, idol.Off()).Part(out DressingMirror mirror).At(Place.TopStrip(104, 500)),
+                DressingMirror.Declare(avatar, idol.Off()).Part(out DressingMirror mirror).At(Place.Fill(0, 104, 0, 124)),
                 Kit.Row(12,
                     Kit.Cream("", icon: "rotate").Part(out Button reset).At(Place.Left(0, 126, 112)),
                     Kit.Button(Looks.Mint, "@Dressing_Wear", textSize: 40).Part(out Button accept).At(Place.Fill())).At(Place.BottomStrip(0, 112)),
