@@ -11,7 +11,7 @@ internal static partial class ShopScreen
         var purse = new SceneObject("Shards") { Layout = Place.BottomLeft(24, 28, 370, 60), Components = { new Row { Gap = 8 } } }.With(
             Kit.Icon("shard", 44), Kit.Text("@HallShop_YourShards", TextStyles.Small), Kit.Text("", TextStyles.Strong).Part(out Label shards));
         var page = new IdleStoreIAP { Shards = shards };
-        var shelf = Shelf(3, new(386, 275), new(430, 372));
+        var shelf = Shelf(3, new(386, 265), new(430, 372));
         foreach (var pack in Assets.Load<HallPacks>("Idle/Packs").packs) shelf.Children.Add(PackCard(page, pack));
         return new SceneObject("Packs") { Components = { page }, Children = { shelf, purse } };
     }

@@ -9,7 +9,7 @@ internal static partial class ShopScreen
     /// <summary>Room under the well, for the dots and what a page has to say.</summary>
     private const float Foot = 108;
 
-    private static readonly Vector2 WideCard = new(286, 566), TallCard = new(430, 566);
+    private static readonly Vector2 WideCard = new(286, 546), TallCard = new(430, 566);
 
     private static readonly ParticleStyle CoinsSpent = Effects.Spent("art/ui/icons/" + HallMoney.CoinIcon), GemsSpent = Effects.Spent("art/ui/icons/" + HallMoney.GemIcon);
 
@@ -26,7 +26,7 @@ internal static partial class ShopScreen
         var auditions = new IdleGachaStore { Store = shop, MakeCard = Audition, parentGachas = Shelf(4, WideCard, TallCard) };
         shop.contentPanel.With(AuditionsPage(auditions), DealsPage(shop), PacksPage());
 
-        var card = Kit.Card("@HallShop_Title", 1320, 888,
+        var card = Kit.Card("@HallShop_Title", 1320, 864,
             Kit.Close().Part(out Button close),
             Kit.Inset().At(Place.Fill(40, 166, 40, Foot + 16)),
             tabs.At(Place.TopStrip(82, 96, 72, 72), Place.TopStrip(82, 96, 56, 56)),
