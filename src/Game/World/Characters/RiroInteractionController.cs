@@ -75,6 +75,8 @@ public partial class RiroInteractionController : CharacterDragingController
         }
         else if (HasRequest)
         {
+            // No menu opens that would give the focus back, and the other idols hide their wishes until somebody does.
+            ExitDragMode();
             riroRequest!.OpenRequest();
             Log.Info("No request");
         }

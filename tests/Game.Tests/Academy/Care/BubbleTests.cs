@@ -75,6 +75,20 @@ public sealed class BubbleTests : CareRun
     }
 
     [Fact]
+    public void A_tap_on_the_idol_opens_its_wish_and_leaves_the_others_in_sight()
+    {
+        var honey = Invite("Honey", new(6, 2));
+        Wish(pia, RequestTypes.Chat);
+        Wish(honey, RequestTypes.Chat);
+        Game.worldInputManager!.Focus(pia);
+        pia.OnTap();
+        Host.Run(0.5f);
+        Assert.NotEmpty(Line);
+        HearOut();
+        Assert.True(SignOf(honey).ActiveInHierarchy);
+    }
+
+    [Fact]
     public void Bubbles_of_neighbours_do_not_hide_each_other()
     {
         var honey = Invite("Honey", new(2, 3));
