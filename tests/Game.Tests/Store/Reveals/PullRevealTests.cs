@@ -66,7 +66,7 @@ public sealed class PullRevealTests : RevealRun
     }
 
     [Fact]
-    public void A_video_brings_another_copy_before_the_end()
+    public void A_video_brings_another_copy_and_a_photo_card_before_the_end()
     {
         Entry("Lulu").SetAmount(1);
         Videos.Exist = true;
@@ -75,6 +75,7 @@ public sealed class PullRevealTests : RevealRun
         Host.Click(Scenes.Find<Popup_DoubleRiro>()!.AdButton.Object);
         Host.Run(0.1f);
         Assert.Equal((1, true, 0), (Lulu.duplicates, Reveal.x2BFD.Active, Ended));
+        Assert.Single(Lulu.photocardsUnlocked);
         Host.Run(4 + Leaves);
         Assert.Equal(1, Ended);
     }

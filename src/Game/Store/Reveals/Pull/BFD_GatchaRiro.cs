@@ -121,9 +121,11 @@ public partial class BFD_GatchaRiro : StageReveal
         else openedDoubleGacha = true;
     }
 
+    /// <summary>The video was watched: it brings a photo card too.</summary>
     private void TakeCopy()
     {
         var idol = currentRiroData!;
+        BFD_Manager.GivePhotoCard(idol);
         SetDupes(idol);
         if (idol.duplicates == 0)
         {
