@@ -20,6 +20,13 @@ public sealed class DrawTests : AcademyRun
     }
 
     [Fact]
+    public void The_highest_draw_finds_the_last_one_although_the_shares_are_rounded()
+    {
+        Chance.Source = static () => 1;
+        Assert.Equal(11, Catalogue.GetRandomWeightedIndex([.. Enumerable.Repeat(1, 12)]));
+    }
+
+    [Fact]
     public void Nothing_to_draw_from_gives_nothing()
     {
         Assert.Equal(-1, Catalogue.GetRandomWeightedIndex([0, 0]));

@@ -13,12 +13,15 @@ public static class WeightedDraw
         foreach (var weight in weights) total += Math.Max(weight, 0);
         var drawn = Chance.Value;
         var sum = 0f;
+        // Rounding may leave a little over: the last one takes it.
+        var last = -1;
         for (var i = 0; i < weights.Count; i++)
         {
             if (weights[i] <= 0) continue;
             sum += weights[i] / total;
             if (drawn <= sum) return i;
+            last = i;
         }
-        return -1;
+        return last;
     }
 }
