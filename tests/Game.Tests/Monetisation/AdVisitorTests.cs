@@ -91,6 +91,18 @@ public sealed class AdVisitorTests : GameRun
     }
 
     [Fact]
+    public void After_a_visitor_has_brought_things_the_player_is_back_on_the_grounds()
+    {
+        Visitor<InventoryAdCharacter>("Picnic").GiveReward();
+        var reveal = ZTGameManager.BFDManager.BFD_Items!;
+        reveal.Skip();
+        reveal.OnTap();
+        Assert.True(Host.RunUntil(() => !reveal.IsPlaying));
+        Host.Run(1);
+        Assert.False(Zevra.PopUp!.IsAnyPopupOpen());
+    }
+
+    [Fact]
     public void Every_academy_has_lanes_for_all_visitors()
     {
         var table = VisitorTable.Current;

@@ -22,7 +22,7 @@ public class InventoryAdCharacter : CharacterAdBaseData
             Log.Info($"GIVE INVENTORY {item.dataName} amount {item.GetAmount()}");
             item.ChangeAmount(1);
         }
-        if (items.Count > 0) ZTGameManager.BFDManager.BFD_Items?.OpenBFD(items, null, null);
+        if (items.Count > 0) ZTGameManager.BFDManager.BFD_Items?.OpenBFD(items, static () => { }, null);
     }
 
     /// <summary>No place of the list is drawn twice, unless it is too short.</summary>
