@@ -36,7 +36,7 @@ public sealed class TaskAlertTests : PassRun
     {
         Complete(3);
         for (var i = 0; i < 3; i++) Tap();
-        Assert.Equal(("Stage 1", "", true), Shown);
+        Assert.Equal(("Stage 1 is done! Collect its reward", "", true), Shown);
         Tap();
         Assert.Equal(1, Pass.PassLevel);
         Host.Run(0.3f);

@@ -102,7 +102,7 @@ public partial class TaskAlert : Component
                 Log.Info("Return " + kind.Name);
                 return;
             }
-            Describe(kind == Quest.ComplateQuest ? "Stage_Title" : kind.Name);
+            Describe(kind == Quest.ComplateQuest ? "Quests_StageDone" : kind.Name);
             ShowReward(QuestDatabase.GetQuestById(kind));
         }
         else if (!IsStagePresent)
