@@ -13,12 +13,18 @@ public partial class GachaStoreItem : GachaCard
     /// <summary>Stands in the place of the guarantee where there is none.</summary>
     public Label description = null!;
 
+    /// <summary>Says what the preview tells.</summary>
+    public Label textPreview = null!;
+
     public GachaData gachaData = null!;
     public GatchaStore gachaStore = null!;
 
     protected static GachalDatabaseManager Banners => ZTGameManager.GachalDatabaseManager;
 
     protected override int TotalUses => gachaData.totalUses;
+
+    /// <summary>Each idol has a chance of its own. Things are all equally likely.</summary>
+    private bool HasOdds => gachaData.idolsGachaUnlockeables.Count > 0;
 
     public virtual void SetGacha(GachaData gacha, GatchaStore gachaStore)
     {
@@ -35,7 +41,7 @@ public partial class GachaStoreItem : GachaCard
     /// <summary>Shows what may come from the banner, and how likely it is.</summary>
     public void ShowPreview()
     {
-        if (gachaData.idolsGachaUnlockeables.Count > 0)
+        if (HasOdds)
             Zevra.PopUp?.PresentPopup<SetRiroPreviewPopup>(SetRiroPreviewPopup.PopupName, preview => preview.SetData(gachaData, null));
         else Zevra.PopUp?.PresentPopup<SetPreviewPopup>(SetPreviewPopup.PopupName, preview => preview.SetData(gachaData, null));
     }
@@ -49,6 +55,7 @@ public partial class GachaStoreItem : GachaCard
         iconCurrency.Picture = Kit.IconPicture(gachaData.type == GachaType.Shards ? "shard" : "coin");
         textTitle.Text = gachaData.Title;
         textUses.Text = Numbers.OutOf(GachaSave?.GachaUses ?? 0, GachaSave is null ? 1 : gachaData.totalUses);
+        textPreview.Text = HasOdds ? "@Gacha_Odds" : "@Gacha_Inside";
         spriteCard.Picture = gachaData.spriteCard;
     }
 

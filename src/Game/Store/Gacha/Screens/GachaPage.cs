@@ -74,7 +74,7 @@ internal static class GachaPage
             pull.Object.With(Kit.Alert().At(Place.TopRight(-10, -14, 48, 48)).Off().As(out var badge)).With(new ZTButton { alert = badge });
         offer.timerObject = Timer(out offer.textTimer);
         offer.garanteeObj = Kit.Row(12, Kit.Image(null, 60, 60).Part(out offer.riroIcon), Kit.Text("", TextStyles.Small).Part(out offer.textGarantee)).Named("Guarantee");
-        var poster = Poster(offer is GachaSetStoreItem ? "@Gacha_Inside" : "@Gacha_Odds", out var preview, out offer.spriteCard, out offer.textTitle, buttons);
+        var poster = Poster(out offer.textPreview, out var preview, out offer.spriteCard, out offer.textTitle, buttons);
         preview.Clicked += offer.ShowPreview;
         return poster.With(
             offer.timerObject,
@@ -87,7 +87,7 @@ internal static class GachaPage
         var isIdol = product == GachaProduct.Contract;
         var pack = Price(Looks.Pink, "shard", out var take, out var packCost, out _).Named("All").With(Caption(isIdol ? "" : "@Gacha_All").Part(out Label caption));
         var special = Kit.SaleBadge("").Part(out Label specialText);
-        var poster = Poster("@Gacha_Inside", out var preview, out var picture, out var title,
+        var poster = Poster(out _, out var preview, out var picture, out var title,
             Price(Looks.Cream, "season-token", out var pull, out var cost, out _).Named("One").With(Caption("").Part(out Label once)), pack).With(
             Timer(out var time),
             special.At(Place.TopRight(2, 70, 116, 116)));
@@ -112,7 +112,7 @@ internal static class GachaPage
     /// <summary>The offer for new players.</summary>
     public static SceneObject Starter()
     {
-        var poster = Poster("@Gacha_Inside", out var preview, out var picture, out var title,
+        var poster = Poster(out _, out var preview, out var picture, out var title,
             Price(Looks.Pink, "shard", out var buy, out var price, out _).Named("Buy").With(Caption("@Gacha_All"))).With(
             Timer(out var time),
             Kit.SaleBadge("@StarterPack_New").At(Place.TopRight(2, 70, 116, 116)));
@@ -121,8 +121,8 @@ internal static class GachaPage
         return poster.With(banner);
     }
 
-    /// <summary>A white plate with the banner's card, which opens the odds, its title, and its buttons side by side.</summary>
-    private static SceneObject Poster(string preview, out Button open, out Image card, out Label title, params ReadOnlySpan<SceneObject> buttons)
+    /// <summary>A white plate with the banner's card, which opens a preview, its title, and its buttons side by side.</summary>
+    private static SceneObject Poster(out Label preview, out Button open, out Image card, out Label title, params ReadOnlySpan<SceneObject> buttons)
     {
         var foot = new SceneObject("Buttons") { Layout = Place.BottomStrip(24, 98, 14, 14), Components = { new Row { Gap = 10 } } };
         foreach (var button in buttons) foot.Children.Add(button.At(Place.Fill()));
@@ -133,7 +133,7 @@ internal static class GachaPage
                 Components = { new ClipArea { CornerRadius = 26 }, (open = new Button { Look = new ButtonLook { Depth = 0 } }) },
                 Children = { new SceneObject("Picture") { Layout = Place.Fill(), Components = { (card = new Image { Covers = true, CatchesPointer = true }) } } },
             },
-            Kit.Count(preview).At(Place.TopRight(24, 22, 0, 44)),
+            Kit.Count("@Gacha_Inside").Part(out preview).At(Place.TopRight(24, 22, 0, 44)),
             Kit.Text("", TextStyles.Strong.Centered()).Part(out title).At(Place.BottomStrip(194, 42, 20, 20)),
             foot);
     }
