@@ -101,6 +101,15 @@ public sealed class StoreShoppingTests : StoreRun
     }
 
     [Fact]
+    public void The_food_that_an_idol_needs_lies_on_one_card_only()
+    {
+        Open(Game.mainHudController!.OpenStoreFood);
+        var deals = CardsOf(Food).Select(static card => card.product!).ToList();
+        Food.SetFirstItem(deals[2]);
+        Assert.Equal([deals[2], deals[1], deals[0], .. deals[3..]], CardsOf(Food).Select(static card => card.product!));
+    }
+
+    [Fact]
     public void A_deal_that_is_sold_no_more_makes_room_for_new_ones()
     {
         SaveManager.SetPersistentVariable(SaveVariables.FurnitureReload, Host.LocalNow.AddHours(1));

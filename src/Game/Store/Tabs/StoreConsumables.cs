@@ -19,7 +19,10 @@ public class StoreConsumables : StoreTab
     /// <summary>Puts a food on the first card until the store closes, for somebody who needs just that.</summary>
     public void SetFirstItem(ProductObject firstProduct)
     {
-        if (ContentItems.GetInChildren<StoreConsumablesItem>(includeInactive: true) is not { } card) return;
+        var cards = ContentItems.GetAllInChildren<StoreConsumablesItem>(includeInactive: true);
+        if (cards is not [var card, ..]) return;
+        // So that it does not lie there twice, at two prices.
+        if (card.product is { } before && card.product != firstProduct) cards.Find(other => other.product == firstProduct)?.SetData(this, before, card.isSold);
         card.SetData(this, firstProduct, purchased: false);
         Log.Info(card.Name);
     }
