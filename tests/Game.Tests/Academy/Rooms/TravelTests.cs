@@ -1,4 +1,5 @@
 using Encore.Engine;
+using Encore.Game.Tests.Screens;
 
 namespace Encore.Game.Tests;
 
@@ -32,5 +33,25 @@ public sealed class TravelTests : GameRun
         Assert.Equal((1, 1), (arrived, closed));
         Assert.True(ZTGameManager.MainHud.canvasGroup is { Alpha: 1, Interactable: true });
         Assert.Empty(Host.Errors);
+    }
+
+    [Fact]
+    public void Whoever_waited_outside_is_there_only_once_after_the_journey()
+    {
+        ScreenTable.EnterAcademy(Host);
+        var idols = ZTGameManager.UserIdolsManager;
+        var waiting = idols.MyIdols[0];
+        idols.DestroyRiro(waiting.id);
+        waiting.MoveAtVizevaz(false, "");
+        waiting.MoveOutside(true);
+        idols.InstantiateUserIdols();
+        var harbour = Academies.AcademiesDatas[1];
+        Academies.UnlockVizevaz(harbour);
+        var hasArrived = false;
+        Academies.OnLoadVizevaz += () => hasArrived = true;
+        Academies.ChangeVizevaz(harbour, showUnlockBFD: false, null);
+        Assert.True(Host.RunUntil(() => hasArrived, 8));
+        Host.Run(2);
+        Assert.Single(Scenes.FindAll<RiroInteractionController>(), idol => idol.RiroID == waiting.id);
     }
 }
