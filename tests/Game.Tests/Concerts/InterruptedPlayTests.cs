@@ -66,6 +66,44 @@ public sealed class InterruptedPlayTests
         Assert.InRange((left - Shows.Venue("Hall").ConcertSave.LastConcertDate).TotalSeconds, -1, isKilled ? 50 : 1);
     }
 
+    [Theory]
+    [InlineData("Hall"), InlineData("Garden")]
+    public void Who_leaves_on_the_way_to_a_stage_finds_it_open(string venue)
+    {
+        using var computer = new Computer();
+        var host = Start(computer);
+        Concerts.RiroOrders = [.. Idols.Select(static idol => idol.Entry)];
+        Concerts.LoadShow(Shows.Venue(venue));
+        host.Run(1, Frame);
+        computer.Stop();
+
+        host = Start(computer);
+        Assert.True(Shows.Venue(venue).ConcertAvaliable());
+        Concerts.RiroOrders = [.. Idols.Select(static idol => idol.Entry)];
+        Concerts.LoadShow(Shows.Venue(venue));
+        Assert.True(host.RunUntil(() => Shows.Venue(venue).ConcertSave.availableClaim));
+        Assert.False(Shows.Venue(venue).ConcertAvaliable());
+    }
+
+    [Fact]
+    public void A_video_that_was_watched_pays_even_if_the_player_quits_at_once()
+    {
+        using var computer = new Computer();
+        var host = Start(computer);
+        Zevra.PopUp!.CloseAll();
+        var before = Purse.Coins;
+        ZTGameManager.MainHud.OpenStoreIAP();
+        host.Run(1, Frame);
+        Scenes.Find<AdCoinsStore>()!.adButton.Click();
+        host.Run(Commercial.Seconds + 0.5f, frame: 0.25f);
+        host.Click(CommercialScreen.Current!.Object.Find("EndCard/Card/Words/Collect")!);
+        Assert.Equal(before, Purse.Coins);
+        computer.Stop();
+
+        Start(computer);
+        Assert.True(Purse.Coins > before);
+    }
+
     private static int Saved(string variable) => SaveManager.GetPersistentVariable(variable, 0);
 
     private static bool IsAtMost(ConcertEarnings a, ConcertEarnings b) => a.Coins <= b.Coins && a.Shards <= b.Shards && a.Fame <= b.Fame;

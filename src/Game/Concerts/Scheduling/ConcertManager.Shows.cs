@@ -29,6 +29,7 @@ public partial class ConcertManager
         foreach (var id in save.IdolsInConcert) Roster.GetUserRiroDataByInventoryID(id)?.MoveInConcert(venue.ID, true);
         save.ConcertDate = NTimeManager.CurrentTime.AddMinutes(venue.concertDuration);
         save.SetClaim(true);
+        SetCooldownResetTime(venue);
         KeepWinnings(venue, default);
         Roster.SaveProgress();
         SaveConcertDatas();

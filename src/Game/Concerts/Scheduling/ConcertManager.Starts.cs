@@ -29,7 +29,6 @@ public partial class ConcertManager
         }
         canShow = false;
         concert.ConcertSave.currentPersonality = -1;
-        SetCooldownResetTime(concert);
         SaveConcertDatas();
         Travel(coverAfter: BannerSeconds);
         ShowLineUp();
@@ -45,7 +44,10 @@ public partial class ConcertManager
         Delay(riroBFD.OnAnimationFinished, TransitionSeconds);
     }
 
-    /// <summary>Lets a venue rest after a start, a step longer each time.</summary>
+    /// <summary>
+    /// Lets a venue rest after a start, a step longer each time. Call it in the frame that books the concert: who quits on the way to the
+    /// stage has had none.
+    /// </summary>
     public void SetCooldownResetTime(ConcertData concert)
     {
         if (!ZTTutorialController.Finished || concert.Couldowns.Count == 0)

@@ -9,7 +9,7 @@ public partial class SaveController
     public const float saveVarTimer = 3;
 
     /// <summary>Steady changes put the write off for no longer than this, so that a crash loses little.</summary>
-    private const float LongestDelay = 30;
+    private const float LongestDelay = 15;
 
     /// <summary>A value was stored since the last write.</summary>
     public static bool dirty;

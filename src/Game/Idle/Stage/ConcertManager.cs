@@ -105,13 +105,12 @@ public partial class ConcertManager : Component
         isJustBooked = false;
         if (!ZiraReduvazo.ZTTutorialController.RequestFinished) return;
         if (isNew) StageController.CheckListController?.EnableNextUpgrade();
-        // The academy has done both for a line-up that was chosen there.
+        // The academy has done this for a line-up that was chosen there.
         if (isNew && !fromInit)
         {
             // A bonus is earned in the line-up popup; here it is only left over from a proposal that was not taken.
             venue.ConcertSave.hasBonus = false;
             TheAcademy.Concerts.Report("Concert_Start", venue, 1, "Concert");
-            TheAcademy.Concerts.SetCooldownResetTime(venue);
         }
         if (!ConcertEnabled) StartRoutine(CountDown(venue.ConcertSave.ConcertDate));
     }
@@ -132,6 +131,7 @@ public partial class ConcertManager : Component
         isJustBooked = true;
         venue.ConcertSave.ConcertDate = NTimeManager.CurrentTime.AddMinutes(venue.concertDuration);
         venue.ConcertSave.SetClaim(true);
+        TheAcademy.Concerts.SetCooldownResetTime(venue);
         venue.SaveConcertProgression();
     }
 

@@ -67,6 +67,16 @@ public sealed class FeedingTests : CareRun
     }
 
     [Fact]
+    public void Who_quits_before_the_food_is_eaten_keeps_it()
+    {
+        CarryTo(Idol);
+        Release();
+        Assert.Equal(0, food.GetAmount());
+        Host.Quit();
+        Assert.Equal(1, food.GetAmount());
+    }
+
+    [Fact]
     public void Thanks_for_the_last_meal_do_not_come_between_the_player_and_the_next()
     {
         Game.consumablesDatabaseManager!.ConsumablesInventory.Items[1].SetAmount(1);

@@ -126,6 +126,13 @@ public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp, IPo
         Swallow();
     }
 
+    /// <summary>What is still on its way to the idol has not been eaten.</summary>
+    protected override void OnQuit()
+    {
+        if (isBeingEaten) ItemInventory++;
+        isBeingEaten = false;
+    }
+
     private void Swallow()
     {
         if (!isBeingEaten) return;

@@ -16,6 +16,7 @@ public class LevelPlayRewardedVideoManager : AdsServiceBase, IAdsRewardedVideo
 
     private bool adPlaying, adLastCheckedReady, videoclosed;
     private Reward reward = Reward.Settled;
+    private AdPlacement earned = AdPlacement.Empty;
     private string placementName = "";
 
     public event OnRewardAvaible? onAdAvaible;
@@ -77,6 +78,12 @@ public class LevelPlayRewardedVideoManager : AdsServiceBase, IAdsRewardedVideo
         videos.Available -= OnAvailable;
     }
 
+    /// <summary>A video that was seen and closed counts as watched: its reward must not get lost in the moment before it comes.</summary>
+    protected override void OnQuit()
+    {
+        if (videoclosed) Pay();
+    }
+
     private static void OnOpened() => Log.Info("RewardedVideoAdOpenedEvent");
 
     private void OnAvailable(string information)
@@ -102,17 +109,23 @@ public class LevelPlayRewardedVideoManager : AdsServiceBase, IAdsRewardedVideo
     private void OnRewarded(AdPlacement placement)
     {
         if (reward != Reward.Open) return;
-        (adPlaying, adLastCheckedReady, reward) = (false, false, Reward.Earned);
+        (adPlaying, adLastCheckedReady, reward, earned) = (false, false, Reward.Earned, placement);
         Log.Info("AdFinished");
-        StartRoutine(RewardUser(placement));
+        StartRoutine(RewardUser());
     }
 
-    private IEnumerator<Wait> RewardUser(AdPlacement placement)
+    private IEnumerator<Wait> RewardUser()
     {
         while (!videoclosed) yield return Wait.NextFrame;
         yield return Wait.RealSeconds(RewardDelay);
+        Pay();
+    }
+
+    private void Pay()
+    {
+        if (reward != Reward.Earned) return;
         reward = Reward.Settled;
-        onVideoAdHasEnded?.Invoke(placement, true, placementName, null);
-        FirebaseManager.SendEvents("AdRevenue", [new("Micros", placement.RewardAmount)]);
+        onVideoAdHasEnded?.Invoke(earned, true, placementName, null);
+        FirebaseManager.SendEvents("AdRevenue", [new("Micros", earned.RewardAmount)]);
     }
 }

@@ -39,6 +39,9 @@ public class BFD_Mailbox : Component
         pay?.Invoke();
     }
 
+    /// <summary>A video may have been watched for it, which nobody sees twice.</summary>
+    protected override void OnQuit() => PayOut();
+
     private IEnumerator<Wait> Reveal()
     {
         yield return Wait.Seconds(RewardSound);
