@@ -10,10 +10,7 @@ internal static class IdolCells
 
     public static SceneObject Slot(RiroDragSlotBase slot)
     {
-        slot.ObjWithRiro = Kit.Icon("plus", 56);
-        slot.riroParent = new SceneObject("Holder") { Layout = Place.Fill() };
         var frame = Kit.Frame("cell-empty", slot.ObjWithRiro, slot.riroParent).With(slot);
-        slot.imgSlot = frame.Get<Image>()!;
         slot.imgSlot.CatchesPointer = true;
         return frame;
     }
@@ -21,7 +18,6 @@ internal static class IdolCells
     /// <summary>A cell of the list with an idol's icon in it. Only the icon leaves.</summary>
     public static SceneObject Idol(RiroDragIconBase icon, params ReadOnlySpan<SceneObject> more)
     {
-        (icon.canvas, icon.group) = (new Canvas(), new CanvasGroup());
         icon.bgRarity = [.. Enum.GetValues<Rarity>().Select(static rarity => new SceneObject("Ground")
         {
             Layout = Place.Fill(12, 12, 12, 20),

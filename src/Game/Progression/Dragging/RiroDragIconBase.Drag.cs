@@ -14,8 +14,8 @@ public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, ID
     public static event Drag? OnStartDrag, OnEndDrager;
 
     /// <summary>Lifts the icon out of the popup while it is carried.</summary>
-    public Canvas canvas = null!;
-    public CanvasGroup group = null!;
+    public readonly Canvas canvas = new();
+    public readonly CanvasGroup group = new();
 
     /// <summary>The place that holds the icon, or none.</summary>
     public RiroDragSlotBase? mySlot;

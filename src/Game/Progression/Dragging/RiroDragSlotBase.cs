@@ -8,17 +8,17 @@ public class RiroDragSlotBase : Component, IDropTarget
     public Color colorWithRiro = Color.White, colorWhithOutRiro = Color.White;
 
     /// <summary>Shown while the place is empty.</summary>
-    public SceneObject ObjWithRiro = null!;
+    public readonly SceneObject ObjWithRiro = Kit.Icon("plus", 56);
 
     /// <summary>Holds the idol's icon.</summary>
-    public SceneObject riroParent = null!;
-    public Image imgSlot = null!;
+    public readonly SceneObject riroParent = new("Holder") { Layout = Place.Fill() };
     public RiroDragIconBase? currentRiro;
 
     private PopupDragRiroBase? popupBase;
 
     public RiroDragIconBase? CurrentRiro => currentRiro;
     public SceneObject RiroParent => riroParent;
+    public Image imgSlot => Get<Image>()!;
 
     public void Init(PopupDragRiroBase popup) => popupBase = popup;
 
