@@ -6,7 +6,9 @@ namespace Encore.Engine;
 /// </summary>
 internal sealed class PreferenceStore : IDisposable
 {
-    private const float Pause = 2;
+    /// <summary>Longer than a game gathers its own changes: what belongs together reaches the disk together.</summary>
+    private const float Pause = 4;
+
     private const float LongestWait = 30;
     private const float RetryAfter = 10;
 

@@ -51,7 +51,7 @@ public sealed class PreferencesTests : IDisposable
         Assert.False(Preferences.Has("n"));
 
         Preferences.SetInt("n", 2);
-        host.Run(2.1f);
+        host.Run(4.1f);
         Crash();
         Assert.Equal(2, Preferences.GetInt("n"));
 

@@ -86,14 +86,30 @@ public sealed class SaveTests : GameRun
     }
 
     [Fact]
-    public void Steady_changes_wait_no_longer_than_half_a_minute()
+    public void Steady_changes_wait_no_longer_than_a_quarter_of_a_minute()
     {
-        for (var i = 100; i < 132; i++)
+        for (var i = 100; i < 116; i++)
         {
             SaveManager.SetPersistentVariable("Test:Int", i);
             Host.Run(1);
         }
-        Assert.Contains("\"129\"", Written);
+        Assert.Contains("\"114\"", Written);
+    }
+
+    /// <summary>Some claims are preferences of their own, but what they pay is in the save.</summary>
+    [Theory]
+    [InlineData(2.9f, false), InlineData(3.2f, true)]
+    public void What_is_kept_beside_the_save_is_lost_or_there_together_with_it(float secondsUntilCrash, bool isThere)
+    {
+        using var computer = new Computer();
+        var host = computer.Start();
+        host.Run(10);
+        Preferences.SetInt("Claim", 1);
+        SaveManager.SetPersistentVariable(SaveVariables.Coins, 12345);
+        host.Run(secondsUntilCrash);
+        computer.Stop(isKilled: true);
+        computer.Start();
+        Assert.Equal((isThere, isThere), (Preferences.Has("Claim"), SaveManager.GetPersistentVariable(SaveVariables.Coins, 0) == 12345));
     }
 
     [Fact]
