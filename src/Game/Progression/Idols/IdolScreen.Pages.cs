@@ -115,23 +115,19 @@ internal static partial class IdolScreen
         return Kit.Pressable(Looks.Row, face, slot.OpenStory).At(Place.TopStrip(0, 128)).With(cover).With(slot);
     }
 
-    private static SceneObject Profile(RiroPopup popup)
+    private static SceneObject Profile(RiroPopup popup) => new("Profile")
     {
-        popup.cardTemplate = new Template("Card", AlbumScreen.Slot);
-        return new SceneObject("Profile")
+        Layout = Place.Fill(),
+        Components = { new Column { Gap = 18 } },
+        Children =
         {
-            Layout = Place.Fill(),
-            Components = { new Column { Gap = 18 } },
-            Children =
-            {
-                Kit.Paragraph("").At(Place.TopStrip(0, 160)).Part(out popup.descr),
-                Kit.Row(16,
-                    Fact("@RiroPopup_Birthday", out popup.birth), Fact("@RiroPopup_Height", out popup.height), Fact("@RiroPopup_Blood", out popup.blood)).At(Place.TopStrip(0, 112)),
-                Heading("@RiroPopup_Cards"),
-                Kit.Row(14).As(out popup.cardsContainer).At(Place.TopStrip(0, 250)),
-            },
-        };
-    }
+            Kit.Paragraph("").At(Place.TopStrip(0, 160)).Part(out popup.descr),
+            Kit.Row(16,
+                Fact("@RiroPopup_Birthday", out popup.birth), Fact("@RiroPopup_Height", out popup.height), Fact("@RiroPopup_Blood", out popup.blood)).At(Place.TopStrip(0, 112)),
+            Heading("@RiroPopup_Cards"),
+            Kit.Row(14).As(out popup.cardsContainer).At(Place.TopStrip(0, 250)),
+        },
+    };
 
     private static SceneObject Fact(string title, out Label value) => new("Fact")
     {

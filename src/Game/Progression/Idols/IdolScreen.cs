@@ -15,7 +15,7 @@ internal static partial class IdolScreen
         SceneObject[] pages = [Progress(popup), Friendship(popup).Off(), Profile(popup).Off()];
         var body = new SceneObject("Body")
         {
-            Components = { new CanvasGroup(), (popup.page = new Animator { RealTime = true, Controller = PopupMotion.Pages(60) }) },
+            Components = { new CanvasGroup(), popup.page },
             Children =
             {
                 Portrait(popup).At(Place.TopLeft(58, 81, 428, 661), Place.Top(99, 428, 661)),
@@ -43,7 +43,7 @@ internal static partial class IdolScreen
         popup.realName.Style = TextStyles.Heading.Centered() with { Size = 31 };
         popup.bodyImages = [body];
         portrait.With(Kit.Round("share", () => Zevra.Share?.ShareIdol(popup.userRiroData!)).Named("Share").At(Place.TopRight(14, 18, 88, 96)));
-        return portrait.With(popup.portrait = new PortraitFrame());
+        return portrait.With(popup.portrait);
     }
 
     private static SceneObject Progress(RiroPopup popup)

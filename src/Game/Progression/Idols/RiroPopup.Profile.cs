@@ -10,7 +10,7 @@ public partial class RiroPopup
 
     public Label name = null!, realName = null!, descr = null!, rarity = null!, personality = null!, birth = null!, blood = null!, height = null!, sign = null!;
     public Image personalityIcon = null!, signIcon = null!;
-    public PortraitFrame portrait = null!;
+    public readonly PortraitFrame portrait = new();
 
     /// <summary>Show the idol whole, and its face.</summary>
     public Image[] bodyImages = [], dupesIcons = [];
@@ -31,7 +31,7 @@ public partial class RiroPopup
     public Label bffName = null!;
 
     public SceneObject cardsContainer = null!;
-    public Template cardTemplate = null!;
+    public readonly Template cardTemplate = new("Card", AlbumScreen.Slot);
 
     private Picture? unknownFood, unknownFriend;
 

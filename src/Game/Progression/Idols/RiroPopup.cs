@@ -12,7 +12,7 @@ public partial class RiroPopup : ModalWithClosePopup
     public Button previous = null!, next = null!;
 
     /// <summary>Moves all that changes from idol to idol.</summary>
-    public Animator page = null!;
+    public readonly Animator page = new() { RealTime = true, Controller = PopupMotion.Pages(60) };
 
     private Action? OnLevelUp, OnEnvolve;
 
