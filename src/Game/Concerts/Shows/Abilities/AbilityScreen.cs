@@ -6,7 +6,10 @@ namespace Encore.Game;
 /// <summary>The idols' buttons, and the banner that crosses the window.</summary>
 internal static class AbilityScreen
 {
-    private const float Width = 4.5f, BannerWidth = 1920, BannerHeight = 380;
+    /// <summary>Idols stand 5.1 apart, and a button that is ready swells to a quarter more than this.</summary>
+    private const float Width = 4;
+
+    private const float BannerWidth = 1920, BannerHeight = 380;
 
     /// <param name="places">How many idols the stage holds.</param>
     /// <param name="height">Of a button's middle over its idol's feet.</param>
