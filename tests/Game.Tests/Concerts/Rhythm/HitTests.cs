@@ -68,6 +68,15 @@ public sealed class HitTests : RhythmRun
     }
 
     [Fact]
+    public void A_key_is_judged_in_the_frame_in_which_it_goes_down()
+    {
+        Put(left, 0);
+        Host.HoldKey(Key.Z);
+        Host.Step(0.03f);
+        Assert.Equal(1, Manager.PerfectCount);
+    }
+
+    [Fact]
     public void Of_two_notes_the_one_further_along_is_hit()
     {
         var (late, early) = (Put(left, -0.4f), Put(left, 0.3f));

@@ -12,10 +12,16 @@ public partial class TapHit
     /// <summary>The key went down and up within the last frame. It counted as held for that one.</summary>
     private bool leftBrief, rightBrief;
 
-    protected override void OnUpdate()
+    private long readFrame;
+
+    protected override void OnUpdate() => ReadKeys();
+
+    /// <summary>Once in each frame: in its physics step, so that a tap is judged at once, or after that if there is none.</summary>
+    private void ReadKeys()
     {
         // Only what is held when the song goes on counts.
-        if (Manager.isPaused) return;
+        if (readFrame == Time.Frame || Manager.isPaused) return;
+        readFrame = Time.Frame;
         var (wasLeft, wasRight) = (leftKey, rightKey);
         var (leftHeld, rightHeld) = (IsAny(LeftKeys, Input.IsHeld), IsAny(RightKeys, Input.IsHeld));
         (leftKey, rightKey) = (leftHeld || IsAny(LeftKeys, Input.IsPressed), rightHeld || IsAny(RightKeys, Input.IsPressed));

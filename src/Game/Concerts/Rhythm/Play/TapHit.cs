@@ -47,6 +47,8 @@ public partial class TapHit : Component
     protected override void OnFixedUpdate()
     {
         Manager.BeatController.Follow();
+        // A tap that still waits is judged before the finger that made it is lifted.
+        if (!left && !right) ReadKeys();
         // Its song was left, or begun again.
         if (!holdNote.IsAlive()) EndHold();
         if (wasCombinedNotePressed) JudgeCombined();
