@@ -196,6 +196,7 @@ internal sealed class RhythmLane
         new AnimatorState("Shown", new AnimationClip
         {
             { "", Channel.Alpha, AnimationCurve.Constant(1) },
+            { "", Channel.Y, AnimationCurve.Constant(0) },
             { "", Channel.Scale, new AnimationCurve((0, 1.3f, Easing.OutCubic), (0.18f, 1)) },
         }),
         new AnimatorState("Gone", new AnimationClip

@@ -27,6 +27,23 @@ public sealed class StageTests : RhythmRun
     }
 
     [Fact]
+    public void After_a_miss_the_combo_shows_where_it_showed_before()
+    {
+        Begin();
+        var height = Height();
+        Manager.InvokeMissHit();
+        Host.Run(0.5f);
+        Assert.Equal(height, Height(), 0.01f);
+
+        float Height()
+        {
+            for (var i = 0; i < 4; i++) Manager.InvokePerfectHit();
+            Host.Run(0.3f);
+            return Scenes.Find<ComboController>()!.text.Object.WorldPosition.Y;
+        }
+    }
+
+    [Fact]
     public void Three_quick_pats_bring_the_bunny_who_plays_in_the_idol_s_name()
     {
         var (popup, pia) = (StartPopup, StartPopup.SelectedCharacterData!);
