@@ -104,6 +104,20 @@ public sealed class InterruptedPlayTests
         Assert.True(Purse.Coins > before);
     }
 
+    [Fact]
+    public void A_concert_in_the_hall_gives_its_free_entry_however_soon_the_player_quits()
+    {
+        using var computer = new Computer();
+        var host = Start(computer);
+        Concerts.RiroOrders = [.. Idols.Select(static idol => idol.Entry)];
+        Concerts.LoadShow(Shows.Venue("Hall"));
+        Assert.True(host.RunUntil(static () => Shows.Venue("Hall").ConcertSave.availableClaim, 10));
+        computer.Stop();
+
+        Start(computer);
+        Assert.Equal([0], Shows.Venue("Hall").ConcertUpgrades.Index().Where(static entry => entry.Item).Select(static entry => entry.Index));
+    }
+
     private static int Saved(string variable) => SaveManager.GetPersistentVariable(variable, 0);
 
     private static bool IsAtMost(ConcertEarnings a, ConcertEarnings b) => a.Coins <= b.Coins && a.Shards <= b.Shards && a.Fame <= b.Fame;

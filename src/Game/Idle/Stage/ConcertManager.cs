@@ -96,7 +96,7 @@ public partial class ConcertManager : Component
         if (!IsOver) UpdateFans(idols);
     }
 
-    /// <summary>A concert that has its end already keeps it. A new one brings the next entry of the check list for free.</summary>
+    /// <summary>A concert that has its end already keeps it.</summary>
     public void StartConcert(bool fromInit)
     {
         var venue = StageController.ConcertData;
@@ -104,7 +104,6 @@ public partial class ConcertManager : Component
         var isNew = isJustBooked;
         isJustBooked = false;
         if (!ZiraReduvazo.ZTTutorialController.RequestFinished) return;
-        if (isNew) StageController.CheckListController?.EnableNextUpgrade();
         // The academy has done this for a line-up that was chosen there.
         if (isNew && !fromInit)
         {
@@ -124,6 +123,7 @@ public partial class ConcertManager : Component
         slot.ClearSlot();
     }
 
+    /// <summary>A new concert brings the next entry of the check list for free, in the frame that books it.</summary>
     private void SetEnd()
     {
         var venue = StageController.ConcertData;
@@ -133,6 +133,7 @@ public partial class ConcertManager : Component
         venue.ConcertSave.SetClaim(true);
         TheAcademy.Concerts.SetCooldownResetTime(venue);
         venue.SaveConcertProgression();
+        if (ZiraReduvazo.ZTTutorialController.RequestFinished) StageController.CheckListController?.EnableNextUpgrade();
     }
 
     private List<RiroData> LineUp() =>
