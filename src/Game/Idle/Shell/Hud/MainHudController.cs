@@ -7,9 +7,6 @@ public partial class MainHudController : Component
 {
     private const float FadeSeconds = 0.2f;
 
-    /// <summary>How far a note is lowered in bonus time, so that the multiplier stays in sight.</summary>
-    private const float NoteBelowMultiplier = 110;
-
     private bool isInBonus, isUnderTray;
 
     public required CanvasGroup canvasGroup;
@@ -108,7 +105,8 @@ public partial class MainHudController : Component
         // The lesson has the player buy in bonus time.
         Fade(BottomRow, !(isInBonus && ZTTutorialController.Finished) && !isUnderTray);
         Fade(Bonus, isInBonus || !isUnderTray);
-        InfoNoteController.Object.Parent!.Position = new(0, isInBonus ? -NoteBelowMultiplier : 0, 0);
+        // In a wide window the notes stand at the right meanwhile, clear of the multiplier and of the stage.
+        InfoNoteController.Object.Parent!.Layout = isInBonus && !ByWindow.IsTall ? Place.RightStrip(40, 680) : Place.Fill();
     }
 
     private static void Fade(SceneObject pieces, bool isShown)
