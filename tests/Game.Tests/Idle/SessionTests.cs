@@ -60,9 +60,9 @@ public sealed class SessionTests : HallRun
 
     [Theory]
     [InlineData(0, 100)]
-    [InlineData(0.25, 60)]
-    [InlineData(0.5, 20)]
-    [InlineData(75.5, 20)]
+    [InlineData(0.305, 52)]
+    [InlineData(0.5, 5)]
+    [InlineData(75.5, 5)]
     public void The_chance_of_coins_swings_within_each_minute(double minute, int chance) =>
         Assert.Equal(chance, StageSettings.Current.concertCurves.coinsCurve.At(minute));
 

@@ -29,6 +29,22 @@ public sealed class LastingUpgradeTests : EconomyRun
         Assert.Equal(rows.Count - 1, row.Object.SiblingIndex);
     }
 
+    [Theory]
+    [InlineData("Hall", "MinCoins", 30), InlineData("Hall", "MinLove", 0)]
+    [InlineData("Park", "MinCoins", 30), InlineData("Deck", "MinCoins", 30), InlineData("Dome", "MinLove", 0)]
+    public void Each_step_makes_drops_likelier_when_they_are_least_likely(string venue, string id, float second)
+    {
+        Enter(venue);
+        Host.Run(second, frame: 0.1f);
+        for (var chance = Chance(); !Lasting(id).IsComplete; chance = Chance())
+        {
+            Lasting(id).OnBuyUpgrade();
+            Assert.InRange(Chance(), chance + 1, 105);
+        }
+
+        int Chance() => id == "MinCoins" ? Stage.CurrentCoinsChace : Stage.CurrentLoveChace;
+    }
+
     [Fact]
     public void Saved_steps_take_effect_in_every_venue_and_unknown_entries_are_kept()
     {
