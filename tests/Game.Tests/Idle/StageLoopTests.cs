@@ -140,7 +140,7 @@ public sealed class StageLoopTests : HallRun
     }
 
     [Theory]
-    [InlineData("Hall", 1, 1, 1)]
+    [InlineData("Hall", 1, 1, 2)]
     [InlineData("Hall", 3, 9, 8)]
     [InlineData("Dome", 1, 1, 1)]
     [InlineData("Park", 1, 5, 4)]
