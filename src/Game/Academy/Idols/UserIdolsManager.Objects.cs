@@ -23,7 +23,8 @@ public partial class UserIdolsManager
         SetIdolsInGroup();
         foreach (var trash in Scenes.FindAll<RoomTrashController>()) trash.BringIntoSight();
         CheckIdolsOutside();
-        if (ZTTutorialController.Finished && userIdolsGameObjects.Values.FirstOrDefault().OrNone() is { } first) ZTGameManager.CameraController.Center(first.WorldPosition);
+        if (ZTTutorialController.Finished && userIdolsGameObjects.Values.FirstOrDefault().OrNone() is { } first)
+            ZTGameManager.CameraController.Center(first.WorldPosition, FreeIdols.Select(static idol => idol.Object.WorldPosition));
     }
 
     /// <summary>Makes the objects that are missing. Idols beyond the academy's limit lose their home.</summary>

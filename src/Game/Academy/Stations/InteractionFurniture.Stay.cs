@@ -31,7 +31,6 @@ public partial class InteractionFurniture
         if (comesFrom is { } place) seated.WorldPosition = place;
         var person = seated.Get<RiroInteractionController>()!;
         person.Init(idol);
-        person.SetIsOnFurniture();
         seated.Get<RiroFurnitureActivityController>()!.Init(idol, name, this, IsTutorial, fromRequest);
         return seated;
     }

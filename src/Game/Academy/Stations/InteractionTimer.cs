@@ -53,6 +53,8 @@ public partial class InteractionTimer : Component
     public DateTime CurrentDuration => currentDuration;
     public bool IsOnTimer => isOnTimer;
 
+    internal bool IsShown => TimerPrefab is { Active: true } || ClaimBtn is { Active: true };
+
     public void SetRiroActivityData(RiroFurnitureActivityController activity) => riroActivityData = activity;
 
     /// <summary>Starts a countdown on the game's clock, in place of the one that runs.</summary>

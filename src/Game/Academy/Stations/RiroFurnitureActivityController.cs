@@ -152,6 +152,7 @@ public class RiroFurnitureActivityController : CharacterActivityController
     private void Use(InteractionFurniture furniture)
     {
         currentFurniture = furniture;
+        riroInteractionController?.SetIsOnFurniture();
         if (furniture.CurrentRoom is { } room) riroInteractionController?.SetCurrentRoom(room);
     }
 

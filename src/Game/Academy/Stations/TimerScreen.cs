@@ -12,10 +12,18 @@ internal static class TimerScreen
     /// <summary>In front of other signs, behind the menus of people.</summary>
     public const int ReadyOrder = 1;
 
+    /// <summary>How much room the bubble and the button beside it take.</summary>
+    public const float Radius = 84, VideoRadius = 50;
+
     private const float RingMiddle = 84;
 
     /// <summary>From the foot of a bubble's picture to its tip.</summary>
     private const float Tip = 8;
+
+    /// <summary>Where the bubble and the button beside it are, from the tip.</summary>
+    public static Vector2 Middle => new(0, 108);
+
+    public static Vector2 VideoMiddle => new(114, 86);
 
     public static SceneObject Declare()
     {

@@ -22,7 +22,7 @@ public partial class CharacterDragingController
     public CellBox ItemArea => itemArea;
 
     /// <summary>Feet are in the middle of a cell, not on its corner.</summary>
-    private static Vector3 Standing(Vector3 corner) => new(corner.X, corner.Y + 0.3f, StandingDepth);
+    internal static Vector3 Standing(Vector3 corner) => new(corner.X, corner.Y + 0.3f, StandingDepth);
 
     /// <summary>A station has seated the character.</summary>
     public void SetIsOnFurniture() => isOnFurniture = true;
@@ -82,6 +82,14 @@ public partial class CharacterDragingController
         if (held is null && !isOnFurniture && !isDragging && CanBePlaced(place)) Place(place);
     }
 
+    /// <summary>Stands on the free cell nearest to a point where no face is hidden, and beside somebody if possible.</summary>
+    internal void StandNear(Cell point, EditableRoom room)
+    {
+        CellBox? Find(Predicate<Cell> isGood) =>
+            room.GetAvailablePositionForPlaceable(itemArea, placeableType, place => isGood(place.Position) && IsSeenOn(place.Position, room), room.Grid.CornerOf(point));
+        ForcePointPlace((Find(cell => HasCompany(cell, room)) ?? Find(static _ => true))?.Position ?? point, room);
+    }
+
     public void ForcePointPlace(Cell point, EditableRoom newRoom)
     {
         FreeArea();
@@ -139,12 +147,15 @@ public partial class CharacterDragingController
         PlaceOnAvailableCell(false);
     }
 
+    /// <summary>Whether the character would be seen on the cell, and hide nobody.</summary>
+    internal bool IsSeenOn(Cell cell, EditableRoom room) => room.IsGoodToStandOn(cell) && !IsCrowded(cell, room);
+
     private bool StandSomewhereIn(EditableRoom room, bool random)
     {
         CellBox? Find(Predicate<CellBox>? isGood) => random
             ? room.GetRandomPositionForPlaceable(itemArea, placeableType, isGood)
             : room.GetAvailablePositionForPlaceable(itemArea, placeableType, isGood);
-        var found = Find(place => room.IsGoodToStandOn(place.Position) && !IsCrowded(place.Position, room, aside: 1)) ?? Find(null);
+        var found = Find(place => IsSeenOn(place.Position, room)) ?? Find(null);
         if (found is not { } cell) return false;
         previousPos = room.Grid.CornerOf(cell.Position) with { Z = StandingDepth };
         StandOn(cell.Position, room);

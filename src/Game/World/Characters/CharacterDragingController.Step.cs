@@ -29,17 +29,6 @@ public partial class CharacterDragingController
 
     private bool CanPass(EditableRoom room, Cell cell) => room.CanTakeArea(itemArea with { Position = cell }, placeableType) && !IsCrowded(cell, room);
 
-    private bool IsCrowded(Cell cell, EditableRoom room, int aside = 0) => Others().Any(other => other.StandsInLineWith(cell, room, aside));
-
-    /// <summary>Whether the character stands so closely before or behind the cell that one head would cover the other.</summary>
-    /// <param name="aside">So many half cells to the side still count.</param>
-    internal bool StandsInLineWith(Cell cell, EditableRoom room, int aside = 0)
-    {
-        if (held is not { } place || place.Room != room) return false;
-        var apart = place.Area.Position - cell;
-        return Math.Abs(apart.X - apart.Y) <= aside && Math.Abs(apart.X + apart.Y) <= 4;
-    }
-
     /// <summary>Books the next cell in place of the present one and answers where the feet go; null if it is taken.</summary>
     internal Vector3? StepTo(Cell way)
     {

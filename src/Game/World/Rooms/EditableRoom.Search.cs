@@ -44,14 +44,14 @@ public sealed partial class EditableRoom
         return FirstFit(new Cell(size.Y, size.X, 1), piece.PlaceableType);
     }
 
-    /// <summary>The free place nearest to the middle, among the good ones if the caller tells which they are.</summary>
-    public CellBox? GetAvailablePositionForPlaceable(CellBox area, PlaceableType type, Predicate<CellBox>? isGood = null)
+    /// <summary>The free place nearest to a point, or else to the middle; among the good ones if the caller tells which they are.</summary>
+    public CellBox? GetAvailablePositionForPlaceable(CellBox area, PlaceableType type, Predicate<CellBox>? isGood = null, Vector3? point = null)
     {
         CellBox? nearest = null;
         var distance = float.PositiveInfinity;
         foreach (var place in FreePlaces(area.Size, type))
         {
-            var far = Vector3.DistanceSquared(Grid.CornerOf(place.Position), RoomCenterWorldspace);
+            var far = Vector3.DistanceSquared(Grid.CornerOf(place.Position), point ?? RoomCenterWorldspace);
             if (far < distance && isGood?.Invoke(place) != false) (nearest, distance) = (place, far);
         }
         return nearest;

@@ -9,15 +9,29 @@ public sealed partial class EditableRoom
     /// <summary>Whether a piece would cover more than the legs of somebody who stands on the cell.</summary>
     public bool IsBehindFurniture(Cell cell) => FurnitureCovers(cell, [new(0, 0.75f), new(-0.35f, 1), new(0.35f, 1)]);
 
-    /// <summary>Whether somebody on the cell is seen, and hides no trash.</summary>
+    /// <summary>Whether somebody on the cell is seen, hides neither trash nor whoever works at a station, and does not sit down by standing there.</summary>
     internal bool IsGoodToStandOn(Cell cell) =>
-        !IsBehindFurniture(cell) && !MailboxController.Covers(Grid.CornerOf(cell))
+        !IsBehindFurniture(cell) && !HidesSeat(cell) && !MailboxController.Covers(Grid.CornerOf(cell))
+        && !IsStationAt(CharacterDragingController.Standing(Grid.CornerOf(cell)))
         && Get<RoomTrashController>()?.Pieces.Exists(piece => Hides(cell, piece.bounds.Position)) != true;
 
     /// <summary>Whether something small on the cell is hidden by nothing and nobody.</summary>
     internal bool IsFloorInSight(Cell cell) =>
         !FurnitureCovers(cell, [new(0, 0.3f), new(-0.2f, 0.45f), new(0.2f, 0.45f)]) && !MailboxController.Covers(Grid.CornerOf(cell))
         && !Object.GetAllInChildren<CharacterDragingController>().Exists(person => !person.isOnFurniture && Hides(person.ItemArea.Position, cell));
+
+    /// <summary>Whether somebody on the cell would stand before the face of whoever works or trains in the room.</summary>
+    private bool HidesSeat(Cell cell)
+    {
+        var feet = Grid.CornerOf(cell);
+        foreach (var piece in floorPlaceables.Children)
+        {
+            if (piece.Get<InteractionFurniture>() is not { Type: not StationType.None } station) continue;
+            var apart = station.PlacePosition - feet;
+            if (MathF.Abs(apart.X) < CharacterDragingController.FaceWidth && apart.Y is > 0 and < CharacterDragingController.HeadHeight) return true;
+        }
+        return false;
+    }
 
     /// <summary>Whether the body of somebody on one cell covers the floor of another.</summary>
     private static bool Hides(Cell feet, Cell floor)

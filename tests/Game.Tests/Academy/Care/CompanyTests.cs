@@ -61,7 +61,9 @@ public sealed class CompanyTests : GameRun
         ZTGameManager.RequestManager.GenerateFoodRequest();
         Host.Run(3, 0.05f);
         var idols = Roster.Idols.ToList();
-        Assert.All(idols, idol => Assert.Contains(idols, other => other != idol && Vector3.Distance(other.Object.WorldPosition, idol.Object.WorldPosition) < 1));
+        // In a larger group not everybody finds a free place within earshot.
+        var far = count < 5 ? 1 : 1.5f;
+        Assert.All(idols, idol => Assert.Contains(idols, other => other != idol && Vector3.Distance(other.Object.WorldPosition, idol.Object.WorldPosition) < far));
         Assert.All(idols, static idol => Assert.False(idol.currentRoom!.IsBehindFurniture(idol.ItemArea.Position)));
         var across = idols.Select(static idol => idol.Object.WorldPosition.X).Order().ToList();
         // From cell to cell it is only half a unit.
@@ -74,6 +76,32 @@ public sealed class CompanyTests : GameRun
         Assert.Equal(count, bubbles.Count);
         Assert.All(bubbles, bubble => Assert.Single(bubbles, other => Vector2.Distance(bubble, other) < 2 * radius));
         Assert.All(bubbles, bubble => Assert.DoesNotContain(faces, face => Vector2.Distance(bubble, face) < radius + BubbleCrowd.FaceRadius));
+    }
+
+    [Theory]
+    [InlineData(3, 1, 1280, 720)]
+    [InlineData(5, 2, 720, 1280)]
+    [InlineData(6, 3, 1280, 720)]
+    [InlineData(8, 4, 720, 1280)]
+    public void The_first_view_shows_every_face_beside_somebody_who_works(int count, int seed, float width, float height)
+    {
+        Host.ScreenSize = new(width, height);
+        Enter(count, seed);
+        Roster.Idols.First().InstantMoveToFurniture(Scenes.FindAll<InteractionFurniture>().First(static station => station.Type == StationType.Work));
+        Host.Run(1, 0.05f);
+        SaveReplacement.Reload();
+        Assert.True(Host.RunUntil(static () => !SaveReplacement.IsUnderWay));
+        Host.Run(2, 0.05f);
+
+        var people = Roster.UserIdolsGameObjects.Values.Append(Roster.playerAvatar!.Object).Select(static o => o.GetInChildren<CharacterFigure>()!)
+            .Select(static figure => figure.Object.ToWorld(figure.Head)).ToList();
+        Assert.Equal(count + 1, people.Count);
+        Assert.All(people.SkipLast(1), face => Assert.True(Camera.Main!.VisibleArea.Contains(face)));
+        Assert.All(people, face => Assert.Single(people, other => Math.Abs(other.X - face.X) < 0.65f && Math.Abs(other.Y - face.Y) < 1));
+
+        var countdown = Roster.Idols.Single(static idol => idol.IsOnStation).Timer!.Object.WorldPosition.AsVector2() + TimerScreen.Middle * ScreenSized.UnitsPerPixel;
+        Assert.All(Scenes.FindAll<BubbleLook>(), bubble =>
+            Assert.True(Vector2.Distance(bubble.Icon.Object.WorldPosition.AsVector2(), countdown) > TimerScreen.Radius * ScreenSized.UnitsPerPixel));
     }
 
     [Theory]

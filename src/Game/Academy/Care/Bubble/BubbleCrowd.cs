@@ -4,7 +4,7 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>
-/// Finds each care bubble a place where it covers neither a face nor another bubble, so that idols can stand side by side.
+/// Finds each care bubble a place where it covers neither a face nor another bubble or countdown, so that idols can stand side by side.
 /// Lengths are interface units, as bubbles keep their size on the screen.
 /// </summary>
 internal static class BubbleCrowd
@@ -20,7 +20,7 @@ internal static class BubbleCrowd
     private const float DegreesPerDot = 16;
 
     private static readonly List<BubbleLook> All = [];
-    private static readonly List<Vector2> Faces = [], Taken = [];
+    private static readonly List<(Vector2 Middle, float Radius)> Taken = [];
     private static int arrangedFor;
 
     public static void Add(BubbleLook bubble) => All.Add(bubble);
@@ -32,11 +32,14 @@ internal static class BubbleCrowd
     {
         if (All[0] != asking || Standing() is var now && now == arrangedFor) return;
         arrangedFor = now;
-        Faces.Clear();
         Taken.Clear();
         if (ZTGameManager.Instance?.userIdolsManager is { } roster)
         {
-            foreach (var idol in roster.UserIdolsGameObjects.Values) AddFace(idol);
+            foreach (var idol in roster.UserIdolsGameObjects.Values)
+            {
+                AddFace(idol);
+                if (TimerOver(idol) is { } timer) AddTimer(timer);
+            }
             AddFace(roster.playerAvatar.OrNone()?.Object);
         }
         // Those at the back have free air above them; who stands in front takes what is left.
@@ -44,12 +47,12 @@ internal static class BubbleCrowd
         foreach (var bubble in All)
         {
             bubble.Wanted = FindRoom(AnchorOf(bubble), Inclination(bubble));
-            Taken.Add(MiddleOf(AnchorOf(bubble), bubble.Wanted.Angle, bubble.Wanted.Reach));
+            Taken.Add((MiddleOf(AnchorOf(bubble), bubble.Wanted.Angle, bubble.Wanted.Reach), Radius));
         }
         foreach (var bubble in All) bubble.HiddenDots = DotsInTheWay(AnchorOf(bubble), bubble.Wanted.Angle);
     }
 
-    /// <summary>Changes with the zoom, the bubbles on show and the places of people.</summary>
+    /// <summary>Changes with the zoom, the signs on show and the places of people.</summary>
     private static int Standing()
     {
         var hash = new HashCode();
@@ -60,7 +63,7 @@ internal static class BubbleCrowd
         hash.Add(bubbles);
         if (ZTGameManager.Instance?.userIdolsManager is { } roster)
         {
-            foreach (var idol in roster.UserIdolsGameObjects.Values) hash.Add(idol.OrNone()?.WorldPosition ?? default);
+            foreach (var idol in roster.UserIdolsGameObjects.Values) hash.Add((idol.OrNone()?.WorldPosition ?? default, TimerOver(idol) is not null));
             hash.Add(roster.playerAvatar.OrNone()?.Object.WorldPosition ?? default);
         }
         return hash.ToHashCode();
@@ -69,7 +72,17 @@ internal static class BubbleCrowd
     private static void AddFace(SceneObject? person)
     {
         if (person.OrNone() is { ActiveInHierarchy: true } shown && shown.GetInChildren<CharacterFigure>() is { } figure)
-            Faces.Add(figure.Object.ToWorld(figure.Head) / ScreenSized.UnitsPerPixel);
+            Taken.Add((figure.Object.ToWorld(figure.Head) / ScreenSized.UnitsPerPixel, FaceRadius / ScreenSized.UnitsPerPixel));
+    }
+
+    private static InteractionTimer? TimerOver(SceneObject? person) =>
+        person.OrNone()?.Get<RiroInteractionController>()?.Timer is { IsShown: true, Object.ActiveInHierarchy: true } timer ? timer : null;
+
+    private static void AddTimer(InteractionTimer timer)
+    {
+        var tip = timer.Object.WorldPosition.AsVector2() / ScreenSized.UnitsPerPixel;
+        Taken.Add((tip + TimerScreen.Middle, TimerScreen.Radius));
+        Taken.Add((tip + TimerScreen.VideoMiddle, TimerScreen.VideoRadius));
     }
 
     /// <summary>Away from the bubbles around it, each making half of the room that two need.</summary>
@@ -104,9 +117,7 @@ internal static class BubbleCrowd
     private static bool IsFree(Vector2 middle, float radius)
     {
         foreach (var other in Taken)
-            if (Vector2.Distance(middle, other) < radius + Radius) return false;
-        foreach (var face in Faces)
-            if (Vector2.Distance(middle, face) < radius + FaceRadius / ScreenSized.UnitsPerPixel) return false;
+            if (Vector2.Distance(middle, other.Middle) < radius + other.Radius) return false;
         return true;
     }
 

@@ -32,7 +32,7 @@ public partial class RiroActivityController : CharacterActivityController
     private const float ShortestPastime = 3;
 
     /// <summary>Nearer than this, somebody is company.</summary>
-    private const float TalkingDistance = 1;
+    internal const float TalkingDistance = 1;
 
     /// <summary>One pastime in so many is a walk.</summary>
     private const int PastimesPerWalk = 3;
