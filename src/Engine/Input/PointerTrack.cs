@@ -25,7 +25,8 @@ internal sealed class PointerTrack(PointerState state)
         e.Under = PointerHits.Front(state.Pressed ? state.PressPosition : state.Position);
         Hover(e.Under);
         if (state.Pressed) Press();
-        if (state.Held) Move();
+        // A quick hand moves and lets go within one frame.
+        if (state.Held || state is { Released: true, Cancelled: false }) Move();
         if (state.Released) Release();
         if (state.IsMouse) Scroll();
         else if (state.Released) Hover(null);

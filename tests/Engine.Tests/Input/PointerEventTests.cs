@@ -107,6 +107,21 @@ public sealed class PointerEventTests : IDisposable
     }
 
     [Fact]
+    public void A_quick_hand_drags_although_it_moves_and_lets_go_in_one_frame()
+    {
+        var target = Put(new SceneObject("target") { Layout = Place.Right(0, 300, 300), Components = { new Patch(), new DropListener(calls) } });
+        var card = Button("card", Place.Left(0, 300, 300));
+        card.Add(new DragListener(calls));
+        Host.MovePointer(card);
+        Host.PressPointer();
+        Host.Step();
+        Host.MovePointer(target);
+        Host.ReleasePointer();
+        Host.Step();
+        Assert.Equal("card.down card.begin card.drag card.up target.drop(card) card.end", TakeCalls());
+    }
+
+    [Fact]
     public void A_running_drag_can_be_handed_over_and_forwarded()
     {
         var list = Put(new SceneObject("list") { Layout = Place.Bottom(0, 500, 100), Components = { new Patch(), new DragListener(calls) } });

@@ -89,6 +89,17 @@ public sealed class FeedingTests : CareRun
     }
 
     [Fact]
+    public void While_one_idol_eats_the_wish_of_another_can_be_opened()
+    {
+        // As the tap on Pia's bubble left it.
+        Wishes.ToggleRequestOpen(true);
+        CarryTo(Idol);
+        Release();
+        Assert.True(Host.RunUntil(() => !tray.IsAlive()));
+        Assert.False(Wishes.ResquestOpen);
+    }
+
+    [Fact]
     public void Dropped_elsewhere_it_goes_back_to_its_card()
     {
         CarryTo(Idol + new Vector2(600, 0));

@@ -114,8 +114,8 @@ public partial class RiroIdleRequest
     {
         Log.Info("OPEN CALL FLOWCHART " + BlockName);
         if (riroInteraction?.Flowchart.OrNone() is not { } talk || riroInventoryData is not { } idol) return;
-        // Thanks can come while the player talks with another idol: that talk matters more.
-        if (BlockName == Thanks && (talk.HasExecutingBlocks() || IsNextMealServed)) return;
+        // Thanks can come while the player turns to another idol: that talk matters more.
+        if (BlockName == Thanks && (talk.HasExecutingBlocks() || IsNextMealServed || Manager.ResquestOpen)) return;
         riroInteraction.CleanFlowchartBlocksAndSayDialogues();
         if (character is not null) NarrativeAssets.GetSayDialogue(character)?.Object.Active = false;
         talk.SetIntegerVariable("Personality", (int)idol.Personality);

@@ -51,6 +51,8 @@ public partial class RiroIdleRequest
     public void GiveRequestConsumable(int consumableID, Action? CallToEnd)
     {
         DesactiveRequest();
+        // The player has done his part, and may turn to somebody else while the idol eats.
+        Manager.ToggleRequestOpen(false);
         Manager.StartRoutine(EatCoroutine(consumableID, CallToEnd));
     }
 
