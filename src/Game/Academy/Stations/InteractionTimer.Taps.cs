@@ -116,6 +116,18 @@ public partial class InteractionTimer
     private void Spit()
     {
         if (!ZTTutorialController.Finished || IgnoreFX || currentDuration <= NTimeManager.CurrentTime || DecorationManager.IsDecorating) return;
-        if (riroActivityData?.RiroInteractionController is { } idol) ZTGameManager.AdTappersManager.ForceSpawnTappersTarget(idol);
+        if (riroActivityData?.RiroInteractionController is not { } idol) return;
+        ZTGameManager.AdTappersManager.ForceSpawnTappersTarget(idol);
+        ExplainClocks(idol);
+    }
+
+    /// <summary>The first clocks that the player can see, with nothing else to attend to, are explained.</summary>
+    private static void ExplainClocks(RiroInteractionController idol)
+    {
+        if (SaveManager.GetPersistentVariable(SaveVariables.ClocksExplained, false)
+            || ZTGameManager.MainHud is not { IsFree: true, popUpInfo: { isEnabled: false } note }
+            || Camera.Main?.VisibleArea.Contains(idol.Object.WorldPosition.AsVector2()) != true) return;
+        SaveManager.SetPersistentVariable(SaveVariables.ClocksExplained, true);
+        note.Tell("Station_PopClocks");
     }
 }

@@ -36,6 +36,22 @@ public sealed class AdTapperTests : ShowRun
     }
 
     [Fact]
+    public void The_first_clocks_in_sight_are_explained_once()
+    {
+        var note = ZTGameManager.MainHud.PopUpInfo;
+        Zevra.PopUp!.CloseAll();
+        Host.Run(1);
+        for (var burst = 1; burst <= 2; burst++)
+        {
+            Host.LocalNow += TimeSpan.FromSeconds(40);
+            Host.Run(1);
+            Assert.Equal(burst == 1, note.isEnabled && note.tmpro!.Text == "@Station_PopClocks");
+            note.HidePopup();
+            Host.Run(1);
+        }
+    }
+
+    [Fact]
     public void They_keep_coming_while_the_offer_lasts_and_go_before_a_trip()
     {
         var offer = new AdAccelerateTime { isOnTappers = true };

@@ -4,4 +4,7 @@ public static partial class SaveVariables
 {
     public static readonly string Requests = Text("Academy", "Requests");
     public static readonly string NextRequestReload = Date("Academy", "NextRequestReload");
+
+    /// <summary>The player knows what the clocks beside busy idols are for.</summary>
+    public static readonly string ClocksExplained = Bool("Academy", "ClocksExplained");
 }
