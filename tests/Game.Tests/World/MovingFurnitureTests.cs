@@ -51,6 +51,36 @@ public sealed class MovingFurnitureTests : GameRun
     }
 
     [Fact]
+    public void A_floor_goes_to_the_room_at_the_edge_of_the_view_that_the_player_aims_at()
+    {
+        var room = desk.currentRoom!;
+        ZTGameManager.MainHud.OpenDecorationPopup();
+        var menu = Scenes.Find<DecorationPopup>()!;
+        Host.Run(1);
+        menu.TapOnFloorButton();
+        Host.Run(1);
+        var aim = room.RoomCenterWorldspace;
+        ZTGameManager.CameraController.Center(aim - new Vector3(ZTGameManager.CameraController.FreeView.Width * 0.47f, 0, 0));
+        Host.Run(1);
+        var cell = menu.CurrentItems.First(cell => cell.itemAvailable && cell.data != room.currentFloor);
+        var floor = cell.data;
+        Host.Drag(Host.MiddleOf(cell.Object), PixelOf(aim), seconds: 2);
+        Assert.Same(floor, room.currentFloor);
+    }
+
+    [Fact]
+    public void A_piece_that_opens_the_menu_brings_its_room_into_view()
+    {
+        ZTGameManager.Instance!.roomsManager!.UnlockManualRoom(Assets.Load<RoomInventoryData>("Inventory/Rooms/Room3002"));
+        Host.Run(1);
+        var house = ZTGameManager.DecorationManager;
+        house.CurrentRoom = house.RoomsInHouse.Find(room => room != desk.currentRoom);
+        // As after a hold that ends in the frame in which the piece lets itself be lifted.
+        desk.OnStartDrag(desk.Object.WorldPosition);
+        Assert.Same(desk.currentRoom, house.CurrentRoom);
+    }
+
+    [Fact]
     public void A_station_whose_wage_waits_is_grey_and_stays_where_it_is()
     {
         var idol = ZTGameManager.UserIdolsManager.Idols.First();

@@ -121,8 +121,7 @@ public partial class DecorationItem : IPointerClick, IDragBegin, IDrag, IDragEnd
 
     private void DropMaterial(MaterialDecorationItemData material, MaterialDecorationItemController dropped, PointerEvent e)
     {
-        var point = e.WorldPosition.AsVector2();
-        var hit = _decorationPopup!.Covers(e.Position) ? null : Colliders.At(point, Layers.Mask(WorldLayers.Floor, WorldLayers.Walls));
+        var hit = _decorationPopup!.Covers(e.Position) ? null : MaterialDecorationItemController.SurfaceAt(e.WorldPosition);
         if (hit?.Object.GetInParents<EditableRoom>() is not { } room)
         {
             PlaySound("SFX_Item_Drop");

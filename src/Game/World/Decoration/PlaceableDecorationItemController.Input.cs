@@ -71,6 +71,8 @@ public sealed partial class PlaceableDecorationItemController : IWorldInputInter
             return;
         }
         returnsToMenu = IsDecorating;
+        // The menu shows the room of the piece, also if the player has let go by now.
+        DecorationManager.Instance?.CurrentRoom = currentRoom;
         if (!IsDecorating) ZTGameManager.Instance?.mainHudController.OrNone()?.OpenDecorationPopup();
         if (!IsDecorating || !TakeFromMenu()) return;
         state = State.DragMove;

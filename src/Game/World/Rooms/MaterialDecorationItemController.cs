@@ -33,7 +33,13 @@ public sealed class MaterialDecorationItemController : Component
 
     protected override void OnCreate() => Col = Get<Collider>();
 
-    /// <summary>Lets the sample hang from the pointer, and the view come along when it nears an edge of what the menu leaves free.</summary>
+    /// <summary>The floor or wall that a material would go to if it was dropped at a point.</summary>
+    internal static Collider? SurfaceAt(Vector3 point) => Colliders.At(point.AsVector2(), Layers.Mask(WorldLayers.Floor, WorldLayers.Walls));
+
+    /// <summary>
+    /// Lets the sample hang from the pointer, and the view come along when it nears an edge of what the menu leaves free. Over a
+    /// room the view stands still, or that would slip away from under the pointer before the drop.
+    /// </summary>
     internal void FollowPointer(DecorationPopup from)
     {
         menu = from;
@@ -45,7 +51,7 @@ public sealed class MaterialDecorationItemController : Component
     {
         if (menu is null || Camera.Main is not { } camera) return;
         Object.WorldPosition = camera.ScreenToWorld(Input.PointerPosition);
-        if (!menu.Covers(Input.PointerPosition)) ZTGameManager.CameraController.FollowTarget(Object.WorldPosition);
+        if (!menu.Covers(Input.PointerPosition) && SurfaceAt(Object.WorldPosition) is null) ZTGameManager.CameraController.FollowTarget(Object.WorldPosition);
     }
 
     public void SetStyle(EditableRoom? room)

@@ -11,6 +11,8 @@ public abstract class StationRun : HouseRun
         Game.adTappersManager = AdTappersManager.Declare();
         Game.mainHudController!.popUpInfo = new PopUpInfoController { tmpro = Note };
         Game.mainHudController.bottomLayoutController = new BottomLayoutController();
+        // This HUD cannot tell when there is time for news.
+        SaveManager.SetPersistentVariable(SaveVariables.ClocksExplained, true);
         AddToScene(Game.adTappersManager, Note, Game.mainHudController.popUpInfo, Game.mainHudController.bottomLayoutController);
         Pia = Own("Pia");
         Pia.MoveAtVizevaz(true, Home.id);
