@@ -10,7 +10,9 @@ public static class Device
     /// <summary>The device's local clock. Game rules read the game clock instead, which developer tools can move.</summary>
     public static DateTime LocalNow => Platform.LocalNow;
     public static DateTime UtcNow => Platform.UtcNow;
-    public static TimeSpan UtcOffset => LocalNow - UtcNow;
+
+    /// <summary>In whole minutes: the two clocks are read a moment apart.</summary>
+    public static TimeSpan UtcOffset => TimeSpan.FromMinutes(Math.Round((LocalNow - UtcNow).TotalMinutes));
 
     public static Vector2 ScreenSize => Platform.ScreenSize;
     public static float ScreenWidth => Platform.ScreenSize.X;

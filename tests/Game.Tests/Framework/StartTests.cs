@@ -43,7 +43,8 @@ public sealed class StartTests : IDisposable
     [InlineData(5.5, "WW", false)]
     public void Players_near_europe_are_asked_about_their_data(double offset, string type, bool asked)
     {
-        host.UtcOffset = TimeSpan.FromHours(offset);
+        // A real machine's two clocks are read a moment apart.
+        host.UtcOffset = TimeSpan.FromHours(offset) - TimeSpan.FromTicks(1);
         host.Start();
         host.Run(2);
         Assert.Equal(type, Preferences.GetText("UserType"));

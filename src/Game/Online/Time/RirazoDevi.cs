@@ -37,10 +37,7 @@ public static class RirazoDevi
     public static bool HasServer => ServiceSettings.Current is var settings && (settings.firstTimeServer.IsSet || settings.secondTimeServer.IsSet);
 
     /// <summary>Goes on with the time that really passes: frames stand still while the game is minimised.</summary>
-    public static DateTime CurrentTime() => isInitialized ? cachedTime + (Device.Platform.Uptime - cachedAt) + ZoneOffset : Device.LocalNow;
-
-    /// <summary>The device's two clocks are read a moment apart.</summary>
-    private static TimeSpan ZoneOffset => TimeSpan.FromMinutes(Math.Round(Device.UtcOffset.TotalMinutes));
+    public static DateTime CurrentTime() => isInitialized ? cachedTime + (Device.Platform.Uptime - cachedAt) + Device.UtcOffset : Device.LocalNow;
 
     public static void SetSimulatedTime(DateTime time) => (simulatedRirazoDevi, simulatedTime) = (time, true);
 
