@@ -124,7 +124,7 @@ public sealed class MediationTests : GameRun
         public int Loads { get; private set; }
         public int Shows { get; private set; }
         public IRewardedVideos Videos => this;
-        public bool IsAvailable => true;
+        public bool IsAvailable => Shows == 0;
         public bool IsReady => false;
 
         public void ReportStart() => Started?.Invoke("");

@@ -50,7 +50,7 @@ public partial class ToolAdsManager : ZevraToolManager
         SaveManager.SetGlobalVar("LastVideoAdShown", NTimeManager.CurrentTime);
         loaderObject?.Active = true;
         Log.Info("ADS SHOWING: " + placementName);
-        if (Videos is not { adReady: true } videos)
+        if (Videos is not { } videos)
         {
             OnVideoHasFinished(AdPlacement.Empty, false, "AdNotReady", null);
             return;
