@@ -114,6 +114,14 @@ public sealed class ActivityRuleTests : StoryRun
     }
 
     [Fact]
+    public void Conditions_know_a_variable_by_its_id_however_that_is_written()
+    {
+        SaveManager.SetPersistentVariable("Conditions", "Int", 2);
+        var id = SaveVariables.IdOf("Conditions", "Int").ToUpperInvariant();
+        Assert.True(new NActivitySMVariable { variableGUID = id, comparedValue = "2" }.Validate());
+    }
+
+    [Fact]
     public void One_optional_condition_is_enough()
     {
         static NActivitySMVariable Is(string value) => new() { variableGUID = "Conditions:Int", comparedValue = value };

@@ -90,6 +90,18 @@ public sealed class VisitorTests : IDisposable
         Assert.NotNull(Scenes.Find<SayDialog>());
     }
 
+    [Fact]
+    public void Who_stands_lower_is_drawn_in_front_after_the_window_has_changed_too()
+    {
+        using var host = Visit(Campus, new DateTime(2025, 6, 2, 12, 0, 0));
+        var duo = NSceneManager.CurrentScene!.GetGeneratedActivityControllerById(DuoAtFence)!.Object;
+        var (place, order) = (duo.WorldPosition, duo.Get<SortingGroup>()!.SortingOrder);
+        host.ScreenSize = new(1080, 1920);
+        host.Run(0.1f);
+        Assert.True(duo.WorldPosition.Y < place.Y);
+        Assert.True(duo.Get<SortingGroup>()!.SortingOrder > order);
+    }
+
     [Theory]
     [InlineData(Campus, WinterStall, 12, true)]
     [InlineData(Campus, WinterStall, 11, false)]

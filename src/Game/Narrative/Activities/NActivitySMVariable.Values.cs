@@ -12,7 +12,9 @@ public partial class NActivitySMVariable
 
     public static List<VariableCompareOperator> AllCompareOperators => [.. Enum.GetValues<VariableCompareOperator>()];
 
-    public static VariableBase? GetSaveManagerVariable(string guid) => guid.Length == 0 ? null : SaveManager.GetPersistentVariableBase(guid);
+    /// <summary>An id counts however it is written; the catalogue's own look-up minds letter case.</summary>
+    public static VariableBase? GetSaveManagerVariable(string guid) => guid.Length == 0 ? null
+        : Guid.TryParse(guid, out var id) ? SaveManager.GetPersistentVariableBase(id) : SaveManager.GetPersistentVariableBase(guid);
 
     public static VariableBase? GetSaveManagerVariable(string guid, out TypeData type)
     {

@@ -21,7 +21,11 @@ public sealed class StoryVisitor : FigureActor, IPointerClick
     public Vector2 PropPlace { get; init; }
 
     /// <summary>Who stands lower stands nearer.</summary>
-    internal void StandAt(Vector2 place) => Object.Position = home = new Vector3(place, place.Y);
+    internal void StandAt(Vector2 place)
+    {
+        Object.Position = home = new Vector3(place, place.Y);
+        Sort();
+    }
 
     protected override void OnCreate()
     {
