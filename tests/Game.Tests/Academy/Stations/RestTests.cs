@@ -25,6 +25,28 @@ public sealed class RestTests : StationRun
     }
 
     [Fact]
+    public void Whoever_makes_room_for_a_neighbour_does_not_end_up_in_the_bed_beside()
+    {
+        foreach (var piece in First.Object.GetAllInChildren<PlaceableDecorationItemController>()) piece.StorePlaceable();
+        // Here a place is not always exactly what it was set to.
+        First.Object.Parent!.Position = new(-0.3f, 0, 0);
+        var rocco = Own("Rocco");
+        rocco.MoveAtVizevaz(true, Home.id);
+        Roster.InstantiateUserIdols();
+        var neighbour = Roster.UserIdolsGameObjects[rocco.id].Get<RiroInteractionController>()!;
+        var lying = new List<int>();
+        for (var row = 0; row < 8; row++)
+        {
+            var bed = Put(First, DecorationItemsDatabase.GetItemByName("Bed")!, 4, row);
+            neighbour.ForcePointPlace(new(2, row), First);
+            Seen.ForcePointPlace(new(3, row), First);
+            if (Seen.RiroActivityController is not null) lying.Add(row);
+            bed.PlaceableDeco!.StorePlaceable();
+        }
+        Assert.Empty(lying);
+    }
+
+    [Fact]
     public void Sent_to_rest_it_is_cared_for_once_and_gets_up()
     {
         var chair = Seen.OptionsController!.MoveToFurniture(ActivityTag.RiroSit)!;
