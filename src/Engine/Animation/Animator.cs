@@ -142,6 +142,8 @@ public sealed class Animator : Component
     private void Begin()
     {
         isFresh = false;
+        // Else the first state would show what the last one of the run before left behind.
+        foreach (var channel in channels) channel.Rest();
         foreach (var layer in layers) layer.Start();
     }
 

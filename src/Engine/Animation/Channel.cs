@@ -86,6 +86,14 @@ internal sealed class ChannelState(SceneObject target, Channel channel)
         channel.Write(target, written);
     }
 
+    /// <summary>Goes back to where no clip moves it, unless somebody else has moved it since.</summary>
+    public void Rest()
+    {
+        FollowPlace();
+        if (channel.Read(target) == written) channel.Write(target, written = rest);
+        value = channel.Neutral;
+    }
+
     /// <summary>A window that changes its shape gives the object another layout in mid-clip. Each layout keeps its own rest.</summary>
     private void FollowPlace()
     {

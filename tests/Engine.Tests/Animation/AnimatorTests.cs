@@ -134,6 +134,26 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void An_animator_that_starts_anew_finds_things_at_rest()
+    {
+        var (card, animator) = Add(PopupLike);
+        animator.Play("close");
+        host.Run(1.2f, Frame);
+        Assert.Equal(1, card.Position.X, 3);
+
+        animator.Object.Active = false;
+        animator.Object.Active = true;
+        Assert.Equal(("hidden", 5), (animator.Current.Name, card.Position.X));
+
+        animator.Play("close");
+        host.Run(1.2f, Frame);
+        animator.Object.Active = false;
+        card.Position = new Vector3(7, 0, 0);
+        animator.Object.Active = true;
+        Assert.Equal(7, card.Position.X);
+    }
+
+    [Fact]
     public void What_is_played_on_a_sleeping_object_shows_when_it_wakes()
     {
         var (card, animator) = Add(PopupLike);

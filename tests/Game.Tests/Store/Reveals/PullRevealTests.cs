@@ -35,6 +35,19 @@ public sealed class PullRevealTests : RevealRun
     }
 
     [Fact]
+    public void The_curtain_hides_the_idol_of_every_pull_until_its_turn()
+    {
+        for (var pull = 0; pull < 2; pull++)
+        {
+            Open(Foods);
+            Host.Run(1);
+            Assert.Equal(1, Reveal.container.Find("Left/Drape")!.Scale.X);
+            Host.Run(20);
+        }
+        Assert.Equal(2, Ended);
+    }
+
+    [Fact]
     public void Skipping_the_things_leads_to_the_idol_and_skipping_again_to_the_end()
     {
         Open(Foods);
