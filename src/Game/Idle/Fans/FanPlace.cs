@@ -71,6 +71,7 @@ internal static class FanPlace
         {
             { "Bubble", AnimationClip.Active(0) },
             { "Bubble", Channel.Scale, AnimationCurve.Between(0, 1, 0.28f, Easing.OutBack) },
+            { "Bubble", Channel.Angle, AnimationCurve.Constant(0) },
         }) { Next = "Waits" },
         new AnimatorState("Waits", new AnimationClip()) { Transitions = { Transition.If(Dying, true, "Frets") } },
         new AnimatorState("Frets", new AnimationClip(1.2f) { { "Bubble", Channel.Angle, new AnimationCurve((0, 0), (0.1f, 8), (0.25f, -8), (0.4f, 5), (0.5f, 0)) } })

@@ -67,7 +67,7 @@ internal static class BubbleScreen
         Transition.On("Off", "Off"),
         new AnimatorLayer
         {
-            new AnimatorState("Calm") { Transitions = { Transition.If(BubbleLook.Urgent, true, "Urgent") } },
+            new AnimatorState("Calm", new AnimationClip { { Sign, Channel.Angle, AnimationCurve.Constant(0) } }) { Transitions = { Transition.If(BubbleLook.Urgent, true, "Urgent") } },
             new AnimatorState("Urgent", new AnimationClip
             {
                 { Sign, Channel.Angle, new AnimationCurve((2.4f, 0), (2.5f, 6), (2.6f, -6), (2.7f, 6), (2.8f, -6), (2.9f, 3), (3, 0)) },
