@@ -24,7 +24,7 @@ internal static class ConcertReveal
     {
         var reveal = new BFD_Concert
         {
-            anim = new Animator { Controller = Movement },
+            anim = { Controller = Movement },
             figureTemplate = new Template("Idol", BFDConcertRiro.Declare),
             idolsContainer = new SceneObject("Idols"),
             enterDuration = Entrance,

@@ -34,7 +34,7 @@ internal static class RevealStage
     public static SceneObject Declare(
         StageReveal reveal, int order, AnimatorController movement, Action tapped, Action back, SceneObject middle, params ReadOnlySpan<SceneObject> front)
     {
-        reveal.anim = new Animator { Controller = movement };
+        reveal.anim.Controller = movement;
         reveal.container = Show(reveal.anim, tapped, back, middle).With(front).Off();
         if (order == BehindTalks) reveal.container.Components.Add(new HidesHud());
         return new SceneObject(reveal.GetType().Name)

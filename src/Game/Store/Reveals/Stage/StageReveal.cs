@@ -8,7 +8,7 @@ public abstract class StageReveal : Component
     public SceneObject container = null!;
 
     /// <summary>On the container, so that each opening begins anew.</summary>
-    public Animator anim = null!;
+    public readonly Animator anim = new();
 
     /// <summary>Shows the container from its first moment, whatever it did before.</summary>
     protected void Open()

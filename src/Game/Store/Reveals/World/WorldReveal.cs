@@ -17,7 +17,7 @@ public abstract class WorldReveal : Component
     private const float CountDelay = 0.2f;
 
     /// <summary>Holds everything that shows.</summary>
-    public SceneObject Face = null!;
+    public readonly SceneObject Face = new("Face") { Layout = Place.Center(0, 0), Components = { new CanvasGroup() } };
 
     /// <summary>Seconds until it leaves.</summary>
     public float Stay = 1.1f;
@@ -75,13 +75,9 @@ public abstract class WorldReveal : Component
     }
 
     /// <summary>An object in the world around the pieces of a face.</summary>
-    protected static SceneObject Around(string name, WorldReveal reveal, params ReadOnlySpan<SceneObject> pieces)
+    protected static SceneObject Around(string name, WorldReveal reveal, params ReadOnlySpan<SceneObject> pieces) => new(name)
     {
-        reveal.Face = new SceneObject("Face") { Layout = Place.Center(0, 0), Components = { new CanvasGroup() } }.With(pieces);
-        return new SceneObject(name)
-        {
-            Components = { new Canvas { Space = CanvasSpace.World, SortingOrder = Order }, reveal },
-            Children = { reveal.Face },
-        };
-    }
+        Components = { new Canvas { Space = CanvasSpace.World, SortingOrder = Order }, reveal },
+        Children = { reveal.Face.With(pieces) },
+    };
 }
