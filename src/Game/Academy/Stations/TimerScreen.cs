@@ -15,13 +15,13 @@ internal static class TimerScreen
     /// <summary>How much room the bubble and the button beside it take.</summary>
     public const float Radius = 84, VideoRadius = 50;
 
-    private const float RingMiddle = 84;
+    private const float Height = 200, RingMiddle = 84;
 
     /// <summary>From the foot of a bubble's picture to its tip.</summary>
     private const float Tip = 8;
 
     /// <summary>Where the bubble and the button beside it are, from the tip.</summary>
-    public static Vector2 Middle => new(0, 108);
+    public static Vector2 Middle => new(0, Height - Tip - RingMiddle);
 
     public static Vector2 VideoMiddle => new(114, 86);
 
@@ -49,7 +49,7 @@ internal static class TimerScreen
         {
             Layout = Place.Center(0, 0),
             Components = { new Animator { Controller = Bobbing } },
-            Children = { Kit.Glow().At(Place.Center(320, 320, 0, 200 - Tip - RingMiddle)), ready },
+            Children = { Kit.Glow().At(Place.Center(320, 320, 0, Middle.Y)), ready },
         };
         (timer.fill, timer.textTimer, timer.videoButton, timer.icons) = (ring, time, video, [kind, earned]);
 

@@ -48,6 +48,20 @@ public sealed class BonusTimeTests : HallRun
     }
 
     [Fact]
+    public void A_note_stands_beside_the_stage_meanwhile_also_when_the_window_changes_its_shape()
+    {
+        Begin();
+        Hud.InfoNoteController.Tell("Store_EarnShards");
+        Host.Run(0.5f);
+        Assert.True(MiddleOfNote() > 0.6f);
+        Host.ScreenSize = new(1080, 1920);
+        Host.Run(0.1f);
+        Assert.Equal(0.5f, MiddleOfNote(), 0.01f);
+
+        float MiddleOfNote() => Host.MiddleOf(Hud.InfoNoteController.Object.Find("Card")!).X / Host.ScreenSize.X;
+    }
+
+    [Fact]
     public void An_idol_announces_it_in_her_own_clothes_and_the_hud_makes_room_until_it_ends()
     {
         var idol = HallTrip.LineUp(1)[0];

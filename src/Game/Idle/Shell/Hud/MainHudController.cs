@@ -51,6 +51,8 @@ public partial class MainHudController : Component
 
     protected override void OnStart() => Transition.OpenActiveTransition();
 
+    protected override void OnResize() => Arrange();
+
     protected override void OnDisable() => PopupNavigationController.OnAllPopupsClosed -= EnableInteraction;
 
     public void DisableInteraction() => canvasGroup.Interactable = BackKey.Active = false;
