@@ -11,6 +11,9 @@ public class FanAdSlot : Component
     /// <summary>The bubble is a little larger than it is drawn, so that its words can be read in a tall window.</summary>
     private const float BubbleScale = 1.25f / HallArt.PixelsPerUnit;
 
+    /// <summary>The bubble hangs behind what stands from here on, or a tap on a gift would start a video.</summary>
+    private const float BehindGifts = -3.7f;
+
     private IdleFanController? currentFan;
     private Action? currentAction;
     private bool hasCalled;
@@ -37,7 +40,7 @@ public class FanAdSlot : Component
         var bubble = Kit.Pressable(new ButtonLook { Normal = picture, Depth = 0 }, face).Named("Bubble").Part(out Button button).Off();
         bubble.Layout!.Pivot = picture.Pivot;
         var canvas = new SceneObject("Offer") { Scale = new(BubbleScale) }
-            .With(new Canvas { Space = CanvasSpace.World, SortingLayer = "Fore", SortingOrder = SpriteOrder.At(offer.path[0].Y) });
+            .With(new Canvas { Space = CanvasSpace.World, SortingLayer = SpriteOrder.Layer, SortingOrder = SpriteOrder.At(BehindGifts) });
         return new SceneObject("Offer fan").With(canvas.With(bubble))
             .With(new FanAdSlot { Offer = offer, RequestIcon = icon, Text = text, RequestCanvas = canvas, Bubble = button });
     }

@@ -83,6 +83,24 @@ public sealed class BoostTests : EconomyRun
     }
 
     [Fact]
+    public void A_gift_that_an_offer_hangs_over_opens_at_a_tap()
+    {
+        Enter();
+        var coins = Entry(MultiplierType.DropCoin, 1.5f);
+        Buy(coins);
+        var fan = Stage.StageController.FansAds[1];
+        fan.CallFan();
+        Assert.True(Host.RunUntil(() => fan.Bubble.Object.Active, 12));
+        fan.StopAllRoutines();
+        Host.Run(0.5f);
+        var gift = coins.Box!;
+        fan.RequestCanvas.Parent!.Position += gift.Object.WorldPosition - fan.RequestCanvas.WorldPosition;
+
+        Host.Click(gift.boxes[0]);
+        Assert.True(gift.IsOpened);
+    }
+
+    [Fact]
     public void Nothing_is_offered_and_no_boost_begins_after_the_concert()
     {
         Enter();
