@@ -122,13 +122,13 @@ public sealed class BoostTests : EconomyRun
         Enter();
         Venue.concertRewards.Clear();
         FirstStand.OverrideStoreEarningsMultiplier(1.125f);
-        // 22.5 a fan is 22, and a fan takes 2.5 s.
-        Assert.Equal("+2640", Offers.GetAdd(AdType.PlusCoins, out var take).text);
+        // 4.5 a fan is 4, and a fan takes 2.5 s.
+        Assert.Equal("+480", Offers.GetAdd(AdType.PlusCoins, out var take).text);
 
         FirstStand.OverrideStoreEarningsMultiplier(5);
         take();
         Host.WatchCommercial();
-        Assert.Equal(2640, Purse.Coins);
+        Assert.Equal(480, Purse.Coins);
     }
 }
 

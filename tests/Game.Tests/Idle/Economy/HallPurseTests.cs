@@ -31,7 +31,7 @@ public sealed class HallPurseTests : HallRun
         foreach (var (index, row) in rows.Index())
             balance.Upgrade.Data[index + 1] = new() { AmountNeeded = "1", MultiplierType = row.Type, Multiplier = row.Multiplier, ToWhom = row.ToWhom };
 
-        Assert.Equal((20, 3 * 20 * 2 * 3, 20 * 3), (balance.GetEarnings(11, 0), balance.GetEarnings(11, 3), balance.GetEarnings(12, 1)));
+        Assert.Equal((4, 3 * 4 * 2 * 3, 4 * 3), (balance.GetEarnings(11, 0), balance.GetEarnings(11, 3), balance.GetEarnings(12, 1)));
         Assert.Equal((1.25f, 2.5f), (balance.GetTimeStore(11), balance.GetTimeStore(12)));
     }
 

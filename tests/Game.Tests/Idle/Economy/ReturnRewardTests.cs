@@ -6,12 +6,12 @@ public sealed class ReturnRewardTests : EconomyRun
 {
     private static ReturnRewardPopup? Popup => Zevra.PopUp!.Top as ReturnRewardPopup;
 
-    // The first stand earns 20 in 2.5 s: 480 a minute.
+    // The first stand earns 4 in 2.5 s: 96 a minute.
     [Theory]
     [InlineData(50, null, 0)]
-    [InlineData(140, "2m / 5m", 960)]
-    [InlineData(160, "3m / 5m", 1440)]
-    [InlineData(3600, "5m / 5m", 2400)]
+    [InlineData(140, "2m / 5m", 192)]
+    [InlineData(160, "3m / 5m", 288)]
+    [InlineData(3600, "5m / 5m", 480)]
     public void Whole_minutes_away_are_offered_up_to_the_length_of_a_concert(int seconds, string? time, double coins)
     {
         Enter();
@@ -36,7 +36,7 @@ public sealed class ReturnRewardTests : EconomyRun
         Host.Click(Popup!._acceptButton!.Object);
         Host.WatchCommercial();
         Host.Run(1);
-        Assert.Equal(1920, Purse.Coins);
+        Assert.Equal(384, Purse.Coins);
         Assert.Null(Popup);
         Assert.InRange((NTimeManager.CurrentTime - Venue.ConcertSave.LastConcertDate).TotalSeconds, 0, 3);
     }
