@@ -56,12 +56,12 @@ internal static class BonusScreen
     {
         var frame = Frame(secondsBelow: 52, out var overlay);
         bonus = new BonusTimeLoveUI { overlay = overlay };
-        var burst = Kit.Frame("bonus-burst", Kit.Text("", TextStyles.Reveal with { Size = 88, LineHeight = 100 }).At(Place.Fill(60, 60, 60, 74)).Part(out Label multiplier));
+        var burst = Kit.Frame("bonus-burst", Kit.Text("", TextStyles.Reveal with { Size = 76, LineHeight = 88 }).At(Place.Fill(40, 40, 40, 50)).Part(out Label multiplier));
         burst.Angle = 3;
         overlay.textMultiplier = multiplier;
         // In the lesson the upgrade button stays, and the heat lies above it.
         var heat = HeatBar(overlay).At(Place.Bottom(ZTTutorialController.Finished ? 56 : 164, 620, 72), Place.Bottom(206, 620, 72));
-        frame.With(BesideCounters.Around(burst.At(Place.Top(8, 440, 248), Place.Top(160, 440, 248))), Hands(overlay), heat);
+        frame.With(BesideCounters.Around(burst.At(Place.Top(4, 360, 200), Place.Top(160, 440, 248))), Hands(overlay), heat);
         return new SceneObject("BonusTime") { Layout = Place.Fill(), Components = { bonus }, Children = { frame } };
     }
 

@@ -42,8 +42,9 @@ internal sealed class HeartMeter : Component
         return whole.With(new ByWindow
         {
             Wide = Place.TopLeft(24, 220, 120, 620),
-            Tall = Place.TopLeft(24, 156, 120, 620),
-            Changed = tall => whole.Scale = new(tall ? 0.8f : 1),
+            // Ends above the stand beneath it, which has signs over its roof.
+            Tall = Place.TopLeft(24, 148, 120, 620),
+            Changed = tall => whole.Scale = new(tall ? 0.7f : 1),
         });
     }
 
