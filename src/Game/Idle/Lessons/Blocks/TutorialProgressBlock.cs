@@ -14,8 +14,8 @@ public sealed class TutorialProgressBlock : ZTTutorialBlock
     /// <summary>So long the showpiece is seen before the popup covers it.</summary>
     private const float Applause = 2;
 
-    private Button? sign;
-    private bool hasTappedSign;
+    private StoreController? stand;
+    private bool hasSeenStand;
     private MapPopup? mapPopup;
 
     private static UpgradeBoxController? ClosedBox =>
@@ -39,24 +39,27 @@ public sealed class TutorialProgressBlock : ZTTutorialBlock
 
     protected override void Restore()
     {
-        sign?.Clicked -= FirstUpgradeStore;
+        stand?.UpgradeButton!.Clicked -= FirstUpgradeStore;
+        stand?.OnCloseStore -= FirstUpgradeStore;
         Hud.Map.Clicked -= HoldMap;
         mapPopup?.OnNextStage -= TakeNextStage;
     }
 
     private IEnumerator<Wait> ShowStand()
     {
-        var store = FirstStand;
-        sign = store.UpgradeButton!;
+        var store = stand = FirstStand;
+        var sign = store.UpgradeButton!;
         sign.Clicked += FirstUpgradeStore;
+        // Whoever taps elsewhere has read the card too.
+        store.OnCloseStore += FirstUpgradeStore;
         // The sign has no shade, which would lie over the stand's card.
-        yield return Lead(() => hasTappedSign, () => OutsideBonus(
+        yield return Lead(() => hasSeenStand, () => OutsideBonus(
             Stores.CurrentStorePanel == store ? new Hint(sign.Object, Hand: Select, Shade: false) : new Hint(store.iconObj!, Hand: Select)));
         Stores.CloseStores();
         ZTAnalytics.Send("T2_FirstUpgrade");
     }
 
-    private void FirstUpgradeStore() => hasTappedSign = true;
+    private void FirstUpgradeStore() => hasSeenStand = true;
 
     private IEnumerator<Wait> FillBar()
     {

@@ -81,6 +81,8 @@ public class MapItemController : Component
         var save = Venue.ConcertSave;
         if (Venue == TheAcademy.Venue) return "@Map_Here";
         if (!isEnabledButton) return Localization.GetFormat("Map_Locked", Localization.Get((Tour.Venues.TakeWhile(venue => venue != Venue).LastOrDefault() ?? TheAcademy.Venue).ConcertTitleKey));
+        // The lesson ends with the way home, whatever venue is tapped.
+        if (!ZTTutorialController.Finished) return "@Map_HomeFirst";
         if (save.IsReady) return "@Map_Ready";
         if (save.availableClaim) return Localization.GetFormat("Map_Playing", Countdown.Of(save.ConcertDate - NTimeManager.CurrentTime));
         if (Tour.IsResting(Venue)) return Localization.GetFormat("Map_Resting", Countdown.Of(save.CooldownDate - NTimeManager.CurrentTime));
