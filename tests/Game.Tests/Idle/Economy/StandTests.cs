@@ -38,7 +38,7 @@ public sealed class StandTests : EconomyRun
     }
 
     [Fact]
-    public void A_tap_opens_the_card_of_a_stand_its_sign_leaves_it_open_and_the_floor_closes_it()
+    public void A_tap_opens_the_card_of_a_stand_its_sign_leaves_it_open_and_the_floor_or_time_closes_it()
     {
         Enter();
         var closed = 0;
@@ -53,6 +53,10 @@ public sealed class StandTests : EconomyRun
         Host.Click(PixelOf(0, -1.6f));
         Assert.Null(Stores.CurrentStorePanel);
         Assert.Equal(1, closed);
+
+        Host.Click(FirstStand.iconObj!);
+        Host.Run(5.1f);
+        Assert.Null(Stores.CurrentStorePanel);
     }
 
     [Theory]

@@ -5,10 +5,14 @@ namespace Encore.Game.DadaZererazo;
 /// <summary>Owns the stands of the venue: sets them up from its record and hands each request to one of them.</summary>
 public partial class StoresManager : Component
 {
+    /// <summary>A card that has been read goes by itself: it lies over drops and gifts, and taps on them leave it open.</summary>
+    private const float CardSeconds = 5;
+
     private readonly List<StoreController> candidates = [];
     private readonly List<DrawHit> hits = [];
     private List<BaseStoreController> stores = [];
     private CurrencyController? purse;
+    private double cardEnd;
 
     public delegate void StageComplete();
 
@@ -64,6 +68,7 @@ public partial class StoresManager : Component
     {
         CloseStores();
         CurrentStorePanel = store;
+        cardEnd = Time.Now + CardSeconds;
         OnOpenStorePanel?.Invoke(store);
     }
 
@@ -116,7 +121,7 @@ public partial class StoresManager : Component
     protected override void OnUpdate()
     {
         ExpireMultipliers();
-        if (CurrentStorePanel is not null && Input.PointerPressed && !IsPointerOverUIObject()) CloseStores();
+        if (CurrentStorePanel is not null && (Time.Now > cardEnd || Input.PointerPressed && !IsPointerOverUIObject())) CloseStores();
     }
 
     private void SetStores()
