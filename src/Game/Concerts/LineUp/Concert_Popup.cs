@@ -18,6 +18,9 @@ public partial class Concert_Popup : LineUpPopup
     /// <summary>Says which game is played at the venue.</summary>
     public Label gameTag = null!;
 
+    /// <summary>Says which level the venue asks for, if beginners cannot play there.</summary>
+    public Label levelTag = null!;
+
     private readonly List<LineUpRiroDrag> idolsInConcert = [];
     private int concertIndex = -1;
     private Routine? hopping;
@@ -54,6 +57,8 @@ public partial class Concert_Popup : LineUpPopup
     {
         var venue = currentConcert!;
         gameTag.Text = "@" + venue.gameKey;
+        levelTag.Text = Localization.GetFormat("Concert_FromLevel", venue.MinLeveRequired);
+        levelTag.Object.Parent!.Active = venue.MinLeveRequired > 1;
         hopping?.Stop();
         foreach (var idol in idolsInConcert)
         {

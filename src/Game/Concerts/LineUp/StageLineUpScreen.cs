@@ -20,7 +20,9 @@ internal static class StageLineUpScreen
             (popup.playingText = Kit.Text("@Concert_Playing", TextStyles.Heading.Centered()).At(Place.BottomStrip(74, 48, 248, 248))),
             (popup.adButton = Kit.Pink("@Concert_EndRest", popup.OpenAdd, "video").At(LineUpScreen.Foot)));
         popup._acceptButton = go;
-        card.Find("Photo")!.With(LineUpScreen.Tag(Place.TopLeft(178, 18, 0, 58), Kit.Icon("hand", 40), Kit.Text("", TextStyles.Number).Part(out popup.gameTag)));
+        card.Find("Photo")!.With(
+            LineUpScreen.Tag(Place.TopLeft(178, 18, 0, 58), Kit.Icon("hand", 40), Kit.Text("", TextStyles.Number).Part(out popup.gameTag)),
+            LineUpScreen.Tag(Place.TopLeft(18, 84, 0, 50), Kit.Text("", TextStyles.Number).Part(out popup.levelTag)));
         return PopupFrame.Declare(Concert_Popup.PopupName, popup, card, "Rewards", "Free");
     }
 
