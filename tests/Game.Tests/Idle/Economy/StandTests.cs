@@ -38,7 +38,7 @@ public sealed class StandTests : EconomyRun
     }
 
     [Fact]
-    public void A_tap_opens_the_card_of_a_stand_its_sign_leaves_it_open_and_the_floor_or_time_closes_it()
+    public void A_tap_opens_the_card_of_a_stand_its_sign_leaves_it_open_and_the_floor_time_or_another_tap_closes_it()
     {
         Enter();
         var closed = 0;
@@ -57,6 +57,15 @@ public sealed class StandTests : EconomyRun
         Host.Click(FirstStand.iconObj!);
         Host.Run(5.1f);
         Assert.Null(Stores.CurrentStorePanel);
+
+        var second = Stores.Stores.OfType<StoreController>().ElementAt(1);
+        second.Unlock();
+        foreach (var (tapped, open) in new[] { (FirstStand, FirstStand), (second, second), (second, null) })
+        {
+            Host.Click(tapped.iconObj!);
+            Host.Run(0.5f);
+            Assert.Same(open, Stores.CurrentStorePanel);
+        }
     }
 
     [Theory]

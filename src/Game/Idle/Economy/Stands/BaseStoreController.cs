@@ -153,7 +153,7 @@ public class BaseStoreController : Component
     /// <summary>It was tapped. In bonus time the player taps everything, and no card is to cover the drops.</summary>
     public virtual void OpenPanel()
     {
-        if (ZTGameManager.BonusTimeLoveUI.isDoingEffect) return;
+        if (ZTGameManager.BonusTimeLoveUI.isDoingEffect || ZTGameManager.StoresManager.HasDismissed(this)) return;
         ZTGameManager.StoresManager.SetAsCurrentStorePanel(this);
         animatorController?.Play(DisplayOn);
         Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Pop1");

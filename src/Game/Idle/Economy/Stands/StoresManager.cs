@@ -13,6 +13,7 @@ public partial class StoresManager : Component
     private List<BaseStoreController> stores = [];
     private CurrencyController? purse;
     private double cardEnd;
+    private BaseStoreController? dismissed;
 
     public delegate void StageComplete();
 
@@ -30,6 +31,9 @@ public partial class StoresManager : Component
 
     /// <summary>Whose card is open.</summary>
     public BaseStoreController? CurrentStorePanel { get; private set; }
+
+    /// <summary>The press that has closed its card is about to end as a tap on the stand itself.</summary>
+    internal bool HasDismissed(BaseStoreController store) => dismissed == store;
 
     private static ConcertStageController Stage => ZTGameManager.ConcertManager.StageController;
 
@@ -121,7 +125,12 @@ public partial class StoresManager : Component
     protected override void OnUpdate()
     {
         ExpireMultipliers();
-        if (CurrentStorePanel is not null && (Time.Now > cardEnd || Input.PointerPressed && !IsPointerOverUIObject())) CloseStores();
+        if (Input.PointerPressed)
+        {
+            dismissed = CurrentStorePanel is null || IsPointerOverUIObject() ? null : CurrentStorePanel;
+            if (dismissed is not null) CloseStores();
+        }
+        if (CurrentStorePanel is not null && Time.Now > cardEnd) CloseStores();
     }
 
     private void SetStores()
