@@ -49,6 +49,7 @@ internal static class VenueEconomy
     {
         var box = Put(venue, UpgradeBox.Gift(wrapping), content.Spot);
         box.items = content.Items;
+        if (content.Spot.Y < FanAdSlot.GiftsBefore) box.Get<SortingGroup>()!.SortingLayer = FanAdSlot.Layer;
         return box;
     }
 

@@ -6,13 +6,15 @@ namespace Encore.Game.DadaZererazo;
 /// <summary>Brings on, once in a visit, a fan in gold who strolls up and down with a video offer in a bubble.</summary>
 public class FanAdSlot : Component
 {
+    internal const string Layer = "Fore";
+
     private const float Pause = 5, CheckPause = 0.25f, Near = 0.5f, BubbleHeight = 1.6f;
 
     /// <summary>The bubble is a little larger than it is drawn, so that its words can be read in a tall window.</summary>
     private const float BubbleScale = 1.25f / HallArt.PixelsPerUnit;
 
-    /// <summary>The bubble hangs behind what stands from here on, or a tap on a gift would start a video.</summary>
-    private const float BehindGifts = -3.7f;
+    /// <summary>The bubble hangs behind gifts that lie from here on, or a tap on one would start a video.</summary>
+    internal const float GiftsBefore = -3.7f;
 
     private IdleFanController? currentFan;
     private Action? currentAction;
@@ -40,7 +42,7 @@ public class FanAdSlot : Component
         var bubble = Kit.Pressable(new ButtonLook { Normal = picture, Depth = 0 }, face).Named("Bubble").Part(out Button button).Off();
         bubble.Layout!.Pivot = picture.Pivot;
         var canvas = new SceneObject("Offer") { Scale = new(BubbleScale) }
-            .With(new Canvas { Space = CanvasSpace.World, SortingLayer = SpriteOrder.Layer, SortingOrder = SpriteOrder.At(BehindGifts) });
+            .With(new Canvas { Space = CanvasSpace.World, SortingLayer = Layer, SortingOrder = SpriteOrder.At(GiftsBefore) });
         return new SceneObject("Offer fan").With(canvas.With(bubble))
             .With(new FanAdSlot { Offer = offer, RequestIcon = icon, Text = text, RequestCanvas = canvas, Bubble = button });
     }
