@@ -1,3 +1,5 @@
+using Encore.Engine;
+
 namespace Encore.Game.Tests;
 
 public sealed class StoreShoppingTests : StoreRun
@@ -116,6 +118,19 @@ public sealed class StoreShoppingTests : StoreRun
         SaveManager.SetPersistentVariable(SaveVariables.FurnitureDeals, """{"items":[{"productId":5,"isSold":true}]}""");
         Open();
         Assert.Equal(6, ProductsOf(Furniture).Distinct().Count());
+    }
+
+    [Fact]
+    public void What_a_new_room_brings_lies_on_the_shelf_at_the_next_visit()
+    {
+        var bathroom = Assets.Load<NStoreObject>("Stores/Set_Bathroom").GetAllProducts();
+        Open(Game.mainHudController!.OpenStoreFurniture);
+        Assert.DoesNotContain(CardsOf(Furniture), card => bathroom.Contains(card.product!));
+        Close();
+        Assets.Load<RoomInventoryData>("Inventory/Rooms/Room3002").SetAmount(1);
+        Game.furnitureDatabaseManager!.AddNewsetsItems(bathroom);
+        Open(Game.mainHudController.OpenStoreFurniture);
+        Assert.Equal(3, CardsOf(Furniture).Count(card => bathroom.Contains(card.product!)));
     }
 
     [Fact]
