@@ -49,6 +49,17 @@ public sealed class InSightTests : GameRun
     }
 
     [Fact]
+    public void The_mailbox_keeps_quiet_while_somebodys_menu_is_open()
+    {
+        Enter();
+        var (options, sign) = (ZTGameManager.UserIdolsManager.Idols.First().OptionsController!, MailboxController.Instace!.sign!);
+        options.OpenOptions();
+        Assert.False(sign.ActiveInHierarchy);
+        options.CloseOptionsHard();
+        Assert.True(sign.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void The_task_of_cleaning_leads_to_a_piece_that_three_clicks_sweep_up()
     {
         Enter();

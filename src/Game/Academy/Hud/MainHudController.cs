@@ -96,6 +96,7 @@ public partial class MainHudController : Component
     {
         dockClaims += claims ? 1 : -1;
         MoveDock();
+        MailboxController.Instace.OrNone()?.MakeRoom(dockClaims > 0);
     }
 
     private void MoveDock() => dockMovement?.SetBool(Away, dockClaims > 0 || (pause is null && canvasGroup is { Interactable: false }));

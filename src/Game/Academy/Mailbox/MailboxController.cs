@@ -38,6 +38,7 @@ public partial class MailboxController : LocalizedComponent, IPointerDown
     public bool isReady;
 
     private Routine? waitingStartCorutine;
+    private bool isDecorating, isBesideMenu;
 
     private static bool IsTutorialDone
     {
@@ -178,9 +179,19 @@ public partial class MailboxController : LocalizedComponent, IPointerDown
     /// <summary>The box keeps quiet while the player decorates.</summary>
     public void SwitchEditMode(bool flag)
     {
-        sign?.Active = !flag;
+        isDecorating = flag;
+        ShowSign();
         if (isReady) animator.SetTrigger(flag ? "Off" : "Ready");
     }
+
+    /// <summary>Its words are not read between those of a menu over somebody who stands near.</summary>
+    internal void MakeRoom(bool forMenu)
+    {
+        isBesideMenu = forMenu;
+        ShowSign();
+    }
+
+    private void ShowSign() => sign?.Active = !isDecorating && !isBesideMenu;
 
     public void OnPointerDown(PointerEvent e)
     {
