@@ -66,7 +66,11 @@ public partial class RiroDragIconBase : Component
     public void ToggleLocked(bool locked)
     {
         isLocked = locked;
-        if (spritesIcon is [_, var face, ..]) face.Tint = locked ? lockedColor : activeColor;
+        var shade = locked ? lockedColor : activeColor;
+        if (spritesIcon is [_, var face, ..]) face.Tint = shade;
+        // The whole cell lies in the dark: beside a bright ground, the darker skin and hair would be somebody else's.
+        Object.Get<Image>()?.Tint = shade;
+        foreach (var (i, ground) in bgRarity.Index()) ground.Get<Panel>()?.Tint = Kit.ColorOf((Rarity)i) * shade;
     }
 
     /// <summary>Key of the note that says why the idol cannot be moved.</summary>
