@@ -56,6 +56,8 @@ public partial class GachaStoreItem : GachaCard
         textTitle.Text = gachaData.Title;
         textUses.Text = Numbers.OutOf(GachaSave?.GachaUses ?? 0, GachaSave is null ? 1 : gachaData.totalUses);
         textPreview.Text = HasOdds ? "@Gacha_Odds" : "@Gacha_Inside";
+        // The lessons let nobody look inside.
+        textPreview.Object.Parent!.Active = ZTTutorialController.Finished;
         spriteCard.Picture = gachaData.spriteCard;
     }
 
