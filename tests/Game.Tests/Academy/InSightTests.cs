@@ -60,6 +60,22 @@ public sealed class InSightTests : GameRun
     }
 
     [Fact]
+    public void The_back_key_closes_an_idols_menu_before_it_leaves_the_game()
+    {
+        Enter();
+        var options = ZTGameManager.UserIdolsManager.Idols.First().OptionsController!;
+        foreach (var open in (Action[])[options.OpenOptions, options.OpenMoveMenu])
+        {
+            open();
+            Host.Press(Key.Escape);
+            Host.Run(1, 0.05f);
+            Assert.Equal((false, false), (options.AreOptionsOpen, Zevra.PopUp!.IsAnyPopupOpen()));
+        }
+        Host.Press(Key.Escape);
+        Assert.True(Zevra.PopUp!.IsAnyPopupOpen());
+    }
+
+    [Fact]
     public void The_task_of_cleaning_leads_to_a_piece_that_three_clicks_sweep_up()
     {
         Enter();

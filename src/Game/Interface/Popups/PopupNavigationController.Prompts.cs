@@ -27,6 +27,8 @@ public sealed partial class PopupNavigationController
         else if (IsAnyPopupOpen()) PopNavigationItem();
         else if (SayDialog.ActiveSayDialog is { IsActiveAndEnabled: true } talk) talk.Object.GetInChildren<DialogInput>()?.GoOn();
         else if (Scenes.Find<BottomLayoutController>() is { extraOptionsPanel.ActiveInHierarchy: true } dock) dock.HideExtraOptions();
+        // A menu over an idol closes as by a tap beside it.
+        else if (Scenes.Find<DockClaim>() is not null) ZTGameManager.WorldInputManager.Unfocus();
         else Ask("AppExitPopup", App.Quit, PopNavigationItem);
     }
 
