@@ -51,6 +51,25 @@ public sealed class MovingFurnitureTests : GameRun
     }
 
     [Fact]
+    public void Who_drags_a_piece_without_holding_it_learns_to_hold_it()
+    {
+        bool MoveQuickly()
+        {
+            Host.Run(1);
+            Host.Drag(PixelOf(desk.Object.WorldPosition + new Vector3(0, 0.1f, 0)), new Vector2(500, 500));
+            return ZTGameManager.MainHud.popUpInfo is { isEnabled: true, tmpro.Text: "@Decoration_Hold" };
+        }
+
+        ZTGameManager.MainHud.OpenDecorationPopup();
+        Assert.True(MoveQuickly());
+        Host.Run(5);
+        HoldDesk();
+        LetGo();
+        DecorationManager.Instance!.DeselectCurrentPlaceable();
+        Assert.False(MoveQuickly());
+    }
+
+    [Fact]
     public void A_floor_goes_to_the_room_at_the_edge_of_the_view_that_the_player_aims_at()
     {
         var room = desk.currentRoom!;

@@ -31,7 +31,11 @@ public sealed partial class PlaceableDecorationItemController : IWorldInputInter
 
     public void OnPointerDown() { }
 
-    public void OnPointerUp() => SelectionCanvas?.ShowHoldIcon(false, 0);
+    public void OnPointerUp()
+    {
+        SelectionCanvas?.ShowHoldIcon(false, 0);
+        ExplainHold();
+    }
 
     public void OnHold(float lerp)
     {
@@ -63,8 +67,12 @@ public sealed partial class PlaceableDecorationItemController : IWorldInputInter
     {
         Log.Info("<color=red>STAR DRAG BEGIN</color>");
         SelectionCanvas?.ShowHoldIcon(false, 0);
-        // If it is refused, the next press must begin with a hold again.
-        if (state == State.Hold) state = State.Idle;
+        if (state == State.Hold)
+        {
+            // If it is refused, the next press must begin with a hold again.
+            state = State.Idle;
+            SaveManager.SetPersistentVariable(SaveVariables.FurnitureLifted, true);
+        }
         if (IsStationInUse)
         {
             TellStationInUse();
@@ -122,6 +130,13 @@ public sealed partial class PlaceableDecorationItemController : IWorldInputInter
         if (menu.CurrentDecorationItem is { } other && other != Object) return false;
         menu.SetCurrentGameObject(Object);
         return true;
+    }
+
+    /// <summary>A quick drag moves the view instead of the piece, until the player knows how to lift one.</summary>
+    private void ExplainHold()
+    {
+        if (IsDecorating && HoldForDrag && IsDragAvailable && ZTGameManager.WorldInputManager.CanDrag() && !SaveManager.GetPersistentVariable(SaveVariables.FurnitureLifted, false))
+            Tell("Decoration_Hold", ZiraReduvazo.PopUpInfoController.TypeInfo.Decoration);
     }
 
     private static void TellStationInUse() =>
