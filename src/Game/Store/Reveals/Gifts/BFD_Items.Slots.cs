@@ -18,13 +18,25 @@ public partial class BFD_Items
 
     protected override void OnResize() => FillStage();
 
-    /// <summary>The fewer things there are, the larger they show.</summary>
+    /// <summary>The fewer things there are, the larger they show. In a tall window a row breaks into lines.</summary>
     private void FillStage()
     {
         if (slotList.Count == 0) return;
         var (stage, card) = (row1.Parent!, slotList[0].Size);
-        var needed = (card + new Vector2(Air)) * new Vector2(Math.Min(slotList.Count, slots1.Length), row3.Active ? 3 : row2.Active ? 2 : 1);
-        var room = new Vector2(Canvas.WindowSize.X * (ByWindow.IsTall ? 0.96f : 0.76f), stage.Layout!.Size.Y);
+        var most = !ByWindow.IsTall ? slots1.Length : slotList.Count > 6 ? 4 : 3;
+        var (across, high) = (0, 0);
+        foreach (var row in (ReadOnlySpan<SceneObject>)[simpleSlotContainer, row1, row2, row3])
+        {
+            if (!row.Active) continue;
+            var count = row.Children.Count(place => place.Get<BFDItemSlot>() is { } slot ? slotList.Contains(slot) : place.Active);
+            var lines = (count + most - 1) / most;
+            var grid = row.Get<Grid>()!;
+            grid.Columns = (count + lines - 1) / lines;
+            grid.CellSize = card;
+            (across, high) = (Math.Max(across, grid.Columns), high + lines);
+        }
+        var needed = (card + new Vector2(Air)) * new Vector2(across, high);
+        var room = new Vector2(Canvas.WindowSize.X * (ByWindow.IsTall ? 0.96f : 0.76f), stage.Size.Y);
         stage.Scale = new Vector2(Math.Min(HighestCard / card.Y, Math.Min(room.X / needed.X, room.Y / needed.Y)));
     }
 

@@ -30,10 +30,9 @@ internal static class ItemsScreen
             RevealStage.Confetti(),
             new SceneObject("Things")
             {
-                Layout = Place.Center(1800, 680, 0, 76),
                 Components = { new Column { Gap = 14, Pack = Pack.Center } },
                 Children = { reveal.simpleSlotContainer, reveal.row1, reveal.row2, reveal.row3 },
-            },
+            }.At(Place.Center(1800, 680, 0, 76), Place.Center(1060, 1180, 0, 180)),
             Kit.Ribbon("@Reveal_Yours").Named("Ribbon").At(Place.Bottom(150, 0, 132), Place.Bottom(330, 0, 132)).With(new CanvasGroup()),
             Kit.Button(Looks.Pink, "@Room_Hooray", reveal.OnTap, textSize: 40).At(Place.Bottom(24, 320, 112), Place.Bottom(170, 320, 112)).Named("Button").With(new CanvasGroup()),
             sparks,
@@ -43,12 +42,12 @@ internal static class ItemsScreen
     private static SceneObject Row(float scale, out BFDItemSlot[] slots, int count)
     {
         slots = new BFDItemSlot[count];
-        var row = new SceneObject("Row") { Layout = Place.Center(0, 0), Components = { new Row { Gap = 20 * scale, Pack = Pack.Center } } };
+        var row = new SceneObject("Row") { Layout = Place.Center(0, 0), Components = { new Grid { Gap = new(20 * scale), CentersLastLine = true } } };
         for (var i = 0; i < count; i++) row.Children.Add(BFDItemSlot.Declare(scale, out slots[i]));
         return row;
     }
 
-    private static SceneObject WildCard() => Kit.Image(Pictures.Load("art/effects/star"), 110, 110).Named("Star");
+    private static SceneObject WildCard() => new("Star") { Layout = Place.Center(0, 0), Children = { Kit.Image(Pictures.Load("art/effects/star"), 110, 110) } };
 
     private static AnimatorController Movement { get; } = MakeMovement();
 
