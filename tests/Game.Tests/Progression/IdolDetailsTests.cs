@@ -140,6 +140,7 @@ public sealed class IdolDetailsTests : ScreenRun
         Host.Run(0.2f);
         Click(popup.loveSlots[2]);
         Assert.True(popup.IsAlive());
+        Assert.Contains(" 5", Toast.Showing);
         Click(popup.loveSlots[0]);
         Assert.False(popup.IsAlive());
         Host.Run(1);

@@ -28,6 +28,7 @@ public class LoveSlot : Component
 
     public void OpenStory()
     {
+        if (locked) Toast.Show("heart", Localization.GetFormat("RiroPopup_StoryLove", loveCh));
         if (locked || riroInventory is not { } idol || ZTGameManager.UserIdolsManager.DialogueActivity?.InteractionController?.Flowchart is not { } talk) return;
         NarrativeAssets.GetSayDialogue(character)?.Object.Active = false;
         riroPopup?.ClosePopup();
