@@ -21,9 +21,9 @@ internal static class GachaPage
                     Layout = Place.BottomStrip(0, 96),
                     Children =
                     {
-                        Kit.Row(14, Kit.Icon("idols", 56), Kit.Text("").Part(out Label collected)).At(Place.Fill()),
-                        Kit.Row(10, Kit.Text("@Gacha_Points", TextStyles.Quiet).At(Place.Center(0, 0), null), Kit.Icon("season-token", 56), Kit.Text("", TextStyles.Strong).Part(out Label points))
-                            .At(Place.Right(10, 330, 96), Place.Right(20, 150, 96)),
+                        Kit.Row(14, Kit.Icon("idols", 56), Kit.Text("").Part(out Label collected)).At(Place.Fill(), Place.Fill(0, 0, 330, 0)),
+                        Kit.Row(10, Kit.Text("@Gacha_Points", TextStyles.Quiet), Kit.Icon("season-token", 56), Kit.Text("", TextStyles.Strong).Part(out Label points))
+                            .At(Place.Right(10, 330, 96)),
                     },
                 },
             },
