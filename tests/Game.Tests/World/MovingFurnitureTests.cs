@@ -51,6 +51,24 @@ public sealed class MovingFurnitureTests : GameRun
     }
 
     [Fact]
+    public void The_menu_leaves_the_whole_room_in_sight_of_a_tall_window()
+    {
+        Host.ScreenSize = new(720, 1280);
+        Host.Run(1);
+        var view = ZTGameManager.CameraController;
+        var before = view.FreeView.Width;
+        ZTGameManager.MainHud.OpenDecorationPopup();
+        Host.Run(1);
+        var (seen, room) = (view.FreeView, DecorationManager.Instance!.CurrentRoom!);
+        var (near, far) = (room.MinGridLimit, room.MaxGridLimit);
+        Assert.InRange(room.Grid.CornerOf(new Cell(near.X, far.Y + 1)).X, seen.Left, seen.Right);
+        Assert.InRange(room.Grid.CornerOf(new Cell(far.X + 1, near.Y)).X, seen.Left, seen.Right);
+        Host.Press(Key.Escape);
+        Host.Run(1);
+        Assert.Equal(before, view.FreeView.Width, 0.01f);
+    }
+
+    [Fact]
     public void Who_drags_a_piece_without_holding_it_learns_to_hold_it()
     {
         bool MoveQuickly()

@@ -3,7 +3,7 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-// Zooms are half the window's short side in units: a tall window shows as much of a room as a wide one.
+// Zooms are half the window's short side in units: a tall window shows as much of a room as a wide one, also beside a drawer.
 public partial class CameraController
 {
     /// <summary>A notch of the wheel does as much as two fingers that move apart by this many pixels.</summary>
@@ -18,6 +18,9 @@ public partial class CameraController
 
     private float zoom, originalZoom, wheelLeft;
 
+    /// <summary>Follows <see cref="CoveredLeft"/>.</summary>
+    private float yieldedLeft;
+
     public float minZoom, maxZoom;
 
     /// <summary>The zoom with which an academy opens; without one, the largest.</summary>
@@ -27,7 +30,9 @@ public partial class CameraController
     public float zoomAmout = 0.01f;
 
     /// <summary>The zoom that shows, which may be less than chosen where the bounds are narrow.</summary>
-    private float Size => View.OrthographicSize * Math.Min(1, View.Aspect);
+    private float Size => View.OrthographicSize * Narrowness;
+
+    private float Narrowness => Math.Min(1, View.Aspect * (1 - yieldedLeft));
 
     public void Zoom(float Increment)
     {
@@ -77,6 +82,17 @@ public partial class CameraController
         if (!isDragActive) targetPosition = Position;
     }
 
+    /// <summary>Widens the view little by little while a drawer opens in a tall window.</summary>
+    private void YieldToDrawer()
+    {
+        if (yieldedLeft == coveredLeft) return;
+        var before = HalfView.X;
+        yieldedLeft += (coveredLeft - yieldedLeft) * Math.Clamp(Time.RealDelta / EaseSeconds, 0, 1);
+        if (Math.Abs(coveredLeft - yieldedLeft) < 0.001f) yieldedLeft = coveredLeft;
+        FitView();
+        targetPosition.X -= coveredLeft * (HalfView.X - before);
+    }
+
     private void SetZoom(float size)
     {
         zoom = Math.Clamp(size, minZoom, maxZoom);
@@ -86,7 +102,7 @@ public partial class CameraController
     /// <summary>Shows as much as was chosen, but never more than the bounds and their outskirts hold.</summary>
     private void FitView()
     {
-        var size = zoom / Math.Min(1, View.Aspect);
+        var size = zoom / Narrowness;
         if (IsBound)
         {
             if (!isEditingBounds) Bounds = currentBounds;

@@ -177,6 +177,7 @@ public partial class CameraController : Component
     protected override void OnLateUpdate()
     {
         if (Locked) return;
+        YieldToDrawer();
         if (isDragActive)
         {
             var moved = (currentDragScreenPosition - startDragScreenPosition) * UnitsPerPixel;
