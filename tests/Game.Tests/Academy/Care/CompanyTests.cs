@@ -79,6 +79,26 @@ public sealed class CompanyTests : GameRun
     }
 
     [Theory]
+    [InlineData(3)]
+    [InlineData(9)]
+    [InlineData(36)]
+    public void Bubbles_make_room_for_the_countdown_of_a_neighbour(int seed)
+    {
+        Host.ScreenSize = new(720, 1280);
+        Enter(5, seed);
+        Roster.SetIdolsInGroup();
+        ZTGameManager.RequestManager.GenerateFoodRequest();
+        Host.Run(3, 0.05f);
+        var idol = Roster.Idols.First();
+        idol.MoveToFurniture(Scenes.FindAll<InteractionFurniture>().Where(static seat => seat.IsAvailable).MinBy(seat => Vector3.Distance(seat.Object.WorldPosition, idol.Object.WorldPosition))!);
+        Host.Run(4, 0.02f);
+
+        var bubbles = Scenes.FindAll<BubbleLook>().Select(static b => b.Icon.Object.WorldPosition.AsVector2() / ScreenSized.UnitsPerPixel).ToList();
+        Assert.Equal(4, bubbles.Count);
+        Assert.All(bubbles, bubble => Assert.Single(bubbles, other => Vector2.Distance(bubble, other) < 1.7f * BubbleCrowd.Radius));
+    }
+
+    [Theory]
     [InlineData(3, 1, 1280, 720)]
     [InlineData(5, 2, 720, 1280)]
     [InlineData(6, 3, 1280, 720)]

@@ -31,8 +31,11 @@ internal sealed class BubbleLook : Component
     /// <summary>A bit for each dot that would lie on a face or a bubble, counted from the head.</summary>
     public int HiddenDots { get; set; }
 
+    /// <summary>Moves away from the head. The sign itself belongs to the animation, which makes it bob.</summary>
+    private SceneObject Rising => Frame.Object.Parent!;
+
     /// <summary>Turns about the point over the head.</summary>
-    private SceneObject Leaning => Frame.Object.Parent!;
+    private SceneObject Leaning => Rising.Parent!;
 
     public void SetUrgent(bool isUrgent)
     {
@@ -52,7 +55,7 @@ internal sealed class BubbleLook : Component
         (angle, reach) = (Toward(angle, Wanted.Angle), Toward(reach, Wanted.Reach));
         Leaning.Angle = -angle;
         Icon.Object.Angle = angle;
-        Frame.Object.Layout!.Position = new Vector2(0, BubbleScreen.TipGap + reach);
+        Rising.Layout!.Position = new Vector2(0, reach);
         var shown = (int)(reach + 1) / DotStep;
         for (var i = 0; i < Dots.Length; i++) Dots[i].Active = i < shown && (hiddenDots >> (shown - 1 - i) & 1) == 0;
     }

@@ -10,9 +10,9 @@ internal static class BubbleScreen
     private const float AboveHair = 0.4f;
 
     /// <summary>Air under the tip of a bubble that has no trail.</summary>
-    public const float TipGap = 8;
+    private const float TipGap = 8;
 
-    private const string Sign = "Size/Lean/Sign";
+    private const string Sign = "Size/Lean/Rise/Sign";
 
     public static SceneObject Declare()
     {
@@ -48,7 +48,7 @@ internal static class BubbleScreen
         {
             Layout = Place.Center(0, 0),
             Components = { new ScreenSized() },
-            Children = { new SceneObject("Lean") { Layout = Place.Center(0, 0), Children = { sign } } },
+            Children = { new SceneObject("Lean") { Layout = Place.Center(0, 0), Children = { new SceneObject("Rise") { Layout = Place.Center(0, 0), Children = { sign } } } } },
         };
 
     /// <summary>It pops out of the head and bobs. What is urgent is shaken now and then.</summary>
