@@ -44,6 +44,20 @@ public sealed class StageTests : RhythmRun
     }
 
     [Fact]
+    public void A_combo_that_lasts_to_the_end_of_its_song_does_not_fall_to_0_before_the_player_s_eyes()
+    {
+        Begin();
+        while (Manager.ComboCount < 9) Manager.InvokePerfectHit();
+        Host.Run(0.3f);
+        Manager.OpenResultsPopup();
+        for (var i = 0; i < 3; i++)
+        {
+            Host.Step();
+            Assert.Equal("Hidden", Scenes.Find<ComboController>()!.animator.Current.Name);
+        }
+    }
+
+    [Fact]
     public void Three_quick_pats_bring_the_bunny_who_plays_in_the_idol_s_name()
     {
         var (popup, pia) = (StartPopup, StartPopup.SelectedCharacterData!);

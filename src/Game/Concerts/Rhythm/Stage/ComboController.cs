@@ -90,7 +90,13 @@ public class ComboController : StageListener
         Dress(particlesRate0, Color.White, 1);
     }
 
-    private void OnEnd() => OnComboReset();
+    private void OnEnd()
+    {
+        OnComboReset();
+        // Nobody broke the row: it leaves with its song, without a 0.
+        animator.ResetTrigger("Reset");
+        animator.Play("Hidden");
+    }
 
     private void Dress(float rate, Color color, float scale)
     {
