@@ -16,7 +16,7 @@ internal static class GardenScene
         var hud = new SceneObject("ShowHud").With(new Canvas()).With(
             ShowHud.Back().Part(out Button back),
             ShowHud.Countdown(out var timer),
-            RewardBar.Declare(out var hearts).Named("Hearts").With(Kit.Icon("gift", 84).At(Place.Right(-44, 84, 84, 4)))
+            RewardBar.Declare(out var hearts).Named("Hearts").With(Kit.Icon("fame", 84).At(Place.Right(-44, 84, 84, 4)))
                 .At(Place.TopRight(70, 38, 400, 52), Place.Bottom(62, 720, 56)),
             ShowHud.Tappers(underBar: true, left: 40, out var tappers),
             ShowHud.Hint("@Concert_GardenHint").As(out var hint),
