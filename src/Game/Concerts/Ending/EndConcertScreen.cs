@@ -10,7 +10,7 @@ internal static class EndConcertScreen
         var card = Kit.ColumnCard("@Concert_Over", 820, 22,
             Kit.Text("@Concert_Winnings", TextStyles.Heading.Centered()).At(Place.TopStrip(0, 48)),
             Kit.Inset(Kit.Row(44, Won("coin", out var coins), Won("shard", out var shards), Won("fame", out var fame)).At(Place.Fill())).At(Place.TopStrip(0, 150)),
-            Kit.Paragraph("@Concert_WinningsNote", TextStyles.Quiet.Centered()),
+            Kit.Paragraph("", TextStyles.Quiet.Centered()).Part(out Label note),
             Kit.Plate(
                 Kit.Text("", TextStyles.Strong).At(Place.TopStrip(22, 40, 40, 340)).Part(out Label kind),
                 Kit.Text("", TextStyles.Heading with { Size = 56 }).At(Place.TopStrip(60, 72, 40, 340)).Part(out Label extra),
@@ -23,6 +23,7 @@ internal static class EndConcertScreen
             wonCoins = coins,
             wonShards = shards,
             wonFame = fame,
+            note = note,
             offer = offer,
             textRewartType = kind,
             textReward = extra,

@@ -14,6 +14,9 @@ public class PopupEndConcert : Component
     /// <summary>What was collected, each in a row of its own.</summary>
     public required Label wonCoins, wonShards, wonFame;
 
+    /// <summary>Says when it is paid, or how to collect something.</summary>
+    public required Label note;
+
     /// <summary>Shows only while there are videos.</summary>
     public required SceneObject offer;
 
@@ -37,6 +40,7 @@ public class PopupEndConcert : Component
     {
         (wonCoins.Text, wonShards.Text, wonFame.Text) = ("+" + Numbers.Plain(won.Coins), "+" + Numbers.Plain(won.Shards), "+" + Numbers.Plain(won.Fame));
         wonShards.Object.Parent!.Active = won.Shards > 0;
+        note.Text = won == default ? "@Concert_WinningsNone" : "@Concert_WinningsNote";
     }
 
     public void Init(int reward, CurrencyType type)
