@@ -38,20 +38,21 @@ public abstract class RhythmRun : AcademyRun
     }
 
     /// <summary>Hits every note in its middle and lets go when its tail arrives.</summary>
-    protected void PlayExactly(float atMostSeconds = 100)
+    /// <param name="late">World units that all hits come after their moment.</param>
+    protected void PlayExactly(float atMostSeconds = 100, float late = 0)
     {
         var notes = new Queue<Note>(Scenes.FindAll<Note>().OrderBy(static n => n.Object.WorldPosition.X));
         Note? now = null;
         Host.RunUntil(() =>
         {
             if (Scenes.Find<MinigameResultsPopup>() is not null) return true;
-            if (now is not null && (!now.IsAlive() || now.Object.WorldPosition.X + 2 * now.HoldFactor < (now.HoldFactor > 0 ? 0.05f : -0.4f)))
+            if (now is not null && (!now.IsAlive() || now.Object.WorldPosition.X + 2 * now.HoldFactor < (now.HoldFactor > 0 ? 0.05f : -0.4f) - late))
             {
                 now = null;
                 foreach (var key in held) Host.ReleaseKey(key);
                 held.Clear();
             }
-            if (now is not null || !notes.TryPeek(out var next) || next.Object.WorldPosition.X > 0.1f) return false;
+            if (now is not null || !notes.TryPeek(out var next) || next.Object.WorldPosition.X > 0.1f - late) return false;
             now = notes.Dequeue();
             if (now.Finger != NoteFinger.right) held.Add(Key.Z);
             if (now.Finger != NoteFinger.left) held.Add(Key.M);

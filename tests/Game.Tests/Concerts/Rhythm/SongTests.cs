@@ -17,6 +17,17 @@ public sealed class SongTests : RhythmRun
         Assert.Empty(Host.Errors);
     }
 
+    [Theory]
+    [InlineData(0, -0.6f), InlineData(0, 0.6f)]
+    [InlineData(1, -0.6f), InlineData(1, 0.6f)]
+    [InlineData(2, -0.6f), InlineData(2, 0.6f)]
+    public void Who_is_always_a_little_early_or_late_still_hits_every_note(int song, float late)
+    {
+        Begin(song);
+        PlayExactly(late: late);
+        Assert.Equal(Manager.TrackData!.notesCount, Manager.HitCount);
+    }
+
     [Fact]
     public void Notes_are_in_the_zone_when_their_beat_is_heard()
     {
