@@ -71,9 +71,9 @@ public sealed class GardenTests : ShowRun
 
         Fire(Buttons[0]);
         Host.Run(10);
-        Assert.Equal(1, Game.HeatValue);
+        Assert.Equal((1, true), (Game.HeatValue, Game.Fans.All(static fan => fan.Anim.Speed > 1)));
         Host.Run(1);
-        Assert.Equal(0.6f, Game.HeatValue);
+        Assert.Equal((0.6f, true), (Game.HeatValue, Game.Fans.All(static fan => fan.Anim.Speed == 1)));
     }
 
     [Fact]

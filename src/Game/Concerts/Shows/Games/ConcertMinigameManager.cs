@@ -8,6 +8,10 @@ public partial class ConcertMinigameManager : ConcertGame
 {
     /// <summary>The garden has no meter: to the tappers its crowd is always this warm, but for a while after an ability.</summary>
     private const float Warmth = 0.6f, HotSeconds = 8, TapperPause = 3;
+
+    /// <summary>The fans of a hot crowd dance this much faster: nothing else would show the ability at work.</summary>
+    private const float HotPace = 1.8f;
+
     private const float MusicDelay = 0.5f, HintDelay = 1.5f;
 
     /// <summary>In seconds: the game is longer the more fans have come.</summary>
@@ -25,7 +29,11 @@ public partial class ConcertMinigameManager : ConcertGame
     public override float TimeToSpawn => TapperPause;
     public override ConcertEarnings Winnings => base.Winnings.Plus(MainCurrency, rewardCount);
 
-    public override void FillHeatMetter(float heatValue, int RiroID) => hotFor = HotSeconds;
+    public override void FillHeatMetter(float heatValue, int RiroID)
+    {
+        hotFor = HotSeconds;
+        SetPace(HotPace);
+    }
 
     public override void SetNewReward(int Reward)
     {
@@ -78,7 +86,9 @@ public partial class ConcertMinigameManager : ConcertGame
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (hotFor > 0 && !IsPause) hotFor -= Time.Delta;
+        if (hotFor <= 0 || IsPause) return;
+        hotFor -= Time.Delta;
+        if (hotFor <= 0) SetPace(1);
     }
 
     /// <summary>After the lesson no hand shows, so the first tap is reported here.</summary>
@@ -89,5 +99,10 @@ public partial class ConcertMinigameManager : ConcertGame
         base.Stop();
         waitingHeartFan?.Stop();
         foreach (var fan in fansInteractions) fan.DropBubble();
+    }
+
+    private void SetPace(float pace)
+    {
+        foreach (var fan in fansInteractions) fan.Anim.Speed = pace;
     }
 }
