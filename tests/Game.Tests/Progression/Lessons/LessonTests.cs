@@ -69,6 +69,7 @@ public sealed partial class LessonTests : IDisposable
         Assert.True(ZTTutorialController.Finished, Step);
         Assert.Equal(idols, string.Join(' ', ZTGameManager.UserIdolsManager.MyIdols.Select(static idol => idol.Entry!.Name)));
         Assert.True(ZTGameManager.CameraController.IsInteractable);
+        Assert.False(ZTGameManager.UserIdolsManager.PlayerAvatar?.CharacterActivityController?.currentOrientation is RiroOrientation.BackLeft or RiroOrientation.BackRight);
         for (var i = 0; i < 12 && Scenes.Find<DailyRewardPopup>() is null; i++)
             if (Scenes.Find<TutorialDressingPopUp>() is null) host.Run(0.7f);
             else Act();

@@ -11,6 +11,8 @@ public abstract class EndLesson : ZTTutorialBlock
     public virtual void DialoguesEnd()
     {
         ZTAnalytics.Send("T_TapEndDialogs");
+        // Nobody turns the avatar any more, and players want to see who they are.
+        TurnAvatar(RiroOrientation.FrontLeft);
         foreach (var id in Plan.presents.Concat(Plan.decosTuUnlock))
             if (InventoryDatabase.GetItemByID(id) is { } piece && piece.GetAmount() < 1) piece.SetAmount(1);
         foreach (var food in ZTGameManager.ConsumablesDatabaseManager.ConsumablesInventory.Items.Take(Foods))
