@@ -100,6 +100,19 @@ public sealed class InSightTests : GameRun
     }
 
     [Fact]
+    public void The_task_of_fame_leads_to_the_concerts_that_bring_it()
+    {
+        Enter();
+        Hud.OpenProgressPassRoadToFamePopup();
+        Host.Run(1, 0.05f);
+        var row = Scenes.FindAll<QuestDisplay>().First();
+        row.Setup(new ActiveQuest { questId = Quest.FameLevel, goal = 9 }, Scenes.Find<ProgressPassPopup>()!, isMilestone: true, currentLevel: 2);
+        row.GoToComplete();
+        Host.Run(1, 0.05f);
+        Assert.True(Zevra.PopUp!.IsOpen<Concert_Popup2>());
+    }
+
+    [Fact]
     public void In_a_tall_window_a_note_leaves_the_task_reminder_free()
     {
         Enter(1080, 1920);

@@ -31,7 +31,7 @@ public partial class QuestDisplay
     {
         var hud = ZTGameManager.MainHud;
         var kind = questData.questId;
-        if (kind == Quest.PerformAConcert || kind == Quest.PerformConcerts) Go(hud.OpenConcert);
+        if (kind == Quest.PerformAConcert || kind == Quest.PerformConcerts || kind == Quest.FameLevel) Go(hud.OpenConcert);
         else if (kind == Quest.PurchaseFurniture) Go(hud.OpenStoreFurniture);
         else if (kind == Quest.PurchaseFood) Go(hud.OpenStoreFood);
         else if (kind == Quest.PurchaseGacha || kind == Quest.IdolsUnlocked) Go(hud.OpenStorePopup);
