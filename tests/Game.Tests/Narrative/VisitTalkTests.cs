@@ -10,7 +10,8 @@ public sealed class VisitTalkTests : GameRun
 
     private static ZevraSayDialog Line => Scenes.Find<ZevraSayDialog>()!;
 
-    private StoryVisitor TalkTo(int visit, int month)
+    /// <summary>Clicks so far above a visitor's feet.</summary>
+    private StoryVisitor TalkTo(int visit, int month, float height = 1)
     {
         Host.LocalNow = new DateTime(2025, month, 2, 12, 0, 0);
         Scenes.Load("main");
@@ -20,7 +21,7 @@ public sealed class VisitTalkTests : GameRun
         var visitor = (StoryVisitor)NSceneManager.CurrentScene.GetGeneratedActivityControllerById(visit)!;
         ZTGameManager.CameraController.Center(visitor.Object.WorldPosition);
         Host.Run(1, 0.05f);
-        Host.Click(Camera.Main!.WorldToScreen(visitor.Object.WorldPosition + Vector3.UnitY));
+        Host.Click(Camera.Main!.WorldToScreen(visitor.Object.WorldPosition + height * Vector3.UnitY));
         Host.Run(4, 0.05f);
         return visitor;
     }
@@ -51,6 +52,14 @@ public sealed class VisitTalkTests : GameRun
         // The narrator has no figure.
         Assert.True(Line.CharacterImage!.Object.ActiveInHierarchy);
         Assert.Empty(Host.Errors);
+    }
+
+    [Fact]
+    public void A_click_on_the_bubble_over_a_visitor_begins_the_talk()
+    {
+        var otto = TalkTo(Courier, 6, height: 2.3f);
+        Assert.False(otto.Object.Find("Bubble")!.Active);
+        Assert.True(Line.Object.ActiveInHierarchy);
     }
 
     [Theory]

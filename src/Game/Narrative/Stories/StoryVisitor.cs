@@ -31,17 +31,15 @@ public sealed class StoryVisitor : FigureActor, IPointerClick
     {
         var characters = (data as NCharacterActivityData)?.characters ?? [];
         StandAt(Scenes.Find<VisitorSpots>()?.Take(this) ?? Vector2.Zero);
-        if (Prop.Length > 0) AddProp();
+        if (Prop.Length > 0) AddPicture("Prop", "art/world/" + Prop, PropPlace);
         for (var i = 0; i < characters.Count; i++) AddFigure(characters[i], (i - (characters.Count - 1) / 2f) * Distance);
         // Who is alone can be staged by conversations.
         if (characters.Count == 1) WearDressOf(characters[0]);
         Get<BoxCollider>()?.Size = new Vector2(Distance * characters.Count, 2);
-        Object.Children.Add(bubble = new SceneObject("Bubble")
-        {
-            Position = new(0, 2.15f, 0),
-            Scale = new(0.55f),
-            Components = { new Canvas { Space = CanvasSpace.World }, new SpriteRenderer { Picture = Pictures.Load("art/ui/icons/chat") }, new Animator { Controller = Bobbing() } },
-        });
+        bubble = AddPicture("Bubble", "art/ui/icons/chat", new Vector2(0, 2.15f));
+        bubble.Scale = new(0.55f);
+        bubble.Components.Add(new Canvas { Space = CanvasSpace.World });
+        bubble.Components.Add(new Animator { Controller = Bobbing() });
         base.OnCreate();
     }
 
@@ -82,15 +80,13 @@ public sealed class StoryVisitor : FigureActor, IPointerClick
     }
 
     /// <summary>A tap on it is a tap on its owner.</summary>
-    private void AddProp()
+    private SceneObject AddPicture(string name, string file, Vector2 place)
     {
-        var picture = new SpriteRenderer { Picture = Pictures.Load("art/world/" + Prop) };
+        var picture = new SpriteRenderer { Picture = Pictures.Load(file) };
         var area = picture.Bounds;
-        Object.Children.Add(new SceneObject("Prop")
-        {
-            Position = new(PropPlace, 0),
-            Components = { picture, new BoxCollider { Size = area.Size, Offset = area.Center } },
-        });
+        var added = new SceneObject(name) { Position = new(place, 0), Components = { picture, new BoxCollider { Size = area.Size, Offset = area.Center } } };
+        Object.Children.Add(added);
+        return added;
     }
 
     private void AddFigure(ZevraCharacter character, float x)
