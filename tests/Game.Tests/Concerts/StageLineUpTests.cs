@@ -67,6 +67,17 @@ public sealed class StageLineUpTests : ConcertRun
     }
 
     [Fact]
+    public void A_stage_tells_how_many_idols_it_needs()
+    {
+        (Save.ConcertDate, Save.availableClaim) = (DateTime.MinValue, false);
+        Save.IdolsInConcert.Clear();
+        Venue.MinIdols = 3;
+        var popup = Open();
+        Host.Click(popup.AcceptButton!.Object);
+        Assert.Equal("This stage needs at least 3. Bring more idols!", Game.mainHudController!.PopUpInfo.tmpro!.Text);
+    }
+
+    [Fact]
     public void A_line_up_that_was_saved_without_an_end_takes_its_places_once()
     {
         (Save.ConcertDate, Save.availableClaim) = (DateTime.MinValue, false);

@@ -123,7 +123,7 @@ public partial class Concert_Popup : LineUpPopup
     public override void OnAcceptButton()
     {
         if (countIdols >= currentConcert!.MinIdols) base.OnAcceptButton();
-        else ZTGameManager.MainHud.PopUpInfo.Tell("Alert_MinIdols");
+        else ConcertManager.AskForMore(currentConcert);
     }
 
     public void StartConcert()

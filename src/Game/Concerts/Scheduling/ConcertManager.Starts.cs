@@ -24,7 +24,7 @@ public partial class ConcertManager
         }
         if (count < concert.MinIdols)
         {
-            Hud.PopUpInfo.Tell("Alert_MinIdols");
+            AskForMore(concert);
             return;
         }
         canShow = false;
@@ -35,6 +35,15 @@ public partial class ConcertManager
         Report("Concert_Start", concert, count, "Concert");
         RaiseUse();
         HudButton?.EnableAlert(false);
+    }
+
+    /// <summary>Tells how many idols the stage needs.</summary>
+    internal static void AskForMore(ConcertData concert)
+    {
+        var note = ZTGameManager.MainHud.PopUpInfo;
+        if (note.isEnabled) return;
+        note.Tell("Alert_MinIdols");
+        note.tmpro?.Text = Localization.GetFormat("Alert_MinIdols", concert.MinIdols);
     }
 
     private void ShowLineUp()
