@@ -77,6 +77,18 @@ public sealed class StageLineUpTests : ConcertRun
         Assert.Equal("This stage needs at least 3. Bring more idols!", Game.mainHudController!.PopUpInfo.tmpro!.Text);
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_video_opens_a_resting_stage_only_if_somebody_can_play_there(bool hasWish)
+    {
+        Zevra.Instance!.adsManager = new Videos { Exist = true };
+        (Save.ConcertDate, Save.availableClaim, Save.CooldownDate) = (DateTime.MinValue, false, Host.LocalNow.AddHours(1));
+        Save.IdolsInConcert.Clear();
+        if (hasWish) Game.requestManager!.AddRequestToRiro(Entry("Wren").id, RequestTypes.Food);
+        var popup = Open();
+        Assert.Equal((!hasWish, hasWish), (popup.adButton.Active, popup.restText.Active));
+    }
+
     [Fact]
     public void A_line_up_that_was_saved_without_an_end_takes_its_places_once()
     {

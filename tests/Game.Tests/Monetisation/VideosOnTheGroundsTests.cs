@@ -77,6 +77,9 @@ public sealed class VideosOnTheGroundsTests : ShowRun
         Host.Run(1);
         Assert.Equal(coins + fee + 50, Purse.Coins);
 
+        // Nobody could use the stage that the next video opens, as long as they all have wishes.
+        ZTGameManager.RequestManager.currentRequest.Clear();
+        Host.Run(1);
         Host.Click(Scenes.Find<ConcertAdButon>()!.AdBtn!);
         Host.WatchCommercial();
         Assert.True(Club.ConcertAvaliable());

@@ -10,7 +10,7 @@ public partial class Concert_Popup
     /// <summary>Time until a concert ends or the stage may be used again.</summary>
     public Label timerText = null!;
 
-    /// <summary>Ends the rest for a video; without videos a text says what goes on.</summary>
+    /// <summary>Ends the rest for a video; where none is offered, a text says what goes on.</summary>
     public SceneObject adButton = null!, restText = null!;
 
     /// <summary>Stands in for the way to a concert that cannot be watched.</summary>
@@ -30,7 +30,8 @@ public partial class Concert_Popup
         AutoConcertBtn.Object.Active = runs && !isReady && !venue.IsTapConcert;
         playingText.Active = runs && !isReady && venue.IsTapConcert;
         ClaimConcert.Object.Active = runs && isReady;
-        adButton.Active = rests && Zevra.Ads?.IsAdAvaible() == true;
+        // A video for a stage that nobody could use would be watched for nothing.
+        adButton.Active = rests && CanFill(venue) && Zevra.Ads?.IsAdAvaible() == true;
         restText.Active = rests && !adButton.Active;
         timerText.Object.Parent!.Active = rests || runs && NextChange > NTimeManager.CurrentTime;
         ZiraReduvazo.TimersManager.ClearTimer(ConcertCooldownTick);

@@ -45,6 +45,9 @@ public abstract class LineUpPopup : PopupDragRiroBase
     /// <summary>Idols who could leave the academy now.</summary>
     public static IEnumerable<RiroData> FreeIdols() => AtHome.Where(static idol => !idol.isAtStation && !IsKept(idol));
 
+    /// <summary>Enough of them are of the right level to play at the venue.</summary>
+    public static bool CanFill(ConcertData venue) => FreeIdols().Count(venue.Admits) >= venue.MinIdols;
+
     private static IEnumerable<RiroData> AtHome =>
         ZTGameManager.UserIdolsManager.MyIdols.Where(static idol => idol is { isInConcert: false, isOutside: false, isAtHome: true });
 

@@ -42,7 +42,7 @@ public class ConcertAdButon : ZTButton
     {
         if (ended is { ConcertSave.IsReady: true }) Show(ClaimAutoBtn, ended);
         else if (FindStage(ConcertPlacement, static stage => stage.ConcertSave is { availableClaim: true, IsReady: false }) is { } playing) StartAutoConcertTimer(playing);
-        else if (FindStage(RestPlacement, static stage => !stage.AutoConcertInProgress() && Concerts.UserCooldown && !stage.ConcertAvaliable()) is { } resting) StartTimer(resting);
+        else if (FindStage(RestPlacement, static stage => !stage.AutoConcertInProgress() && Concerts.UserCooldown && !stage.ConcertAvaliable() && LineUpPopup.CanFill(stage)) is { } resting) StartTimer(resting);
         else Show(null, null);
     }
 

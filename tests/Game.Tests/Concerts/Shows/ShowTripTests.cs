@@ -96,6 +96,9 @@ public sealed class ShowTripTests : ShowRun
         Press(Tile.ClaimAutoBtn!);
         Assert.True(Purse.Coins > coins);
 
+        // Who comes home has a wish, so that nobody could play yet.
+        Assert.Equal("", Offered());
+        ZTGameManager.RequestManager.currentRequest.Clear();
         Assert.Equal("rest", Offered());
         Host.Click(Tile.AdBtn!);
         Host.WatchCommercial();
