@@ -55,6 +55,9 @@ public partial class InteractionTimer : Component
 
     internal bool IsShown => TimerPrefab is { Active: true } || ClaimBtn is { Active: true };
 
+    /// <summary>How far the bubble stands to the right of its idol, in interface units.</summary>
+    internal float Aside { get; set; }
+
     public void SetRiroActivityData(RiroFurnitureActivityController activity) => riroActivityData = activity;
 
     /// <summary>Starts a countdown on the game's clock, in place of the one that runs.</summary>

@@ -25,6 +25,8 @@ internal static class TimerScreen
 
     public static Vector2 VideoMiddle => new(114, 86);
 
+    public static RectLayout VideoPlace(bool isLeft) => isLeft ? Place.TopLeft(-74, RingMiddle - 30, 96, 104) : Place.TopRight(-74, RingMiddle - 30, 96, 104);
+
     public static SceneObject Declare()
     {
         var timer = new InteractionTimer { SpitTimers = true };
@@ -32,7 +34,7 @@ internal static class TimerScreen
             Kit.Ring().At(Place.Top(RingMiddle - 64, 128, 128)).Part(out TimerRing ring),
             Kit.Icon("coin").At(Place.Top(RingMiddle - 30, 60, 60)).Part(out Image kind),
             Kit.Frame("count", Kit.Text("", TextStyles.Number).At(Place.Fill(8, 0, 8, 4)).Part(out Label time)).At(Place.Top(RingMiddle + 46, 132, 46)),
-            Kit.Round("video", timer.OpenAdd, Looks.RoundPink).At(Place.TopRight(-74, RingMiddle - 30, 96, 104)).As(out var video));
+            Kit.Round("video", timer.OpenAdd, Looks.RoundPink).At(VideoPlace(isLeft: false)).As(out var video));
         counting.Get<Image>()!.CatchesPointer = true;
         counting.Components.Add(new BaseAnimButton { onClick = timer.SpeedUp, scaleAmount = 0.94f });
         timer.TimerPrefab = new SceneObject("Bubble")
@@ -62,7 +64,15 @@ internal static class TimerScreen
                 {
                     Layout = Place.Center(0, 0),
                     Components = { new ScreenSized() },
-                    Children = { timer.ClaimBtn, timer.TimerPrefab },
+                    Children =
+                    {
+                        new SceneObject("Aside")
+                        {
+                            Layout = Place.Center(0, 0),
+                            Components = { new TimerAside { Timer = timer } },
+                            Children = { timer.ClaimBtn, timer.TimerPrefab },
+                        },
+                    },
                 },
             },
         };

@@ -98,6 +98,26 @@ public sealed class CompanyTests : GameRun
         Assert.All(bubbles, bubble => Assert.Single(bubbles, other => Vector2.Distance(bubble, other) < 1.7f * BubbleCrowd.Radius));
     }
 
+    [Fact]
+    public void Countdowns_over_neighbours_on_a_sofa_stand_apart_for_as_long_as_there_are_two()
+    {
+        Enter(2, 1);
+        var sofa = Scenes.FindAll<InteractionFurniture>().First(static piece => piece.PlaceableDeco!.Pivots.Count > 1);
+        foreach (var idol in Roster.Idols.ToList())
+        {
+            idol.MoveToFurniture(sofa);
+            Host.Run(2, 0.05f);
+        }
+        var timers = Scenes.FindAll<InteractionTimer>().ToList();
+        var rings = timers.Select(static timer => timer.fill!.Object.WorldPosition.AsVector2() / ScreenSized.UnitsPerPixel).ToList();
+        Assert.Equal(2, rings.Count);
+        Assert.InRange(Vector2.Distance(rings[0], rings[1]), 2 * TimerScreen.Radius - 4, 2 * TimerScreen.Radius + 4);
+
+        timers[0].CloseClaimButton();
+        Host.Run(1, 0.05f);
+        Assert.Equal(0, timers[1].Aside);
+    }
+
     [Theory]
     [InlineData(3, 1, 1280, 720)]
     [InlineData(5, 2, 720, 1280)]

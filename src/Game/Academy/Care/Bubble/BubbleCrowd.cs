@@ -63,7 +63,11 @@ internal static class BubbleCrowd
         hash.Add(bubbles);
         if (ZTGameManager.Instance?.userIdolsManager is { } roster)
         {
-            foreach (var idol in roster.UserIdolsGameObjects.Values) hash.Add((idol.OrNone()?.WorldPosition ?? default, TimerOver(idol) is not null));
+            foreach (var idol in roster.UserIdolsGameObjects.Values)
+            {
+                var timer = TimerOver(idol);
+                hash.Add((idol.OrNone()?.WorldPosition ?? default, timer is not null, timer?.Aside));
+            }
             hash.Add(roster.playerAvatar.OrNone()?.Object.WorldPosition ?? default);
         }
         return hash.ToHashCode();
@@ -80,9 +84,9 @@ internal static class BubbleCrowd
 
     private static void AddTimer(InteractionTimer timer)
     {
-        var tip = timer.Object.WorldPosition.AsVector2() / ScreenSized.UnitsPerPixel;
+        var tip = timer.Object.WorldPosition.AsVector2() / ScreenSized.UnitsPerPixel + new Vector2(timer.Aside, 0);
         Taken.Add((tip + TimerScreen.Middle, TimerScreen.Radius));
-        Taken.Add((tip + TimerScreen.VideoMiddle, TimerScreen.VideoRadius));
+        Taken.Add((tip + TimerScreen.VideoMiddle * new Vector2(timer.Aside < 0 ? -1 : 1, 1), TimerScreen.VideoRadius));
     }
 
     /// <summary>Away from the bubbles around it, each making half of the room that two need.</summary>
@@ -90,14 +94,19 @@ internal static class BubbleCrowd
     {
         var way = 0f;
         foreach (var other in All)
-        {
-            var apart = AnchorOf(bubble) - AnchorOf(other);
-            if (other == bubble || apart.Length() >= 2 * Radius) continue;
-            var missing = MathF.Sqrt(4 * Radius * Radius - apart.Y * apart.Y) - Math.Abs(apart.X);
-            var isRight = apart.X == 0 ? bubble.Object.Id > other.Object.Id : apart.X > 0;
-            way += (isRight ? missing : -missing) / 2;
-        }
+            if (other != bubble) way += Yield(AnchorOf(bubble) - AnchorOf(other), Radius, bubble.Object.Id > other.Object.Id);
         return float.RadiansToDegrees(MathF.Asin(Math.Clamp(way / ToMiddle, -1, 1)));
+    }
+
+    /// <summary>How far to the right one of two signs has to go to make half of the room that both need.</summary>
+    /// <param name="apart">The way to it from the other one.</param>
+    /// <param name="radius">That of each.</param>
+    /// <param name="isLater">Decides if they stand above each other.</param>
+    internal static float Yield(Vector2 apart, float radius, bool isLater)
+    {
+        if (apart.Length() >= 2 * radius) return 0;
+        var missing = MathF.Sqrt(4 * radius * radius - apart.Y * apart.Y) - Math.Abs(apart.X);
+        return ((apart.X == 0 ? isLater : apart.X > 0) ? missing : -missing) / 2;
     }
 
     private static (float Angle, float Reach) FindRoom(Vector2 anchor, float inclination)

@@ -60,6 +60,6 @@ internal sealed class BubbleLook : Component
         for (var i = 0; i < Dots.Length; i++) Dots[i].Active = i < shown && (hiddenDots >> (shown - 1 - i) & 1) == 0;
     }
 
-    private static float Toward(float value, float wanted) =>
+    internal static float Toward(float value, float wanted) =>
         Math.Abs(wanted - value) < 0.5f ? wanted : value + (wanted - value) * Math.Clamp(Time.Delta / SecondsToLean, 0, 1);
 }
