@@ -58,7 +58,7 @@ public sealed partial class TextField : Control, ITextInput, IKeyInput, IPointer
     public Picture? Picture { get; init; }
 
     /// <summary>From the edges of the object to the text.</summary>
-    public Margins Padding { get; init; } = new(28, 14, 28, 10);
+    public Margins Padding { get; set; } = new(28, 14, 28, 10);
 
     /// <summary>The most letters that can be typed; 0: any number.</summary>
     public int Limit { get => editor.Limit; init => editor.Limit = value; }

@@ -88,8 +88,13 @@ internal static class DressingScreen
         return column;
     }
 
-    public static SceneObject NameField(out TextField field) =>
-        Kit.Field("", Localization.Get("Dressing_YourName"), NameLimit).Part(out field).With(Kit.Icon("pencil", 52).At(Place.Right(20, 52, 52, 2)));
+    public static SceneObject NameField(out TextField field)
+    {
+        var frame = Kit.Field("", Localization.Get("Dressing_YourName"), NameLimit).Part(out field).With(Kit.Icon("pencil", 52).At(Place.Right(20, 52, 52, 2)));
+        // A long name ends before the pencil.
+        field.Padding = field.Padding with { Right = 80 };
+        return frame;
+    }
 
     private static SceneObject Well(out SceneObject cells) => Kit.Inset(View(out cells).At(Place.Fill(10, 16, 10, 14)));
 
