@@ -130,7 +130,7 @@ internal static class GachaPage
             new SceneObject("Card")
             {
                 Layout = Place.Fill(12, 12, 12, FootHeight),
-                Components = { new ClipArea { CornerRadius = 26 }, (open = new Button { Look = new ButtonLook { Depth = 0 } }) },
+                Components = { new ClipArea { CornerRadius = 26 }, (open = new Button { Look = new ButtonLook { Depth = 0 }, Bounces = false }) },
                 Children = { new SceneObject("Picture") { Layout = Place.Fill(), Components = { (card = new Image { Covers = true, CatchesPointer = true }) } } },
             },
             Kit.Count("@Gacha_Inside").Part(out preview).At(Place.TopRight(24, 22, 0, 44)),
