@@ -47,6 +47,25 @@ public sealed class SpeedUpTests : GameRun
     }
 
     [Fact]
+    public void A_click_on_a_clock_does_not_reach_the_button_behind_it()
+    {
+        offer.StartTappers();
+        Assert.True(Host.RunUntil(static () => Scenes.Find<DadaZererazo.RewardTapper>() is not null));
+        var clock = Scenes.Find<DadaZererazo.RewardTapper>()!;
+        Host.Run(1);
+        var place = Stay.videoButton!.ToScreen(Stay.videoButton!.LocalRect.Center);
+        clock.Object.WorldPosition = Camera.Main!.ScreenToWorld(place);
+        var end = Stay.currentDuration;
+        // A mouse is over the clock before it is pressed.
+        Host.MovePointer(place);
+        Host.Run(0.2f);
+        Host.Click(place);
+        Host.Run(0.5f);
+        Assert.False(CommercialScreen.IsOnAir);
+        Assert.True(Stay.currentDuration < end);
+    }
+
+    [Fact]
     public void It_goes_on_when_the_academy_is_loaded_anew()
     {
         Host.Click(offer.adButton!);

@@ -58,6 +58,9 @@ public partial class InteractionTimer : Component
     /// <summary>How far the bubble stands to the right of its idol, in interface units.</summary>
     internal float Aside { get; set; }
 
+    /// <summary>Where the button for the video is: see <see cref="TimerScreen.VideoMiddle"/>.</summary>
+    internal int VideoSide { get; set; } = 1;
+
     public void SetRiroActivityData(RiroFurnitureActivityController activity) => riroActivityData = activity;
 
     /// <summary>Starts a countdown on the game's clock, in place of the one that runs.</summary>

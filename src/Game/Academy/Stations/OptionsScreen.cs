@@ -52,7 +52,7 @@ internal static class OptionsScreen
 
     /// <summary>In front of the bubbles of others, and only there while it is open.</summary>
     private static SceneObject Over(params ReadOnlySpan<SceneObject> content) =>
-        new SceneObject("Canvas") { Components = { new Canvas { Space = CanvasSpace.World, SortingOrder = TimerScreen.ReadyOrder + 1 }, new DockClaim() } }.With(content).Off();
+        new SceneObject("Canvas") { Components = { new Canvas { Space = CanvasSpace.World, SortingOrder = TimerScreen.MenuOrder }, new DockClaim() } }.With(content).Off();
 
     private static SceneObject Menu(string name, float height, (SceneObject Button, Vector2 Place)[] buttons)
     {

@@ -9,14 +9,18 @@ namespace Encore.Game;
 /// </summary>
 internal sealed class TimerAside : Component
 {
+    /// <summary>Who makes room for one neighbour comes nearer to the next, so that all look around again.</summary>
+    private const int Rounds = 8;
+
     private static readonly List<TimerAside> All = [];
     private static int arrangedFor;
 
-    private float shift;
+    /// <summary>Where it is now, and how far the last look around sends it.</summary>
+    private float shift, way;
 
     public required InteractionTimer Timer { get; init; }
 
-    private Vector2 Tip => Timer.Object.WorldPosition.AsVector2() / ScreenSized.UnitsPerPixel;
+    private Vector2 Tip => Timer.Object.WorldPosition.AsVector2() / ScreenSized.UnitsPerPixel + new Vector2(Timer.Aside, 0);
 
     protected override void OnEnable() => All.Add(this);
 
@@ -27,7 +31,7 @@ internal sealed class TimerAside : Component
         if (All[0] == this && Standing() is var now && now != arrangedFor)
         {
             arrangedFor = now;
-            foreach (var timer in All) timer.MakeRoom();
+            Arrange();
         }
         if (shift == Timer.Aside) return;
         shift = BubbleLook.Toward(shift, Timer.Aside);
@@ -43,13 +47,34 @@ internal sealed class TimerAside : Component
         return hash.ToHashCode();
     }
 
-    private void MakeRoom()
+    private static void Arrange()
     {
-        var way = 0f;
+        foreach (var timer in All) timer.Timer.Aside = 0;
+        for (var round = 0; round < Rounds; round++)
+        {
+            foreach (var timer in All) timer.LookAround();
+            foreach (var timer in All) timer.Timer.Aside += timer.way;
+        }
+        foreach (var timer in All)
+        {
+            timer.Timer.VideoSide = timer.IsFree(1) ? 1 : timer.IsFree(-1) ? -1 : 0;
+            timer.Timer.videoButton?.Layout = TimerScreen.VideoPlace(timer.Timer.VideoSide);
+        }
+    }
+
+    private void LookAround()
+    {
+        way = 0;
         foreach (var other in All)
             if (other != this && other.Timer.IsShown) way += BubbleCrowd.Yield(Tip - other.Tip, TimerScreen.Radius, Object.Id > other.Object.Id);
-        Timer.Aside = way;
-        // On its usual side, the button would lie on the neighbour's countdown.
-        Timer.videoButton?.Layout = TimerScreen.VideoPlace(isLeft: way < 0);
+    }
+
+    /// <summary>Whether the button for the video would lie on no neighbour there.</summary>
+    private bool IsFree(int side)
+    {
+        var button = Tip + TimerScreen.VideoMiddle(side);
+        foreach (var other in All)
+            if (other != this && other.Timer.IsShown && Vector2.Distance(button, other.Tip + TimerScreen.Middle) < TimerScreen.Radius + TimerScreen.VideoRadius) return false;
+        return true;
     }
 }

@@ -9,8 +9,8 @@ internal static class TimerScreen
     /// <summary>The switch that opens and closes the bubble.</summary>
     public const string Open = "Open";
 
-    /// <summary>In front of other signs, behind the menus of people.</summary>
-    public const int ReadyOrder = 1;
+    /// <summary>From back to front: other signs, those with something to collect, the clocks to be caught, and what the player has opened.</summary>
+    public const int ReadyOrder = 1, ClockOrder = 2, MenuOrder = 3;
 
     /// <summary>How much room the bubble and the button beside it take.</summary>
     public const float Radius = 84, VideoRadius = 50;
@@ -23,9 +23,15 @@ internal static class TimerScreen
     /// <summary>Where the bubble and the button beside it are, from the tip.</summary>
     public static Vector2 Middle => new(0, Height - Tip - RingMiddle);
 
-    public static Vector2 VideoMiddle => new(114, 86);
+    /// <param name="side">1 at the right, -1 at the left, 0 on top.</param>
+    public static Vector2 VideoMiddle(int side) => side == 0 ? new(0, 214) : new(114 * side, 86);
 
-    public static RectLayout VideoPlace(bool isLeft) => isLeft ? Place.TopLeft(-74, RingMiddle - 30, 96, 104) : Place.TopRight(-74, RingMiddle - 30, 96, 104);
+    public static RectLayout VideoPlace(int side) => side switch
+    {
+        0 => Place.Top(-74, 96, 104),
+        < 0 => Place.TopLeft(-74, RingMiddle - 30, 96, 104),
+        _ => Place.TopRight(-74, RingMiddle - 30, 96, 104),
+    };
 
     public static SceneObject Declare()
     {
@@ -34,7 +40,7 @@ internal static class TimerScreen
             Kit.Ring().At(Place.Top(RingMiddle - 64, 128, 128)).Part(out TimerRing ring),
             Kit.Icon("coin").At(Place.Top(RingMiddle - 30, 60, 60)).Part(out Image kind),
             Kit.Frame("count", Kit.Text("", TextStyles.Number).At(Place.Fill(8, 0, 8, 4)).Part(out Label time)).At(Place.Top(RingMiddle + 46, 132, 46)),
-            Kit.Round("video", timer.OpenAdd, Looks.RoundPink).At(VideoPlace(isLeft: false)).As(out var video));
+            Kit.Round("video", timer.OpenAdd, Looks.RoundPink).At(VideoPlace(timer.VideoSide)).As(out var video));
         counting.Get<Image>()!.CatchesPointer = true;
         counting.Components.Add(new BaseAnimButton { onClick = timer.SpeedUp, scaleAmount = 0.94f });
         timer.TimerPrefab = new SceneObject("Bubble")

@@ -118,6 +118,30 @@ public sealed class CompanyTests : GameRun
         Assert.Equal(0, timers[1].Aside);
     }
 
+    [Fact]
+    public void Countdowns_in_a_row_touch_neither_each_other_nor_the_buttons_of_their_neighbours()
+    {
+        Enter(4, 1);
+        foreach (var idol in Roster.Idols.ToList())
+        {
+            var seats = Scenes.FindAll<InteractionFurniture>().Where(static seat => seat.IsAvailable && seat.PlaceableDeco!.Pivots.Count > 0);
+            idol.MoveToFurniture(seats.MinBy(seat => Vector3.Distance(seat.Object.WorldPosition, Scenes.FindAll<InteractionFurniture>()[0].Object.WorldPosition))!);
+            Host.Run(2, 0.05f);
+        }
+        ZTGameManager.CameraController.Zoom(-1000);
+        Host.Run(2, 0.05f);
+        var timers = Scenes.FindAll<InteractionTimer>().FindAll(static timer => timer.IsShown);
+        Assert.True(timers.Count > 2);
+        foreach (var (one, other) in timers.SelectMany(one => timers.Where(other => other != one).Select(other => (one, other))))
+        {
+            var ring = Place(one.fill!.Object);
+            Assert.True(Vector2.Distance(ring, Place(other.fill!.Object)) > 2 * TimerScreen.Radius - 4);
+            Assert.True(Vector2.Distance(ring, Place(other.videoButton!)) > TimerScreen.Radius + TimerScreen.VideoRadius - 12);
+        }
+
+        static Vector2 Place(SceneObject o) => o.ToWorld(o.LocalRect.Center) / ScreenSized.UnitsPerPixel;
+    }
+
     [Theory]
     [InlineData(3, 1, 1280, 720)]
     [InlineData(5, 2, 720, 1280)]

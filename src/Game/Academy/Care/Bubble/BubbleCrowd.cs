@@ -86,7 +86,7 @@ internal static class BubbleCrowd
     {
         var tip = timer.Object.WorldPosition.AsVector2() / ScreenSized.UnitsPerPixel + new Vector2(timer.Aside, 0);
         Taken.Add((tip + TimerScreen.Middle, TimerScreen.Radius));
-        Taken.Add((tip + TimerScreen.VideoMiddle * new Vector2(timer.Aside < 0 ? -1 : 1, 1), TimerScreen.VideoRadius));
+        Taken.Add((tip + TimerScreen.VideoMiddle(timer.VideoSide), TimerScreen.VideoRadius));
     }
 
     /// <summary>Away from the bubbles around it, each making half of the room that two need.</summary>

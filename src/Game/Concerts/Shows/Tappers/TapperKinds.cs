@@ -30,7 +30,9 @@ internal static class TapperKinds
     public static Tapper Clock() => new()
     {
         name = "Clock",
-        concertTapper = new("Clock", static () => Balloon(new AdConcertTapper { rewardType = ConcertTapperRewards.Time, minLifeTime = 4, maxLifeTime = 6 }, ClockRadius)),
+        concertTapper = new("Clock", static () => Balloon(new AdConcertTapper { rewardType = ConcertTapperRewards.Time, minLifeTime = 4, maxLifeTime = 6 }, ClockRadius,
+            // A tap on it must not reach the button of a sign.
+            new SortingGroup { SortingLayer = SortingLayers.WorldUI, SortingOrder = TimerScreen.ClockOrder })),
     };
 
     public static Picture IconOf(ConcertTapperRewards kind) => Kit.IconPicture(LookOf(kind).Icon);
@@ -50,10 +52,10 @@ internal static class TapperKinds
         name = kind.ToString(),
         probabilityBonus = probabilityBonus,
         concertTapper = new(kind.ToString(), () => Balloon(
-            new ConcertTapper { rewardType = kind, minTaps = taps.Min, maxTaps = taps.Max, bonusReward = bonusReward, comboModifier = comboModifier }, Radius)),
+            new ConcertTapper { rewardType = kind, minTaps = taps.Min, maxTaps = taps.Max, bonusReward = bonusReward, comboModifier = comboModifier }, Radius, new SortingGroup { SortingLayer = "WorldVFX" })),
     };
 
-    private static SceneObject Balloon(ConcertTapper tapper, float radius)
+    private static SceneObject Balloon(ConcertTapper tapper, float radius, SortingGroup group)
     {
         (tapper.normalColor, tapper.pauseColor) = (LookOf(tapper.rewardType).Color, Paused);
         var look = new SceneObject("Look") { Scale = new(radius) }.With(tapper.anim = new Animator { Controller = Wobbling }).With(
@@ -71,7 +73,7 @@ internal static class TapperKinds
             Active = false,
             // On this layer a press does not reach the world behind it.
             Layer = Layers.Find(WorldLayers.UI),
-            Components = { new SortingGroup { SortingLayer = "WorldVFX" }, new CircleCollider { Radius = radius }, tapper },
+            Components = { group, new CircleCollider { Radius = radius }, tapper },
             Children = { look },
         };
 

@@ -36,6 +36,7 @@ internal static class DropLook
 
     public static Template Gem() => Of(RewardType.Shards, Palette.Sky, "SFX_Drop_Gem", (0, "drop_gem"));
 
+    /// <summary>In the academy, in front of the signs, whose buttons would take the taps.</summary>
     public static Template Clock() => Of(RewardType.Time, Palette.Mint, "SFX_TickTock", (0, "drop_clock"));
 
     private static Picture Art(string name) => Pictures.Load("art/hall/" + name);
@@ -55,7 +56,8 @@ internal static class DropLook
             normalColor = ringColor,
             pauseColor = ringColor,
             shadow = new SceneObject("Shadow") { Position = new(0, -0.5f, 0), Components = { new SpriteRenderer { Picture = Art("drop_shadow") } } },
-            group = new SortingGroup { SortingLayer = "WorldVFX", SortingOrder = Order },
+            group = new SortingGroup { SortingLayer = type == RewardType.Time ? SortingLayers.WorldUI : "WorldVFX" },
+            order = type == RewardType.Time ? TimerScreen.ClockOrder : Order,
             area = new CircleCollider { Radius = Reach },
             anim = new Animator { Controller = Bobbing },
             tapParticles = Emitter(Effects.Taps),

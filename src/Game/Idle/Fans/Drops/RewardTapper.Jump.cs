@@ -14,6 +14,9 @@ public partial class RewardTapper
     public required SceneObject shadow;
     public required SortingGroup group;
 
+    /// <summary>Its place in its layer while it lies.</summary>
+    public required int order;
+
     /// <summary>Jumps from where it stands.</summary>
     /// <param name="worldPos">It lands a little below that.</param>
     /// <param name="extraDuration">Seconds on top of its life.</param>
@@ -52,6 +55,6 @@ public partial class RewardTapper
     private void ShowLanded(bool landed)
     {
         shadow.Active = landed;
-        group.SortingOrder = landed ? DropLook.Order : DropLook.Order + 1;
+        group.SortingOrder = landed ? order : order + 1;
     }
 }

@@ -6,7 +6,7 @@ namespace Encore.Game.DadaZererazo;
 /// <summary>A coin, heart, gem or clock that lies about for a while. Touching it is enough; no button is needed.</summary>
 public partial class RewardTapper : Tappable, IPointerEnter
 {
-    private const float FeedbackScale = 0.7f;
+    private const float FeedbackScale = 0.7f, ClickSeconds = 0.3f;
 
     public RewardType rewardType;
 
@@ -61,8 +61,14 @@ public partial class RewardTapper : Tappable, IPointerEnter
     {
         EndLife();
         completeParticles?.Play();
-        if (rewardType == RewardType.Time) Shorten();
-        else Pay();
+        if (rewardType == RewardType.Time)
+        {
+            Shorten();
+            // The pointer takes it on its way; the player's click, a moment later, is still meant for it and not for what lies behind.
+            Delay(Despawn, ClickSeconds);
+            return;
+        }
+        Pay();
         Despawn();
         // Not at once: the press that took it is still on it, and heats nothing.
         Delay(LetPointerThrough, 0);

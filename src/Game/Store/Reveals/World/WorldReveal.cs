@@ -10,7 +10,7 @@ public abstract class WorldReveal : Component
     public const float Unit = 0.01f;
 
     /// <summary>In front of the bubbles and signs of those who stand there.</summary>
-    private const int Order = TimerScreen.ReadyOrder + 1;
+    private const int Order = TimerScreen.MenuOrder;
 
     private const float PopTime = 0.24f;
     private const float RiseTime = 0.35f;
