@@ -69,6 +69,25 @@ public sealed class DressingRoomTests : GameRun
     }
 
     [Fact]
+    public void What_looks_alike_is_one_offer_with_all_its_free_copies()
+    {
+        Enter();
+        Assert.Equal((1, null), (Offer(851)!.currentCount, Offer(302)));
+        Wear(308);
+        Assert.Equal((2, null), (Offer(851)!.currentCount, Offer(302)));
+        Wear(851);
+        Choose(Honey);
+        Wear(302);
+        Choose(Pia);
+        Assert.Equal((302, null), (InMirror.ItemIn(FigureZone.Top), Offer(851)));
+        Wear(308);
+        Assert.Equal(1, Offer(851)!.currentCount);
+        Host.Click(Room.resetPersonalization!.Object);
+        Host.Run(0.4f);
+        Assert.Null(Offer(851));
+    }
+
+    [Fact]
     public void The_avatars_clothes_count_for_idols_and_its_look_and_name_stay()
     {
         Enter();

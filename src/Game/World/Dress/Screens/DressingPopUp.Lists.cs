@@ -71,18 +71,20 @@ public partial class DressingPopUp
     {
         var owned = Owned.GetMyDressings(category.mask);
         var own = IsDressingIdol ? riroInventory?.visualData?.GetDressDatasByTargetMask(category.mask) ?? [] : [];
-        foreach (var dress in own.Union(owned))
+        // What the idol came in may look like something of the player's: to the eye these are two copies of one thing.
+        foreach (var copies in own.Union(owned).GroupBy(static dress => dress.RuleReferences[0]))
         {
             var item = pool.Find(static item => !item.IsActive);
             if (item is null) pool.Add(item = template.Instantiate<DressingItem>(container));
-            var free = FreeCopies(dress);
+            var dress = copies.First();
+            var free = copies.Sum(FreeCopies);
             Log.Info(string.Create(SaveCulture.Instance, $"{free} dressing count"));
             item.SetDressing(dress, Model);
             item.SetCount(free);
             item.SetSFX(SFX_ChangeCloth);
             item.onRemoveDress = onRemoveDress;
             item.onApplyDress = OnApplyDress;
-            shown.Add(dress.FullID, item);
+            foreach (var copy in copies) shown.Add(copy.FullID, item);
             Log.Info("Added : " + dress.Name);
         }
     }

@@ -56,7 +56,8 @@ public partial class DressingPopUp
         idol.LoadVisualData(outfit);
         initRiroDressPersonalization = [];
         idol.ChooseOutfit();
-        foreach (var item in displayItemsR.Values) item.SetCount(FreeCopies(item.MyData!));
+        foreach (var copies in displayItemsR.GroupBy(static shown => shown.Value, static shown => DressDatabase.GetDressDataByFullID(shown.Key)!))
+            copies.Key.SetCount(copies.Sum(FreeCopies));
         ShowWorn();
     }
 
