@@ -41,7 +41,7 @@ public sealed class TextTests : GameRun
         var changed = 0;
         Localization.Instance.Localize += () => changed++;
         Localization.Instance.SelectLanguage("es");
-        Assert.Equal("min", Localization.Get("General_ShortMinutes"));
+        Assert.Equal("Español", Localization.Get("MENU_LANGUAGE_THIS"));
         Localization.Instance.SelectLanguage("xx");
         Assert.Equal(1, changed);
         Assert.Equal("es", Encore.Engine.Preferences.GetText(Localization.preferenceKey));

@@ -28,7 +28,7 @@ public sealed class SettingsControlsTests : IDisposable
         host = home.Start();
         Assert.Equal(-40, Zevra.AudioManager!.GetVolumeForTrack(ACollectionGroup.MUSIC), 1f);
         home.Open("SettingsPopup");
-        Assert.Equal("50 %", Music.percent!.Text);
+        Assert.Equal("50%", Music.percent!.Text);
         host.Drag(host.MiddleOf(Music.Object), new(0, 0));
         Assert.Same(Music.offSprite, Music.statusImage!.Picture);
     }

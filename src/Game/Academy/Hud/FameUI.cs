@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Encore.Engine;
 
@@ -130,7 +129,7 @@ public class FameUI : Component
         var share = need > 0 ? currentExp / (float)need : 0;
         textFame?.Text = Numbers.Plain(Purse.Fame);
         textExp?.Text = showsShare
-            ? string.Create(CultureInfo.InvariantCulture, $"{(int)(share * 100)} %")
+            ? Numbers.Percent((int)(share * 100))
             : Numbers.OutOf(currentExp, need);
         imgFill?.Value = share;
     }

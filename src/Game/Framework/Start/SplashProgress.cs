@@ -47,6 +47,6 @@ public sealed class SplashProgress : Component
         star.Layout!.Position = new Vector2((Object.Size.X - Width) / 2 + Width * shown - 28, 2);
         if (percent == (int)(shown * 100)) return;
         percent = (int)(shown * 100);
-        label.Text = Numbers.Plain(percent) + " %";
+        label.Text = Numbers.Percent(percent);
     }
 }

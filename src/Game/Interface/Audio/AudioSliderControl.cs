@@ -47,7 +47,7 @@ public class AudioSliderControl : Component
         var volume = useOptimizedVolume && value == 0 ? offValue : level * (maxValue - minValue) + minValue;
         Zevra.AudioManager?.SetVolumeLevelForTrack(_audioChannel, volume);
         ShowStatus(value > 0);
-        percent?.Text = string.Create(SaveCulture.Instance, $"{MathF.Round(value * 100)} %");
+        percent?.Text = Numbers.Percent((int)MathF.Round(value * 100));
     }
 
     private void ShowStatus(bool isAudible)

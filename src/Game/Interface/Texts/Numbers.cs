@@ -13,6 +13,9 @@ internal static class Numbers
     /// <summary>"12,500".</summary>
     public static string Grouped(double number) => number.ToString("###,##0", CultureInfo.InvariantCulture);
 
+    /// <summary>"35%", as the player's language writes it.</summary>
+    public static string Percent(int number) => Localization.GetFormat("General_Percent", number);
+
     /// <summary>"3/8".</summary>
     public static string OutOf(int number, int all) => string.Create(CultureInfo.InvariantCulture, $"{number}/{all}");
 }
