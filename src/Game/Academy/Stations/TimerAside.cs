@@ -22,6 +22,14 @@ internal sealed class TimerAside : Component
 
     private Vector2 Tip => Timer.Object.WorldPosition.AsVector2() / ScreenSized.UnitsPerPixel + new Vector2(Timer.Aside, 0);
 
+    /// <summary>Whether a countdown comes nearer than some margin to a point, both in units of the world.</summary>
+    public static bool Covers(Vector2 point, float margin = 0)
+    {
+        foreach (var timer in All)
+            if (timer.Timer.IsShown && Vector2.Distance(point / ScreenSized.UnitsPerPixel, timer.Tip + TimerScreen.Middle) < TimerScreen.Radius + margin / ScreenSized.UnitsPerPixel) return true;
+        return false;
+    }
+
     protected override void OnEnable() => All.Add(this);
 
     protected override void OnDisable() => All.Remove(this);

@@ -118,6 +118,27 @@ public sealed class CompanyTests : GameRun
         Assert.Equal(0, timers[1].Aside);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whom_a_countdown_hides_steps_out_from_behind_it(bool hasWish)
+    {
+        Enter(2, 1);
+        var (seated, idol) = (Roster.Idols.First(), Roster.Idols.Last());
+        seated.MoveToFurniture(Scenes.FindAll<InteractionFurniture>().Where(static seat => seat.IsAvailable).MinBy(static seat => seat.Object.WorldPosition.Y)!);
+        Host.Run(2, 0.05f);
+        ZTGameManager.RequestManager.currentRequest.Clear();
+        if (hasWish) ZTGameManager.RequestManager.GenerateFoodRequest();
+        var room = idol.currentRoom!;
+        idol.ForcePointPlace(room.mainTilemap!.Cells.ToList().First(cell => room.CanTakeArea(new CellBox(cell, new Cell(1, 1, 1)), PlaceableType.Floor) && IsHidden(cell)), room);
+        Assert.True(TimerAside.Covers(Face()));
+
+        Assert.True(Host.RunUntil(() => !TimerAside.Covers(Face()), 20));
+
+        Vector2 Face() => idol.Object.GetInChildren<CharacterFigure>() is { } figure ? figure.Object.ToWorld(figure.Head) : default;
+        bool IsHidden(Cell cell) => TimerAside.Covers(CharacterDragingController.Standing(room.Grid.CornerOf(cell)).AsVector2() + Face() - idol.Object.WorldPosition.AsVector2());
+    }
+
     [Fact]
     public void Countdowns_in_a_row_touch_neither_each_other_nor_the_buttons_of_their_neighbours()
     {

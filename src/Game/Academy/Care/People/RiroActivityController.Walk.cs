@@ -29,13 +29,28 @@ public partial class RiroActivityController
         return true;
     }
 
+    /// <summary>Nobody stays where the countdown over a neighbour hides the face.</summary>
+    private bool TryLeaveCountdown()
+    {
+        if (riroInteraction is not { } self || Object.GetInChildren<CharacterFigure>() is not { } figure) return false;
+        var face = figure.Object.ToWorld(figure.Head);
+        if (!TimerAside.Covers(face)) return false;
+        var height = face - Object.WorldPosition.AsVector2();
+        var route = self.RouteTo(place => !TimerAside.Covers(place.AsVector2() + height, BubbleCrowd.FaceRadius));
+        if (route.Count == 0) return false;
+        walk = StartRoutine(Walk(self, route, isVisit: true));
+        return true;
+    }
+
     /// <summary>Only a visit may pass behind furniture: it ends where it can be seen.</summary>
     private IEnumerator<Wait> Walk(RiroInteractionController self, List<Cell> route, bool isVisit)
     {
         SetAnimation(Clip + RiroState.Moving);
+        // A wish that comes on the way is shown where the idol is.
+        var hadWish = HasWish;
         foreach (var way in route)
         {
-            if (!CanGoOn(self) || !isVisit && !self.IsFreeAhead(way) || self.StepTo(way) is not { } end) break;
+            if (HasWish != hadWish || !CanGoOn(self) || !isVisit && !self.IsFreeAhead(way) || self.StepTo(way) is not { } end) break;
             var start = Object.WorldPosition;
             FaceToRiro(end);
             for (var t = Time.Delta; t < StepSeconds && self.currentPos == end; t += Time.Delta)
@@ -55,6 +70,6 @@ public partial class RiroActivityController
         ShowState();
     }
 
-    private bool CanGoOn(RiroInteractionController self) =>
-        !HasWish && self.IsInteractable() && self.state == CharacterDragingController.State.Idle && self.OptionsController is not { AreOptionsOpen: true };
+    private static bool CanGoOn(RiroInteractionController self) =>
+        self.IsInteractable() && self.state == CharacterDragingController.State.Idle && self.OptionsController is not { AreOptionsOpen: true };
 }

@@ -29,7 +29,7 @@ public partial class RiroActivityController : CharacterActivityController
     }
 
     private const string Clip = "Riro_";
-    private const float ShortestPastime = 3;
+    private const float ShortestPastime = 3, SecondsBetweenLooks = 2;
 
     /// <summary>Nearer than this, somebody is company.</summary>
     internal const float TalkingDistance = 1;
@@ -53,6 +53,9 @@ public partial class RiroActivityController : CharacterActivityController
     public float currentTime = 2;
 
     private RiroIdleRequest? request;
+
+    /// <summary>Until the idol finds out whether it can be seen.</summary>
+    private float untilLook = SecondsBetweenLooks;
 
     public RiroData? RiroData => riroData;
     public DressCharacter? DressCharacter => characterDress;
@@ -81,7 +84,13 @@ public partial class RiroActivityController : CharacterActivityController
 
     protected override void OnUpdate()
     {
-        if (HasWish || IsWalking || riroInteraction is { } self && !self.IsInteractable()) return;
+        if (IsWalking || riroInteraction is { } self && !self.IsInteractable()) return;
+        if ((untilLook -= Time.Delta) < 0)
+        {
+            untilLook = SecondsBetweenLooks;
+            if (TryLeaveCountdown()) return;
+        }
+        if (HasWish) return;
         currentTime -= Time.Delta;
         if (currentTime >= 0) return;
         currentTime = Chance.Range(ShortestPastime, checkTimeInteraction);
