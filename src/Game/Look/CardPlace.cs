@@ -8,6 +8,9 @@ public sealed class CardPlace : Component
 {
     private const float UsualWidth = 1320, WidestTall = 1000, SideMargin = 80, LowerMargin = 40, HighestTop = 176, Drop = 62;
 
+    /// <summary>A tall window has room for a <see cref="Toast"/> below the card and the buttons on its lower edge.</summary>
+    private const float NoteRoom = 180;
+
     public float Width { get; set; } = UsualWidth;
 
     /// <summary>A card that grows with its content stops here.</summary>
@@ -40,7 +43,8 @@ public sealed class CardPlace : Component
         var size = new Vector2(
             Math.Min(Math.Min(width, Widest), window.X - SideMargin),
             Height == 0 ? wanted : Math.Min(wanted, window.Y - HighestTop - LowerMargin));
-        Top = Math.Max(HighestTop, (window.Y - size.Y) / 2 + Drop);
+        var top = (window.Y - size.Y) / 2 + Drop;
+        Top = Math.Max(HighestTop, ByWindow.IsTall ? Math.Min(top, window.Y - size.Y - NoteRoom) : top);
         place.Size = size;
         place.Position = new Vector2(0, window.Y / 2 - Top - size.Y / 2);
     }

@@ -127,7 +127,7 @@ public partial class UnlockRoomController
         if (!this.IsAlive() || roomData is not { IsCompleted: false }) return;
         Trace(Scenes.Current.Name);
         if (room.furnitureSetToUnlock.Count > 0)
-            ZTGameManager.MainHud.CallModalPopupWithName<UnlockRoomBfdPopup>("RoomUnlock_Popup")?.SetData(room, null);
+            ZTGameManager.MainHud.CallModalPopupWithName<UnlockRoomBfdPopup>("RoomUnlock_Popup")?.SetData(room, TrashHint.ExplainNewRoom);
         InstantiateRoom(roomIdReference);
         roomData.SetCompleted();
         Rooms.SaveProgress();

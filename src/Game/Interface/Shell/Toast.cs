@@ -62,7 +62,7 @@ public sealed class Toast : LastingSingleton<Toast>
 
     private static SceneObject Declare(string text, string icon) => new("Note")
     {
-        Layout = Place.Bottom(48, 0, 0),
+        Layout = Place.Bottom(16, 0, 0),
         Components =
         {
             new Panel { Tint = Palette.Ink.WithAlpha(0.95f), CornerRadius = 44 },

@@ -16,6 +16,9 @@ internal static class BubbleCrowd
 
     private const int Steepest = 60, AngleStep = 6;
 
+    /// <summary>With some room for a head that nods.</summary>
+    private const float DotRadius = 18;
+
     /// <summary>So many degrees of leaning are as bad as one more dot in the trail.</summary>
     private const float DegreesPerDot = 16;
 
@@ -134,7 +137,7 @@ internal static class BubbleCrowd
     {
         var hidden = 0;
         for (var i = 0; i < BubbleLook.MostDots; i++)
-            if (!IsFree(MiddleOf(anchor, angle, (i + 0.5f) * BubbleLook.DotStep - ToMiddle), 0)) hidden |= 1 << i;
+            if (!IsFree(MiddleOf(anchor, angle, (i + 0.5f) * BubbleLook.DotStep - ToMiddle), DotRadius)) hidden |= 1 << i;
         return hidden;
     }
 

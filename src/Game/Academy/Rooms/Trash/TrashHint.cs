@@ -25,5 +25,8 @@ internal static class TrashHint
 
     public static void Explain() => Tell("Trash_Taps");
 
+    /// <summary>A new room is not clean: the first trash is due at once.</summary>
+    public static void ExplainNewRoom() => Tell("Trash_Builders");
+
     private static void Tell(string key) => ZTGameManager.Instance?.mainHudController.OrNone()?.popUpInfo?.Tell(key, PopUpInfoController.TypeInfo.Trash);
 }
