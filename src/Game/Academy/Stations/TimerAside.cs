@@ -13,7 +13,7 @@ internal sealed class TimerAside : Component
     private const int Rounds = 8;
 
     private static readonly List<TimerAside> All = [];
-    private static int arrangedFor;
+    private static SignOrder order;
 
     /// <summary>Where it is now, and how far the last look around sends it.</summary>
     private float shift, way;
@@ -36,11 +36,7 @@ internal sealed class TimerAside : Component
 
     protected override void OnLateUpdate()
     {
-        if (All[0] == this && Standing() is var now && now != arrangedFor)
-        {
-            arrangedFor = now;
-            Arrange();
-        }
+        if (All[0] == this && order.IsStale(Standing())) Arrange();
         if (shift == Timer.Aside) return;
         shift = BubbleLook.Toward(shift, Timer.Aside);
         Object.Layout!.Position = new Vector2(shift, 0);

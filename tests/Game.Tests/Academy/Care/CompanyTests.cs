@@ -99,6 +99,23 @@ public sealed class CompanyTests : GameRun
     }
 
     [Fact]
+    public void A_bubble_keeps_off_the_countdown_of_somebody_who_lies_down()
+    {
+        Enter(2, 1);
+        var (sleeper, hungry) = (Roster.Idols.First(), Roster.Idols.Last());
+        var bed = Scenes.FindAll<InteractionFurniture>().First(static piece => piece.PlaceableDeco!.ItemData!.Name.Contains("Bed", StringComparison.Ordinal));
+        ZTGameManager.RequestManager.GenerateFoodRequest();
+        var room = hungry.currentRoom!;
+        hungry.ForcePointPlace(room.mainTilemap!.Cells.Where(room.IsGoodToStandOn).MinBy(cell => Vector3.Distance(room.Grid.CornerOf(cell), bed.Object.WorldPosition)), room);
+        Host.Run(1, 0.05f);
+        sleeper.MoveToFurniture(bed);
+        Host.Run(5, 0.05f);
+        var ring = Scenes.FindAll<InteractionTimer>().Single(static timer => timer.IsShown).fill!.Object.WorldPosition.AsVector2();
+        var bubble = Scenes.FindAll<BubbleLook>().Single(static look => look.Object.ActiveInHierarchy).Icon.Object.WorldPosition.AsVector2();
+        Assert.True(Vector2.Distance(ring, bubble) / ScreenSized.UnitsPerPixel > 0.95f * (TimerScreen.Radius + BubbleCrowd.Radius));
+    }
+
+    [Fact]
     public void Countdowns_over_neighbours_on_a_sofa_stand_apart_for_as_long_as_there_are_two()
     {
         Enter(2, 1);

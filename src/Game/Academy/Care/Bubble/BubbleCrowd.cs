@@ -24,7 +24,7 @@ internal static class BubbleCrowd
 
     private static readonly List<BubbleLook> All = [];
     private static readonly List<(Vector2 Middle, float Radius)> Taken = [];
-    private static int arrangedFor;
+    private static SignOrder order;
 
     public static void Add(BubbleLook bubble) => All.Add(bubble);
 
@@ -33,8 +33,7 @@ internal static class BubbleCrowd
     /// <summary>Each bubble asks in each frame; the first one's question counts, and only if somebody has moved.</summary>
     public static void Arrange(BubbleLook asking)
     {
-        if (All[0] != asking || Standing() is var now && now == arrangedFor) return;
-        arrangedFor = now;
+        if (All[0] != asking || !order.IsStale(Standing())) return;
         Taken.Clear();
         if (ZTGameManager.Instance?.userIdolsManager is { } roster)
         {
