@@ -62,7 +62,8 @@ internal static class ConcertListScreen
                 .With(Faces(out var faces), LineUpScreen.Tag(Place.Top(14, 0, 54), Kit.Text("@Concerts_TooFew", TextStyles.Number)).As(out var tooFew)),
             Locked(out var why).Part(out Button padlock).As(out var locked),
             Kit.NamePlate("", 32, 230, longestName: 280).At(Place.Top(178, 0, 76)).Part(out Image banner).Part(out Label title),
-            Kit.Row(8, Fact("@Concerts_Time", out var duration), Fact("@Concerts_Places", out var places), Fact("@RiroPopup_Level", out var levels))
+            // A time can be long.
+            Kit.Row(6, Fact("@Concerts_Time", out var duration), Fact("@Concerts_Places", out var places).At(Place.Center(82, 68)), Fact("@RiroPopup_Level", out var levels).At(Place.Center(86, 68)))
                 .At(Place.TopStrip(258, 68, 18, 18)),
             Kit.Row(12, Reward("coin", out var coins), Reward("shard", out var shards), Reward("fame", out var fame)).At(Place.TopStrip(328, 48, 12, 12)),
             Panel("Ready", Kit.Mint("@Concerts_Start", icon: "idols").At(Place.Fill()).Part(out Button start)).As(out var ready),
