@@ -16,8 +16,10 @@ internal static class BubbleCrowd
 
     private const int Steepest = 60, AngleStep = 6;
 
-    /// <summary>With some room for a head that nods.</summary>
-    private const float DotRadius = 18;
+    private const float DotRadius = 10;
+
+    /// <summary>A dot that is hidden is as bad as so many more in the trail.</summary>
+    private const float DotsPerHidden = 2;
 
     /// <summary>So many degrees of leaning are as bad as one more dot in the trail.</summary>
     private const float DegreesPerDot = 16;
@@ -119,7 +121,10 @@ internal static class BubbleCrowd
             for (var angle = -Steepest; angle <= Steepest; angle += AngleStep)
             {
                 var cost = dots + Math.Abs(angle - inclination) / DegreesPerDot;
-                if (cost < least && IsFree(MiddleOf(anchor, angle, dots * BubbleLook.DotStep), Radius)) (best, least) = ((angle, dots * BubbleLook.DotStep), cost);
+                if (cost >= least || !IsFree(MiddleOf(anchor, angle, dots * BubbleLook.DotStep), Radius)) continue;
+                // Past a face the trail is broken, and the bubble seems to belong to whoever is there.
+                cost += DotsPerHidden * BitOperations.PopCount((uint)DotsInTheWay(anchor, angle, dots));
+                if (cost < least) (best, least) = ((angle, dots * BubbleLook.DotStep), cost);
             }
         }
         return best;
@@ -132,10 +137,10 @@ internal static class BubbleCrowd
         return true;
     }
 
-    private static int DotsInTheWay(Vector2 anchor, float angle)
+    private static int DotsInTheWay(Vector2 anchor, float angle, int dots = BubbleLook.MostDots)
     {
         var hidden = 0;
-        for (var i = 0; i < BubbleLook.MostDots; i++)
+        for (var i = 0; i < dots; i++)
             if (!IsFree(MiddleOf(anchor, angle, (i + 0.5f) * BubbleLook.DotStep - ToMiddle), DotRadius)) hidden |= 1 << i;
         return hidden;
     }
