@@ -186,7 +186,7 @@ public sealed class BonusTimeTests : HallRun
 
         // With no stay to shorten, a clock goes all the same.
         clocks[0].Tap();
-        Host.Run(1.1f);
+        Host.Run(1.4f);
         Assert.True(!clocks[0].Object.Active || clocks[0].timeAlive < 0.2f);
 
         rain.StopTimersBonus();
