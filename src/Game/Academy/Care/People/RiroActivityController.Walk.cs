@@ -29,10 +29,10 @@ public partial class RiroActivityController
         return true;
     }
 
-    /// <summary>Nobody stays where the countdown over a neighbour hides the face.</summary>
+    /// <summary>Nobody stays where the countdown over a neighbour hides the face, unless a lesson points there.</summary>
     private bool TryLeaveCountdown()
     {
-        if (riroInteraction is not { } self || Object.GetInChildren<CharacterFigure>() is not { } figure) return false;
+        if (!ShouldAuotInteract || !ZTTutorialController.Finished || riroInteraction is not { OptionsController: not { AreOptionsOpen: true } } self || Object.GetInChildren<CharacterFigure>() is not { } figure) return false;
         var face = figure.Object.ToWorld(figure.Head);
         if (!TimerAside.Covers(face)) return false;
         var height = face - Object.WorldPosition.AsVector2();
