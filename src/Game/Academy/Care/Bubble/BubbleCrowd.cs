@@ -4,7 +4,7 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>
-/// Finds each care bubble a place where it covers neither a face nor another bubble or countdown, so that idols can stand side by side.
+/// Finds each care bubble a place where it covers neither a face nor another bubble, a countdown or the mailbox's sign, so that idols can stand side by side.
 /// Lengths are interface units, as bubbles keep their size on the screen.
 /// </summary>
 internal static class BubbleCrowd
@@ -37,6 +37,7 @@ internal static class BubbleCrowd
     {
         if (All[0] != asking || !order.IsStale(Standing())) return;
         Taken.Clear();
+        AddMailbox();
         if (ZTGameManager.Instance?.userIdolsManager is { } roster)
         {
             foreach (var idol in roster.UserIdolsGameObjects.Values)
@@ -81,6 +82,14 @@ internal static class BubbleCrowd
     {
         if (person.OrNone() is { ActiveInHierarchy: true } shown && shown.GetInChildren<CharacterFigure>() is { } figure)
             Taken.Add((figure.Object.ToWorld(figure.Head) / ScreenSized.UnitsPerPixel, FaceRadius / ScreenSized.UnitsPerPixel));
+    }
+
+    /// <summary>Its sign is wide: a row of three circles.</summary>
+    private static void AddMailbox()
+    {
+        if (MailboxController.Instace.OrNone()?.sign is not { ActiveInHierarchy: true } sign) return;
+        var (middle, radius) = (sign.ToWorld(sign.LocalRect.Center) / ScreenSized.UnitsPerPixel, sign.LocalRect.Height / 2);
+        for (var side = -1; side <= 1; side++) Taken.Add((middle + new Vector2(side * (sign.LocalRect.Width / 2 - radius), 0), radius));
     }
 
     private static InteractionTimer? TimerOver(SceneObject? person) =>
