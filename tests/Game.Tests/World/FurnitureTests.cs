@@ -33,6 +33,30 @@ public class FurnitureTests : DecoratingRun
         Assert.Equal(2, Saved(room).Count());
     }
 
+    [Theory]
+    [InlineData("Bed", 2, true)]
+    [InlineData("Chair", 3, false)]
+    public void A_selected_rug_shows_through_what_hides_it_and_can_be_carried_away(string above, int cell, bool hides)
+    {
+        var room = Room(3001);
+        var cover = Put(room, above, cell, cell);
+        var rug = Put(room, "CarpetStar", 2, 2);
+        var covered = PixelOf(room, cell + 0.5f, cell + 0.5f);
+        Color Seen() => Host.Capture()[(int)covered.X, (int)(Host.ScreenSize.Y - covered.Y)];
+        var before = Seen();
+        rug.OnTap();
+        Assert.NotEqual(before, Seen());
+
+        Press(covered);
+        Host.Run(0.8f);
+        Assert.Equal((hides, !hides), (rug.IsCarried, cover.IsCarried));
+        Release();
+        House.DeselectCurrentPlaceable();
+        // The dust settles.
+        Host.Run(3);
+        Assert.Equal(before, Seen());
+    }
+
     [Fact]
     public void A_piece_moves_into_another_room_with_its_record()
     {

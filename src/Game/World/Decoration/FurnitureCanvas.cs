@@ -36,6 +36,7 @@ public sealed class FurnitureCanvas : Component
         holdIcon?.Active = false;
         if (on) controls ??= Add(MakeControls());
         controls?.Active = on;
+        controller?.ShimmerThrough(on);
     }
 
     public void ShowHoldIcon(bool on, float progress)
@@ -85,12 +86,15 @@ public sealed class FurnitureCanvas : Component
     /// <summary>Keeps the buttons inside the window when the piece stands at its edge.</summary>
     private sealed class StaysInView : Component
     {
+        private const float Height = LabelHeight + ButtonHeight / 2;
+
         protected override void OnLateUpdate()
         {
-            var (unit, seen, middle) = (ScreenSized.UnitsPerPixel, ZTGameManager.CameraController.FreeView, Object.Parent!.WorldPosition.X);
-            var half = Object.Size.X / 2 * unit;
-            if (seen.Width < 2 * half) return;
-            Object.Layout!.Position = Object.Layout.Position with { X = (Math.Clamp(middle, seen.Left + half, seen.Right - half) - middle) / unit };
+            var (unit, seen, foot) = (ScreenSized.UnitsPerPixel, ZTGameManager.CameraController.FreeView, Object.Parent!.WorldPosition.AsVector2());
+            var half = Object.Size.X / 2;
+            if (seen.Width < 2 * half * unit) return;
+            var (lowest, highest) = (seen.Min + new Vector2(half, Height) * unit, seen.Max - new Vector2(half, ButtonHeight / 2) * unit);
+            Object.Layout!.Position = (Vector2.Clamp(foot + new Vector2(0, Height * unit), lowest, highest) - foot) / unit;
         }
     }
 }

@@ -27,6 +27,7 @@ public sealed partial class PlaceableDecorationItemController
         var showsFront = orientation is Orientation.Front or Orientation.Left || OnlyFront;
         frontContainer!.Active = showsFront;
         backContainer?.Active = !showsFront;
+        shimmer?.Picture = PictureInSight;
         Mirror();
     }
 

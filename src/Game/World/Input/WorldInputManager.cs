@@ -137,6 +137,7 @@ public class WorldInputManager : Component
     {
         if (MainCamera is not { } camera) return null;
         var point = camera.ScreenToWorld(pixel);
+        if (DecorationManager.Instance?.selectedPlaceable.OrNone() is { } selected && selected.TakesPressAt(point.AsVector2())) return selected;
         foreach (var mask in targetLayerMaskOrder)
         {
             var found = Colliders.At(point.AsVector2(), mask)?.Object.GetInParents<IWorldInputInteractable>();
