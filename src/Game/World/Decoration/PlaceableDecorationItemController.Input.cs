@@ -55,6 +55,7 @@ public sealed partial class PlaceableDecorationItemController : IWorldInputInter
         {
             // As good as a tap on the floor: signs over people must not wait for the next one.
             ZTGameManager.WorldInputManager.Unfocus();
+            ExplainStation();
             return;
         }
         if (IsStationInUse) return;
@@ -137,6 +138,13 @@ public sealed partial class PlaceableDecorationItemController : IWorldInputInter
     {
         if (IsDecorating && HoldForDrag && IsDragAvailable && ZTGameManager.WorldInputManager.CanDrag() && !SaveManager.GetPersistentVariable(SaveVariables.FurnitureLifted, false))
             Tell("Decoration_Hold", ZiraReduvazo.PopUpInfoController.TypeInfo.Decoration);
+    }
+
+    /// <summary>Idols are sent to a station from their own menu, which a tap on the station does not show.</summary>
+    private void ExplainStation()
+    {
+        if (interaction is { IsAvailable: true, Type: not StationType.None and var type } && ZTTutorialController.Finished)
+            Tell(type == StationType.Work ? "Station_Work" : "Station_Train", ZiraReduvazo.PopUpInfoController.TypeInfo.Ruzu);
     }
 
     private static void TellStationInUse() =>
