@@ -118,6 +118,21 @@ public sealed class MovingFurnitureTests : GameRun
     }
 
     [Fact]
+    public void The_menu_opens_on_the_room_in_the_middle_of_the_view()
+    {
+        ZTGameManager.Instance!.roomsManager!.UnlockManualRoom(Assets.Load<RoomInventoryData>("Inventory/Rooms/Room3002"));
+        Host.Run(1);
+        var house = ZTGameManager.DecorationManager;
+        // Idols who gather leave the rooms in any order.
+        house.roomsInHouse = [.. house.roomsInHouse.OrderBy(room => room == desk.currentRoom)];
+        var other = house.roomsInHouse[0].RoomCenterWorldspace;
+        ZTGameManager.CameraController.Center(Vector3.Lerp(desk.currentRoom!.RoomCenterWorldspace, other, 0.4f));
+        Host.Run(1);
+        ZTGameManager.MainHud.OpenDecorationPopup();
+        Assert.Same(desk.currentRoom, house.CurrentRoom);
+    }
+
+    [Fact]
     public void A_station_whose_wage_waits_is_grey_and_stays_where_it_is()
     {
         var idol = ZTGameManager.UserIdolsManager.Idols.First();

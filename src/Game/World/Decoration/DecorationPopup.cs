@@ -82,6 +82,11 @@ public partial class DecorationPopup : ModalWithClosePopup
         View.Center(new Vector3(Math.Clamp(middle.X, place.X - half.X, place.X + half.X), Math.Clamp(middle.Y, place.Y - half.Y, place.Y + half.Y), 0));
     }
 
+    internal void KeepInView(PlaceableDecorationItemController piece)
+    {
+        if (!View.FreeView.Contains(piece.Object.WorldPosition.AsVector2())) ShowPiece(piece);
+    }
+
     /// <summary>Moves the view out from under the menu, again whenever either of them changes its size.</summary>
     internal void MakeRoom()
     {
@@ -105,10 +110,10 @@ public partial class DecorationPopup : ModalWithClosePopup
     /// <summary>New things go to the room that the player looks at.</summary>
     internal void ChooseRoom()
     {
-        if (House.CurrentRoom is not { } current) return;
+        // The view may still be on its way out from under the menu.
         var seen = View.FreeView;
-        var middle = MiddleOf(current);
-        if (seen.Contains(middle.AsVector2())) return;
+        seen = seen with { Min = seen.Min + (View.targetPosition - View.Position).AsVector2() };
+        if (House.currentRoom.OrNone() is { } current && seen.Contains(MiddleOf(current).AsVector2())) return;
         House.CurrentRoom = House.roomsInHouse.MinBy(room => Vector3.DistanceSquared(MiddleOf(room), new Vector3(seen.Center, 0)));
     }
 

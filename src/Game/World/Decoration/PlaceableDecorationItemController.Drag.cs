@@ -96,8 +96,11 @@ public sealed partial class PlaceableDecorationItemController
         }
         else
         {
-            if (isOverMenu || !CanBePlaced(currentPos)) GoBack();
+            var goesBack = isOverMenu || !CanBePlaced(currentPos);
+            if (goesBack) GoBack();
             PlaceAfterMoved();
+            // The view may have come along far away from there.
+            if (goesBack) Menu?.KeepInView(this);
         }
         Menu?.SetCurrentGameObject(null);
         currentRoom?.ClearPreviousArea();
