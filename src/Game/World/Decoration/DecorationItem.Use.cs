@@ -67,6 +67,8 @@ public partial class DecorationItem : IPointerClick, IDragBegin, IDrag, IDragEnd
         var item = data!;
         if (item is MaterialDecorationItemData { ItemController: { } sample } material)
         {
+            // Its buttons would stand before the wall or floor.
+            House.DeselectCurrentPlaceable();
             _decorationPopup!.SetCurrentGameObject(Object);
             if (drag is not null)
             {
