@@ -88,6 +88,18 @@ public sealed class MovingFurnitureTests : GameRun
     }
 
     [Fact]
+    public void A_piece_without_space_to_turn_says_so()
+    {
+        var sofa = Scenes.FindAll<PlaceableDecorationItemController>().Find(static piece => piece.itemData!.Name.StartsWith("Sofa", StringComparison.Ordinal))!;
+        ZTGameManager.MainHud.OpenDecorationPopup();
+        sofa.currentRoom!.TakeArea(sofa.currentRoom.mainTilemap.Cells, PlaceableType.Floor);
+        sofa.OnTap();
+        Host.Run(1);
+        Host.Click(sofa.Object.FindDeep("rotate")!.GetInChildren<Button>()!.Object);
+        Assert.Equal("@Decoration_NoTurn", ZTGameManager.MainHud.popUpInfo!.tmpro!.Text);
+    }
+
+    [Fact]
     public void A_floor_goes_to_the_room_at_the_edge_of_the_view_that_the_player_aims_at()
     {
         var room = desk.currentRoom!;

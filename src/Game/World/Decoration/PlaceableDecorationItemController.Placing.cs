@@ -51,6 +51,7 @@ public sealed partial class PlaceableDecorationItemController
             Face(next);
             onRotate?.Invoke();
         }
+        else if (IsDecorating) Tell("Decoration_NoTurn", ZiraReduvazo.PopUpInfoController.TypeInfo.Furniture);
         PlaceAfterMoved();
     }
 

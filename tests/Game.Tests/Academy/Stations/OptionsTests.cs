@@ -34,6 +34,17 @@ public sealed class OptionsTests : StationRun
         Assert.Same(near, Seen.RiroActivityController!.CurrentFurniture);
     }
 
+    [Theory]
+    [InlineData("Desk", "@Station_Work")]
+    [InlineData("Mat", "@Station_Train")]
+    [InlineData("Bed", "")]
+    public void A_tap_on_a_free_station_tells_how_to_send_somebody_there(string name, string note)
+    {
+        Put(First, DecorationItemsDatabase.GetItemByName("Mat")!, 1, 5);
+        Find(name).PlaceableDeco!.OnTap();
+        Assert.Equal(note, Note.Text);
+    }
+
     [Fact]
     public void Whoever_leaves_in_the_middle_of_the_jump_keeps_no_seat()
     {
