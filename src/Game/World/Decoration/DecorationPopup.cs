@@ -75,7 +75,7 @@ public partial class DecorationPopup : ModalWithClosePopup
     /// <summary>Shows as much as possible of the room around a new piece.</summary>
     internal void ShowPiece(PlaceableDecorationItemController piece)
     {
-        const float Reach = 0.6f;
+        const float Reach = 0.85f;
         var half = View.FreeView.Size / 2 * Reach;
         var place = piece.Object.WorldPosition;
         var middle = piece.currentRoom is { } room ? MiddleOf(room) : place;

@@ -24,7 +24,7 @@ public sealed partial class PlaceableDecorationItemController
     {
         if (on && shimmer is null)
         {
-            shimmer = new SpriteRenderer { Tint = new Color(1, 1, 1, 0.6f) };
+            shimmer = new SpriteRenderer { Tint = new Color(1, 1, 1, 0.5f) };
             Object.Children.Add(new SceneObject("Shimmer") { Components = { new Canvas { Space = CanvasSpace.World, SortingOrder = OverRooms }, shimmer } });
         }
         shimmer?.Picture = PictureInSight;
