@@ -155,6 +155,9 @@ public sealed class MovingFurnitureTests : GameRun
         Host.Run(2);
         Assert.NotEqual(Color.White, desk.frontSlices[0].Tint);
 
+        Host.Click(PixelOf(desk.Object.WorldPosition + new Vector3(0, 0.1f, 0)));
+        Assert.Equal("@InfoStationInUse", ZTGameManager.MainHud.popUpInfo!.tmpro!.Text);
+
         var before = desk.dataToSave;
         HoldDesk();
         LetGo();

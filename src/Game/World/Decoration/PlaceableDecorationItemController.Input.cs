@@ -49,6 +49,8 @@ public sealed partial class PlaceableDecorationItemController : IWorldInputInter
         if (interaction is { IsAvailable: false, CurrentIdolsActivity: [{ RiroInteractionController: { } idol }, ..] })
         {
             idol.OnTap();
+            // Idols at a station have no menu.
+            if (IsDecorating) TellStationInUse();
             return;
         }
         if (!IsDecorating)
