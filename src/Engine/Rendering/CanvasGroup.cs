@@ -4,6 +4,7 @@ namespace Encore.Engine;
 public sealed class CanvasGroup : Component
 {
     private bool interactable = true;
+    private SceneObject? only;
 
     public float Alpha { get; set; } = 1;
 
@@ -19,6 +20,18 @@ public sealed class CanvasGroup : Component
         }
     }
 
+    /// <summary>Set while nothing below but this can be used, or what it lies on: all other controls show themselves disabled and do nothing.</summary>
+    public SceneObject? Only
+    {
+        get => only;
+        set
+        {
+            if (only == value) return;
+            only = value;
+            if (HasObject) Refresh(Object);
+        }
+    }
+
     /// <summary>Off where the group only waits for a movement to end: its controls do nothing then, but look as always.</summary>
     public bool ShowsDisabled { get; set; } = true;
 
@@ -29,7 +42,7 @@ public sealed class CanvasGroup : Component
     public static bool AllowsInteraction(SceneObject o)
     {
         for (var at = o; at is not null; at = at.Parent)
-            if (at.Get<CanvasGroup>() is { Enabled: true, Interactable: false }) return false;
+            if (at.Get<CanvasGroup>() is { Enabled: true } group && (!group.interactable || group.HoldsBack(o))) return false;
         return true;
     }
 
@@ -37,7 +50,16 @@ public sealed class CanvasGroup : Component
     internal static bool Dims(SceneObject o)
     {
         for (var at = o; at is not null; at = at.Parent)
-            if (at.Get<CanvasGroup>() is { Enabled: true, Interactable: false, ShowsDisabled: true }) return true;
+            if (at.Get<CanvasGroup>() is { Enabled: true } group && ((!group.interactable && group.ShowsDisabled) || group.HoldsBack(o))) return true;
+        return false;
+    }
+
+    private bool HoldsBack(SceneObject o) => only is not null && !IsWithin(o, only) && !IsWithin(only, o);
+
+    private static bool IsWithin(SceneObject o, SceneObject outer)
+    {
+        for (var at = o; at is not null; at = at.Parent)
+            if (at == outer) return true;
         return false;
     }
 

@@ -17,7 +17,7 @@ public static class Looks
     public static readonly ButtonLook RoundCream = Fixed("round-cream");
     public static readonly ButtonLook RoundPink = Fixed("round-pink");
     public static readonly ButtonLook RoundMint = Fixed("round-mint");
-    public static readonly ButtonLook Close = Fixed("close");
+    public static readonly ButtonLook Close = Fixed("close") with { Disabled = Kit.Piece("close-disabled") };
     public static readonly ButtonLook Arrow = Fixed("arrow-round");
 
     public static readonly ButtonLook Dock = Fixed("dock-tile");
@@ -32,7 +32,11 @@ public static class Looks
     };
 
     public static readonly ButtonLook TabOn = Flat("tab-on", TextStyles.Heading);
-    public static readonly ButtonLook TabOff = Flat("tab-off", TextStyles.Heading with { Color = Color.Hex("#5B2350") });
+    public static readonly ButtonLook TabOff = Flat("tab-off", TextStyles.Heading with { Color = Color.Hex("#5B2350") }) with
+    {
+        Disabled = Kit.Piece("tab-off-disabled"),
+        DisabledText = Disabled,
+    };
 
     public static readonly ButtonLook Cell = Flat("cell");
     public static readonly ButtonLook CellSelected = Flat("cell-selected");

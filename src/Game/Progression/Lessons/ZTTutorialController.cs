@@ -67,6 +67,13 @@ public partial class ZTTutorialController : LessonChain
         TriggerNext();
     }
 
+    /// <summary>The popups' own way back rests during the lessons. Escape still presses a cross that can be pressed.</summary>
+    protected override void OnUpdate()
+    {
+        if (Input.BackPressed && !PopupNavigationController.AllowBackButton && !Finished && Scenes.Find<IOwnsBackKey>() is null)
+            Leader.WayOut()?.Target.Get<Button>()?.Click();
+    }
+
     public void CenterToTutorial() => ZTGameManager.CameraController.Center(tutorialCenterCamera);
 
     /// <summary>Runs at each load of an academy.</summary>

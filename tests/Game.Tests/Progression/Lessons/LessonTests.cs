@@ -199,11 +199,31 @@ public sealed partial class LessonTests : IDisposable
             host.Click(hud.TopLayoutController.Options.Object);
             host.Run(1);
             Assert.True(Zevra.PopUp!.Top is SettingsPopup && !hand.Shade.Mask.IsActiveAndEnabled, Step);
-            host.Click(Zevra.PopUp.Top.Object.FindDeep("Close")!);
+            host.Press(Key.Escape);
             host.Run(1);
         }
         Assert.True(ZTTutorialController.Finished && seen.Count > 3, Step);
         Assert.Empty(host.Errors);
+    }
+
+    [Fact]
+    public void A_popup_that_a_lesson_holds_has_a_grey_cross_and_Escape_leaves_any_other()
+    {
+        Choose("stage");
+        var seen = new HashSet<(string Popup, bool IsHeld)>();
+        for (var i = 0; i < MostActs && !ZTTutorialController.Finished; i++)
+        {
+            Act();
+            if (Zevra.PopUp!.Top is not ModalWithClosePopup { animating: false, _closeButton: { IsActiveAndEnabled: true } cross } popup) continue;
+            var isHeld = cross.State == ControlState.Disabled;
+            if (!seen.Add((popup.ScreenName, isHeld))) continue;
+            if (isHeld) host.Click(cross.Object);
+            host.Press(Key.Escape);
+            host.Run(0.1f);
+            Assert.True(isHeld == (Zevra.PopUp.Top == popup), Step);
+        }
+        Assert.True(ZTTutorialController.Finished, Step);
+        Assert.Equal(["ComplateStage", "Concert_Popup", "RiroStore", "Store_popup"], seen.Where(static item => item.IsHeld).Select(static item => item.Popup).Order());
     }
 
     [Fact]

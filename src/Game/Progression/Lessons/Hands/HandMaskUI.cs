@@ -29,7 +29,8 @@ public sealed class HandMaskUI : Component
     private Vector3? place;
     private Vector2 cutOut;
     private ZTTutorialController.HandsType type;
-    private bool hasShade, isInPopup;
+    private bool hasShade;
+    private NavigationItem? popup;
     private float seconds;
 
     public SceneObject? Target => target.OrNone();
@@ -45,10 +46,13 @@ public sealed class HandMaskUI : Component
     internal Rect? Hole { get; private set; }
 
     /// <summary>How dark its shade is, 0 to 1. A popup stays bright: it has dimmed the rest itself.</summary>
-    internal float Darkness => Hole is null || isInPopup ? 0 : Shown;
+    internal float Darkness => Hole is null || popup is not null ? 0 : Shown;
 
     /// <summary>A place only tells where to look, so the shade around it lets touches through.</summary>
     internal bool KeepsOff => Hole is not null && place is null;
+
+    /// <summary>The popup in which nothing but the target can be touched.</summary>
+    internal NavigationItem? HeldPopup => KeepsOff ? popup.OrNone() : null;
 
     private float Shown => Math.Min(1, seconds / FadeSeconds);
 
@@ -61,14 +65,14 @@ public sealed class HandMaskUI : Component
     {
         if (Object.Active && this.target == target && this.goal == goal && hasShade == shade) return;
         (this.target, this.goal, place) = (target, goal, null);
-        isInPopup = target.GetInParents<NavigationItem>() is not null;
+        popup = target.GetInParents<NavigationItem>();
         Begin(type, shade);
     }
 
     /// <summary>Points at a place in the world.</summary>
     public void PointAt(Vector3 position, ZTTutorialController.HandsType type, bool shade)
     {
-        (target, goal, place, cutOut, isInPopup) = (null, null, position, FirstCutOut, false);
+        (target, goal, place, cutOut, popup) = (null, null, position, FirstCutOut, null);
         Begin(type, shade);
     }
 
@@ -132,7 +136,7 @@ public sealed class HandMaskUI : Component
     /// <summary>Where the finger touches, and how the hand is turned.</summary>
     private (Vector2 Tip, float Angle) Approach(Rect area)
     {
-        if (type == ZTTutorialController.HandsType.Down && !isInPopup) return (new(area.Center.X, place is null ? area.Top : area.Center.Y + Margin), 180);
+        if (type == ZTTutorialController.HandsType.Down && popup is null) return (new(area.Center.X, place is null ? area.Top : area.Center.Y + Margin), 180);
         if (place is not null) return (area.Center, 24);
         if (target!.Layout is null && ColliderOf(target) is null) return (area.Center - new Vector2(0, area.Height * 0.15f), 24);
         // At the edge, since the middle is where the words are.

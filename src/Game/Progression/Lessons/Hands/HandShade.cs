@@ -11,9 +11,12 @@ public sealed class HandShade(Spotlight mask)
 
     public List<HandMaskUI> Hands { get; } = [];
 
+    private CanvasGroup? held;
+
     public void Refresh()
     {
         var (first, second) = (Hands[0], Hands[1]);
+        HoldBack(first.HeldPopup?.CanvasGroup, first.Target);
         var hole = first.Hole ?? second.Hole;
         mask.Object.Active = hole is not null;
         if (hole is null) return;
@@ -21,6 +24,14 @@ public sealed class HandShade(Spotlight mask)
         mask.SecondHole = first.Hole is not null && (second.Hole ?? SettingsButton()) is { } other ? Local(other) : null;
         mask.Tint = Dark.WithAlpha(Dark.A * Math.Max(first.Darkness, second.Darkness));
         mask.CatchesPointer = first.KeepsOff || second.KeepsOff;
+    }
+
+    /// <summary>A popup stays bright, so what cannot be touched there shows it by itself.</summary>
+    private void HoldBack(CanvasGroup? group, SceneObject? target)
+    {
+        if (held != group) held?.Only = null;
+        held = group;
+        held?.Only = target;
     }
 
     /// <summary>Nobody must finish the lessons to turn the music down, or to fetch the academy from another computer.</summary>
