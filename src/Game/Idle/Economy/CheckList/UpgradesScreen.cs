@@ -12,7 +12,7 @@ internal static class UpgradesScreen
     public static SceneObject Declare()
     {
         var (entries, lasting) = (Rows(), Rows());
-        var card = Kit.Card("@Upgrades_Title", 1160, 916,
+        var card = Kit.Card("@Hall_Checklist", 1160, 916,
             Kit.Close().Part(out Button close),
             Kit.Inset(
                 Kit.Scroll(entries).Named("ThisStage").Part(out ScrollView scroll).With(AllBought().As(out var allBought)).As(out var thisStage),
