@@ -71,6 +71,17 @@ public sealed partial class LessonTests
         Assert.Equal(step, Step);
     }
 
+    [Fact]
+    public void The_rehearsal_does_not_end_with_a_present_still_wrapped()
+    {
+        Choose("stage");
+        ActUntil(static () => Hall.IsAllDataLoaded && Hall.StoresManager.StageProgress >= 1);
+        var list = Hall.ConcertManager.StageController.CheckListController!;
+        Assert.Contains(list.UpgradeItems, static item => item.Box is not null);
+        Assert.True(host.RunUntil(static () => Scenes.Find<DadaZererazo.ComplateStage_Popup>() is not null, 60));
+        Assert.DoesNotContain(list.UpgradeItems, static item => item.Box is not null);
+    }
+
     private void ActUntil(Func<bool> isReached, float pause = 0)
     {
         for (var i = 0; i < MostActs && !isReached(); i++)

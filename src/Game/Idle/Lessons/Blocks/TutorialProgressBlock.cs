@@ -8,7 +8,7 @@ public sealed class TutorialProgressBlock : ZTTutorialBlock
 {
     private const float NoteSeconds = 6;
 
-    /// <summary>So long the end waits for a box that nobody opens.</summary>
+    /// <summary>So long a box waits for the player, before it opens by itself.</summary>
     private const float Patience = 10;
 
     /// <summary>So long the showpiece is seen before the popup covers it.</summary>
@@ -71,7 +71,8 @@ public sealed class TutorialProgressBlock : ZTTutorialBlock
         {
             var lastChance = Time.Now + Patience;
             yield return Lead(() => box.IsOpened || Time.Now > lastChance, ToNextUpgrade);
-            if (!box.IsOpened) break;
+            // The show does not end with a present still wrapped.
+            box.GetTap();
         }
         yield return Wait.Seconds(Applause);
     }
