@@ -86,6 +86,8 @@ public sealed class TutorialProgressBlock : ZTTutorialBlock
         ComplateStage_Popup? popup = null;
         yield return Lead(() => (popup = Zevra.PopUp!.Top as ComplateStage_Popup) is not null, static () => InHall(null));
         Stores.CloseStores();
+        // Fans resent the end of a show and go. These stay, and the popup says that they are cheering.
+        foreach (var place in Stage.Fans) place.CurrentFan?.ChangeState(IdleFanController.FanState.Happy);
         yield return Lead(() => Zevra.PopUp!.Top != popup, () => popup!.animating ? null : new Hint(popup.AcceptButton.Object, Hand: Select));
         ZTAnalytics.Send("T2_StageCompleteButton");
     }
