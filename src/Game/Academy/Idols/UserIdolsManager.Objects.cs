@@ -63,6 +63,8 @@ public partial class UserIdolsManager
     public SceneObject? InstantiateSingleRiro(RiroData idol, bool ForceNormal, bool place)
     {
         if (idol.currentActivity.Length > 0 && !ForceNormal && ZTTutorialController.RequestFinished && !idol.isOutside) return ReturnToActivity(idol);
+        // A lesson that was left begins anew, so the work in it is over.
+        if (!ZTTutorialController.RequestFinished) idol.SetActivity("");
 
         ActivitiesLoader.GenerateRiroCharacter(out var spawned);
         var controller = spawned.Get<RiroInteractionController>()!;

@@ -147,6 +147,20 @@ public sealed partial class LessonTests : IDisposable
     }
 
     [Fact]
+    public void An_idol_whose_first_work_was_left_stands_in_the_room_again()
+    {
+        Choose("stage");
+        ActUntil(static () => ZTGameManager.UserIdolsManager.MyIdols is [{ isAtStation: true }]);
+        host.Run(1);
+        host.Quit();
+        Restart();
+        host.Run(5);
+        Assert.NotNull(Scenes.Find<RiroInteractionController>()!.Object.GetInParents<EditableRoom>());
+        ActUntil(static () => ZTTutorialController.Finished);
+        Assert.Empty(host.Errors);
+    }
+
+    [Fact]
     public void The_idols_menu_is_whole_again_however_its_lesson_ends()
     {
         Choose("town");
