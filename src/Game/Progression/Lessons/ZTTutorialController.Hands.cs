@@ -39,6 +39,8 @@ public partial class ZTTutorialController
     {
         tutorialCanvas?.Active = true;
         secondHand?.Hide();
+        // In the shade it could not be closed.
+        if (background) Dock?.HideExtraOptions();
         hand?.PointAt(target, type, background, goal);
         return hand?.Object;
     }
