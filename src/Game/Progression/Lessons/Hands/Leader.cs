@@ -16,7 +16,7 @@ internal sealed class Leader(Func<ZTTutorialController> hands, Func<bool> isHand
     /// <summary>Visitors may talk to the player too, pictures can be taken and settings changed at any time. The lesson waits.</summary>
     public static bool IsPlayerElsewhere =>
         Scenes.Find<ZevraSayDialog>() is not null || PictureCameraController.cameraStatus
-        || Zevra.PopUp is { } popups && (popups.IsOpen<SettingsPopup>() || popups.IsOpen<CloudDifferenceManager>());
+        || Zevra.PopUp is { } popups && (popups.IsOpen<SettingsPopup>() || popups.IsOpen<CloudDifferenceManager>() || popups.IsOpen<CheatsPopup>());
 
     /// <summary>Out of a popup that has nothing to do with the lesson.</summary>
     public static Hint? WayOut() =>
