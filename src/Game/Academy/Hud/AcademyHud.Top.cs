@@ -20,7 +20,7 @@ internal static partial class AcademyHud
                     Kit.Text("", TextStyles.Number with { Size = 44 }).At(Place.Center(90, 60, 0, -4)).Part(out Label level)).As(out var star),
                 Kit.Pill("coin", "0").Named("Coins").At(Place.TopLeft(410, 30, 250, 72), Place.TopLeft(324, 30, 216, 72)).Part(out Label coins),
                 Kit.Pill("shard", "0", right: 64).Named("Shards").At(Place.TopLeft(724, 30, 250, 72), Place.TopLeft(592, 30, 240, 72)).Part(out Label shards).With(
-                    More(hud.OpenStoreIAP).At(Place.Right(-2, 96, 104))),
+                    (hud.moreShards = More(hud.OpenStoreIAP)).At(Place.Right(-2, 96, 104))),
             },
         };
         // The count runs up by itself; a bar that eased after each step would stand still until the end.

@@ -21,6 +21,9 @@ public partial class MainHudController : Component
     public TransitionUIController? transition;
     public SceneObject? fadeBackground;
     public FameUI? fameUI;
+
+    /// <summary>The plus on the counter of shards.</summary>
+    public SceneObject? moreShards;
     public SceneObject? LoadingUI;
     public PictureCameraController? photos;
 

@@ -92,5 +92,6 @@ public partial class ZTTutorialController : LessonChain
     public void ShowDock(bool isWhole)
     {
         foreach (var tile in LaterTiles) tile?.Object.Active = isWhole;
+        ZTGameManager.MainHud.OrNone()?.moreShards?.Active = isWhole;
     }
 }

@@ -25,18 +25,23 @@ internal static partial class IdleHud
         hud.UpgradesList = checklist;
     }
 
-    private static SceneObject Counters() => new SceneObject("Counters") { Layout = Place.Fill() }
-        .With(
-            Kit.Pill(HallMoney.CoinIcon, "0").Named("Coins").At(Place.TopLeft(164, 34, 250, 72)).Part(out Label coins).As(out var coinsPill),
-            Kit.Pill(HallMoney.GemIcon, "0", right: 64).Named("Gems").At(Place.TopLeft(466, 34, 220, 72)).Part(out Label gems).As(out var gemsPill)
-                .With(AcademyHud.More(OpenPacks).At(Place.Right(-2, 96, 104))))
-        .With(
-            new Canvas { SortingLayer = SortingLayers.UI, SortingOrder = CountersOrder },
-            new CurrencyUIController { coinsText = coins, cashText = gems, coinsIcon = coinsPill.Children[0], cashIcon = gemsPill.Children[0] });
+    private static SceneObject Counters()
+    {
+        var more = AcademyHud.More(OpenPacks).At(Place.Right(-2, 96, 104));
+        // The lesson has the shop to itself.
+        more.Active = ZTTutorialController.Finished;
+        return new SceneObject("Counters") { Layout = Place.Fill() }
+            .With(
+                Kit.Pill(HallMoney.CoinIcon, "0").Named("Coins").At(Place.TopLeft(164, 34, 250, 72)).Part(out Label coins).As(out var coinsPill),
+                Kit.Pill(HallMoney.GemIcon, "0", right: 64).Named("Gems").At(Place.TopLeft(466, 34, 220, 72)).Part(out Label gems).As(out var gemsPill).With(more))
+            .With(
+                new Canvas { SortingLayer = SortingLayers.UI, SortingOrder = CountersOrder },
+                new CurrencyUIController { coinsText = coins, cashText = gems, coinsIcon = coinsPill.Children[0], cashIcon = gemsPill.Children[0] });
+    }
 
-    /// <summary>The lesson has the shop to itself, and in bonus time a stray tap must not cover the drops.</summary>
+    /// <summary>In bonus time a stray tap must not cover the drops.</summary>
     private static void OpenPacks()
     {
-        if (ZTTutorialController.Finished && !ZTGameManager.BonusTimeLoveUI.isDoingEffect) IdleStorePopup.Show(IdleStorePopup.PacksPage);
+        if (!ZTGameManager.BonusTimeLoveUI.isDoingEffect) IdleStorePopup.Show(IdleStorePopup.PacksPage);
     }
 }
