@@ -11,7 +11,7 @@ public static partial class Kit
         Layout = Place.Fill(20, 26, 20, 20),
         Children =
         {
-            new SceneObject("View") { Layout = Place.Fill(), Components = { new ScrollView { Overhang = new(32, 14, 12, 10) }.As(out var view) }, Children = { content } },
+            new SceneObject("View") { Layout = Place.Fill(), Components = { new ScrollView { Overhang = new(32, 20, 12, 10) }.As(out var view) }, Children = { content } },
             new SceneObject("Bar")
             {
                 Layout = Place.RightStrip(0, 28),

@@ -42,7 +42,7 @@ internal static class IdolPictures
         {
             var wearer = DressedFigure.Idol();
             wearer.Get<Kestrow.DressFramework.DressCharacter>()!.WearIdol(idol, chosen);
-            return Layers(wearer.Get<CharacterFigure>()!, pose.Clip, pose.Time, pose.At, pose.Scale);
+            return Layers(wearer.Get<CharacterFigure>()!, pose.Clip, pose.Time, pose.At, pose.Scale, pose.IsWhole);
         });
         return Pictures.Load(path);
     }
@@ -52,7 +52,7 @@ internal static class IdolPictures
         foreach (var idol in CharacterTable.Current.Idols)
         {
             var folder = $"idols/{idol.FirstName}/";
-            foreach (var pose in Poses) Pictures.Declare(folder + pose.Name, pose.Size, () => Layers(Model(idol.Look), pose.Clip, pose.Time, pose.At, pose.Scale));
+            foreach (var pose in Poses) Pictures.Declare(folder + pose.Name, pose.Size, () => Layers(Model(idol.Look), pose.Clip, pose.Time, pose.At, pose.Scale, pose.IsWhole));
             foreach (var (name, clip, time, aside, light) in Cards)
             {
                 Pictures.Declare(folder + name, new(224, 260), () =>
@@ -72,12 +72,16 @@ internal static class IdolPictures
         return figure;
     }
 
-    private static List<PictureLayer> Layers(CharacterFigure figure, string clip, float time, Vector2 at, float scale)
+    private static List<PictureLayer> Layers(CharacterFigure figure, string clip, float time, Vector2 at, float scale, bool hasShadow = false)
     {
-        figure.HasShadow = false;
+        figure.HasShadow = hasShadow;
         return figure.LayersOf(FigureClips.Find(clip), time, Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(at));
     }
 
     /// <summary>A moment of a clip, and where the figure lies in the picture.</summary>
-    private sealed record Pose(string Name, Vector2 Size, string Clip, float Time, Vector2 At, float Scale);
+    private sealed record Pose(string Name, Vector2 Size, string Clip, float Time, Vector2 At, float Scale)
+    {
+        /// <summary>Down to the feet, with the shadow below them.</summary>
+        public bool IsWhole => Size.Y > Size.X;
+    }
 }

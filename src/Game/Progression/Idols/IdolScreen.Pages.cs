@@ -9,6 +9,9 @@ internal static partial class IdolScreen
 
     private static readonly TextStyle Caption = TextStyles.Quiet with { Size = 23 };
 
+    /// <summary>Of coins, shards, fame and seconds, against that of the line's title.</summary>
+    private static readonly float[] ColumnWidths = [1, 1, 1.4f, 1];
+
     /// <summary>What the next level needs and brings.</summary>
     private static SceneObject Training(RiroPopup popup)
     {
@@ -59,8 +62,9 @@ internal static partial class IdolScreen
     /// <summary>A line of the table: a title, then one column for each kind of income.</summary>
     private static SceneObject Stats(SceneObject title, params ReadOnlySpan<SceneObject> columns)
     {
-        var line = new SceneObject("Stats") { Components = { new Row { Gap = 8 } }, Children = { title.At(Place.Fill()) } };
-        foreach (var column in columns) line.Children.Add(column.At(Place.Fill()));
+        var line = new SceneObject("Stats") { Components = { new Row { Gap = 4 } }, Children = { title.At(Place.Fill()) } };
+        // The third one has a longer name than its neighbours, and all are of one size.
+        foreach (var (i, width) in ColumnWidths.Index()) line.Children.Add(columns[i].At(new RectLayout { AnchorMin = default, AnchorMax = new(width, 1) }));
         return line;
     }
 

@@ -37,8 +37,6 @@ internal static partial class IdolScreen
     private static SceneObject Portrait(RiroPopup popup)
     {
         var portrait = Kit.Portrait("common", "", Kit.RarityLight(Rarity.Common), Kit.Image(null, 400, 540).At(Place.Bottom(72, 400, 540, -20)).Part(out Image body));
-        // Its shadow lies under the idol's feet.
-        portrait.Find("Picture/Light/Rays")!.Layout = Place.Top(-26, 540, 742);
         popup.realName = portrait.Find("Name")!.Get<Label>()!;
         popup.realName.Style = TextStyles.Heading.Centered() with { Size = 31 };
         popup.bodyImages = [body];

@@ -20,13 +20,14 @@ public class ProgressPassClaim : Component
     {
         var face = new SceneObject("Face")
         {
-            Layout = Place.Fill(22, 6, 30, 16),
+            Layout = Place.Fill(22, 6, 36, 16),
+            Components = { new Row { Gap = 10 } },
             Children =
             {
-                Kit.Icon("gift", 60).At(Place.Left(0, 60, 60)).Part(out Image gift),
-                Kit.Icon("check", 60).At(Place.Left(0, 60, 60)).As(out var done),
-                Kit.Text("", TextStyles.Small.Centered()).At(Place.TopStrip(0, 32, 72, 0)).Part(out Label title),
-                Kit.Bar("mint", text: " ").At(Place.BottomStrip(1, 32, 72, 0)).Part(out ProgressBar bar).Part(out Label count),
+                Kit.Icon("gift", 56).Part(out Image gift),
+                Kit.Icon("check", 56).As(out var done),
+                Kit.Text("", TextStyles.Strong with { Size = 26 }).At(Place.Fill()).Part(out Label title),
+                Kit.Bar("mint", text: " ").At(Place.Center(100, 36)).Part(out ProgressBar bar).Part(out Label count),
             },
         };
         return Kit.Pressable(Looks.Cream, face).Named("Complete").With(Kit.Alert().At(Place.TopRight(-10, -14, 48, 48)).As(out var alert)).With(

@@ -7,6 +7,9 @@ internal static class QuestRow
 {
     private const int MostItems = 3;
 
+    /// <summary>Room for the usual ones, so that the bars of all rows end in one line.</summary>
+    private const float Rewards = 204;
+
     public static SceneObject Declare()
     {
         var claim = new SceneObject("Face")
@@ -78,7 +81,7 @@ internal static class QuestRow
     }
 
     private static SceneObject Reward(params ReadOnlySpan<SceneObject> parts) =>
-        new SceneObject("Reward") { Components = { new Row { Gap = 6, FitsWidth = true } } }.With(parts);
+        new SceneObject("Reward") { Components = { new Row { Gap = 6, FitsWidth = true, Smallest = new(Rewards, 0) } } }.With(parts);
 
     /// <summary>Takes the colour out of what is done.</summary>
     private static SceneObject Collected(out Label title) => new("Collected")

@@ -6,7 +6,7 @@ namespace Encore.Game;
 internal static class TasksScreen
 {
     private const int DailyRows = 4;
-    private const float Gap = 12, RowHeight = 122, ClaimWidth = 380;
+    private const float Gap = 12, RowHeight = 122, ClaimWidth = 480;
 
     private static RectLayout PagePlace => Place.Fill(20, 20, 20, 126);
 
@@ -63,7 +63,7 @@ internal static class TasksScreen
                     Kit.Icon("coin", 46), Kit.Text("", TextStyles.Strong).Part(out Label coins),
                     Kit.Icon("shard", 46), Kit.Text("", TextStyles.Strong).Part(out Label shards),
                     Kit.Icon("fame", 46), Kit.Text("", TextStyles.Strong).Part(out Label fame)).At(Place.BottomStrip(14, 96, 0, ClaimWidth)).As(out var rewards),
-                ProgressPassClaim.Declare().At(Place.BottomRight(20, 17, ClaimWidth, 88)).Part(out ProgressPassClaim claim),
+                ProgressPassClaim.Declare().At(Place.BottomRight(20, 20, ClaimWidth, 86)).Part(out ProgressPassClaim claim),
                 Kit.Column(24,
                     new SceneObject("Star").At(Place.Center(220, 220)).With(Kit.Glow().At(Place.Center(400, 400)), Kit.Icon("rarity-star", 220)),
                     Kit.Paragraph("@Quests_EndOfRoad", TextStyles.Heading.Centered()),

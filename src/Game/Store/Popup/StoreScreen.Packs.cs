@@ -72,7 +72,7 @@ internal static partial class StoreScreen
     {
         weekly.PageCircles = [.. Deals.Select(static _ => Kit.Frame("dot-off"))];
         weekly.PageCircles[0].Children.Add(weekly.PageSelector = Kit.Frame("dot-on").At(Place.Fill()));
-        return Kit.Row(12, weekly.PageCircles).Named("Dots").At(Place.Bottom(-8, 140, 28));
+        return Kit.Row(5, weekly.PageCircles).Named("Dots").At(new RectLayout { AnchorMin = default, AnchorMax = new(0.4f, 0), Pivot = new(0.5f, 0), Size = new(-20, 28), Position = new(6, 28) });
     }
 
     private static SceneObject VideoCoins()

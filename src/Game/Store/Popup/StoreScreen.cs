@@ -51,14 +51,16 @@ internal static partial class StoreScreen
     private static StorePopup.StoreTab Tab(SceneObject row, string icon, string text, SceneObject page)
     {
         var selector = Kit.Icon(icon, 34);
-        // The icon of the chosen tab grows into the room around it.
-        var room = new SceneObject("Icon").With(selector).At(Place.Left(12, 46, 46), Place.Top(12, 46, 46));
+        // The icon of the chosen tab grows into the room around it. In a tall window six tabs have room only for the name below it.
         var face = new SceneObject("Face")
         {
-            Layout = Place.Fill(),
-            // In a tall window six tabs have room only for the name below the icon.
-            Children = { room, Kit.Text(text, TextStyles.Strong.Centered() with { Size = 24 }).At(Place.Fill(66, 4, 14, 4), Place.BottomStrip(10, 30, 18, 18)).Part(out Label label) },
-        };
+            Components = { new RowOrColumn { Gap = 2, Pack = Pack.Center } },
+            Children =
+            {
+                new SceneObject("Icon") { Layout = Place.Center(46, 40) }.With(selector),
+                Kit.Text(text, TextStyles.Strong.Centered() with { Size = 24, LineHeight = 28 }).Part(out Label label),
+            },
+        }.At(Place.Fill(8, 4, 8, 4), Place.Fill(8, 18, 8, 8));
         row.Children.Add(Kit.Pressable(Looks.TabOff, face, label: label).Named(icon).At(Place.Fill()).Part(out Button button));
         return new StorePopup.StoreTab { tabContent = page, tabSelector = selector, button = button };
     }

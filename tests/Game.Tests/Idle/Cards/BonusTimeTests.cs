@@ -54,11 +54,16 @@ public sealed class BonusTimeTests : HallRun
         Hud.InfoNoteController.Tell("Store_EarnShards");
         Host.Run(0.5f);
         Assert.True(MiddleOfNote() > 0.6f);
+        Host.ScreenSize = new(1080, 800);
+        Host.Run(0.1f);
+        Assert.False(PlaceOf(Note()).Overlaps(PlaceOf(Scenes.Find<BonusOverlay>()!.textMultiplier!.Object.Parent!)));
         Host.ScreenSize = new(1080, 1920);
         Host.Run(0.1f);
         Assert.Equal(0.5f, MiddleOfNote(), 0.01f);
 
-        float MiddleOfNote() => Host.MiddleOf(Hud.InfoNoteController.Object.Find("Card")!).X / Host.ScreenSize.X;
+        static SceneObject Note() => Hud.InfoNoteController.Object.Find("Card")!;
+        static Rect PlaceOf(SceneObject piece) => piece.LocalRect.Transform(piece.WorldMatrix);
+        float MiddleOfNote() => Host.MiddleOf(Note()).X / Host.ScreenSize.X;
     }
 
     [Fact]

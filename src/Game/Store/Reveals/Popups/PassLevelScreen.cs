@@ -13,8 +13,6 @@ internal static class PassLevelScreen
     {
         var things = new ProgressPassBFD_Card[Things];
         var cards = Kit.Row(16, Card("idols", Palette.Pink, out var idol)).Named("Cards");
-        // An idol fills its card, so the shadow among the rays goes down to its feet.
-        idol.imgIcon.Object.Parent!.Find("Rays")!.At(Place.Fill(0, 0, 0, -84));
         for (var i = 0; i < Things; i++) cards.Children.Add(Card("gift", Colors[i], out things[i]));
         var top = isPreview ? 140 : 100;
         var card = Kit.Card("", 1080, top + 690,
