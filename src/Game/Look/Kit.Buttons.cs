@@ -36,8 +36,8 @@ public static partial class Kit
     {
         var face = new SceneObject("Face")
         {
-            Layout = Inside(Looks.Cream.Normal, 32),
-            Components = { new Row { Gap = 16 } },
+            Layout = Inside(Looks.Cream.Normal, 28),
+            Components = { new Row { Gap = 12 } },
             Children =
             {
                 Icon(icon, 72),

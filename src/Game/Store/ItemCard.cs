@@ -30,13 +30,14 @@ public sealed class ItemCard : Component
     /// <param name="air">Cards that stand close may reach into each other's places.</param>
     public static SceneObject DeclareSmall(float air = 0)
     {
-        var label = Kit.Text("", TextStyles.Small.Centered()).At(Place.BottomStrip(14, 44, 8, 8)).Part(out Label name);
+        var label = Kit.Text("", TextStyles.Small.Centered() with { Size = 24, LineHeight = 25 }).At(Place.BottomStrip(13, 52, 8, 8)).Part(out Label name);
+        name.Wraps = true;
         var card = new ItemCard(name);
-        card.Thing.Scale = new(0.88f);
+        card.Thing.Scale = new(0.85f);
         return new SceneObject("Item")
         {
             Components = { card },
-            Children = { Kit.Frame("cell", Kit.Artwork(Palette.Sun, card.Thing).At(Place.Fill(10, 10, 10, 62)), label).At(Place.Fill(air, 0, air, 0)) },
+            Children = { Kit.Frame("cell", Kit.Artwork(Palette.Sun, card.Thing).At(Place.Fill(10, 10, 10, 68)), label).At(Place.Fill(air, 0, air, 0)) },
         };
     }
 

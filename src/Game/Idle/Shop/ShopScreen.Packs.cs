@@ -20,7 +20,7 @@ internal static partial class ShopScreen
     {
         var isGems = pack.gems > 0;
         var buy = PriceButton(out var price, Kit.Icon("shard", 48)).At(Place.BottomRight(18, 22, 156, 108)).Part(out Button button);
-        var count = Kit.Text("", TextStyles.Number with { Size = 28 }).At(Place.BottomLeft(14, 26, 196, 44), Place.BottomLeft(16, 40, 236, 44)).Part(out Label label);
+        var count = Kit.Text("", TextStyles.Number with { Size = 28 }).At(Place.BottomLeft(18, 26, 184, 44), Place.BottomLeft(18, 40, 222, 44)).Part(out Label label);
         var (amount, sale) = (new StoreIAPItemController { amountText = label }, new PackButton { price = pack.shards, button = button });
         page.rewardsToConfig.Add(new ZTRewardData
         {

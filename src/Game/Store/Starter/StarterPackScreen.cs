@@ -12,7 +12,7 @@ internal static class StarterPackScreen
             Kit.Text("@StarterPack_Message", TextStyles.Body.Centered()).At(Place.TopStrip(92, 46, 60, 60)),
             new SceneObject("Things") { Layout = Place.Fill(60, 156, 60, 230), Children = { things } },
             Kit.Row(14, Kit.Icon("clock", 46), Kit.Text("", TextStyles.Strong).Part(out Label time)).At(Place.BottomLeft(76, 68, 300, 96)),
-            Kit.Pressable(Looks.Pink, Kit.Row(10, Kit.Icon("shard", 52), Kit.Text("", TextStyles.OnPink with { Size = 40 }).Part(out Label price)).At(Place.Fill(20, 6, 20, 14)))
+            Kit.Pressable(Looks.Pink, Kit.Row(10, Kit.Icon("shard", 52), Kit.Text("", TextStyles.OnPink).Part(out Label price)).At(Place.Fill(20, 6, 20, 14)), label: price)
                 .Part(out Button buy).Named("Buy").At(Place.Bottom(64, 360, 116))).Tall(1078);
         var popup = new StarterPackPopup
         {
@@ -28,6 +28,6 @@ internal static class StarterPackScreen
     }
 
     private static SceneObject Money() => Kit.Frame("cell",
-        Kit.Artwork(Palette.Mint, StoreScreen.CoinHeap(4)).At(Place.Fill(10, 10, 10, 62)),
-        Kit.Text("", TextStyles.Small.Centered()).Part(out Label amount).At(Place.BottomStrip(14, 44, 8, 8))).With(new StoreIAPItemController { amountText = amount });
+        Kit.Artwork(Palette.Mint, StoreScreen.CoinHeap(4)).At(Place.Fill(10, 10, 10, 68)),
+        Kit.Text("", TextStyles.Small.Centered() with { Size = 24 }).Part(out Label amount).At(Place.BottomStrip(13, 52, 8, 8))).With(new StoreIAPItemController { amountText = amount });
 }
