@@ -30,7 +30,7 @@ public sealed class ItemCard : Component
     /// <param name="air">Cards that stand close may reach into each other's places.</param>
     public static SceneObject DeclareSmall(float air = 0)
     {
-        var label = Kit.Text("", TextStyles.Small.Centered() with { Size = 24, LineHeight = 25 }).At(Place.BottomStrip(13, 52, 8, 8)).Part(out Label name);
+        var label = Kit.Text("", TextStyles.Small.Centered() with { Size = 24, LineHeight = 25 }).At(Place.BottomStrip(16, 50, 8, 8)).Part(out Label name);
         name.Wraps = true;
         var card = new ItemCard(name);
         card.Thing.Scale = new(0.85f);

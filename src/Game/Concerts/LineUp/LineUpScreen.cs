@@ -11,7 +11,7 @@ internal static class LineUpScreen
     {
         popup.riroBase = new Template("Idol", Idol);
         popup.slotBase = new Template("Place", Slot);
-        popup.idolsParent = new SceneObject("Idols") { Components = { new Row { Gap = 12, Pack = Pack.Center, Padding = new(20, 10, 20, 0) } } };
+        popup.idolsParent = new SceneObject("Idols") { Components = { new Row { Gap = 22, Pack = Pack.Center, Padding = new(20, 10, 20, 0) } } };
         popup.slotsParent = new SceneObject("Places")
         {
             Layout = Place.BottomStrip(16, IdolCells.Size.Y, 20, 20),
@@ -32,7 +32,7 @@ internal static class LineUpScreen
     }
 
     /// <summary>Where a main button of the card goes.</summary>
-    public static RectLayout Foot => Place.Bottom(38, 480, 120);
+    public static RectLayout Foot => Place.Bottom(44, 480, 110);
 
     private static SceneObject Count(LineUpPopup popup) => Tag(Place.TopLeft(18, 18, 0, 58),
         Kit.Icon("idols", 48), Kit.Text("", TextStyles.Number with { Size = 30 }).Part(out popup.idolscountTxt));

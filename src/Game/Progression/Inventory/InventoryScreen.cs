@@ -63,7 +63,7 @@ internal static class InventoryScreen
     };
 
     private static SceneObject Page(string name, SceneObject content, out Label count, out DropDown choices) =>
-        Page(name, content, out count).With(Kit.DropDown([], 0).Part(out choices).At(Place.BottomRight(56, 42, 400, 96)));
+        Page(name, content, out count).With(Kit.DropDown([], 0).Part(out choices).At(Place.BottomRight(56, 47, 400, 88)));
 
     /// <summary>Somebody still to be met.</summary>
     private static SceneObject Unknown() => Kit.Frame("photo-back", Kit.Text("?", TextStyles.Reveal with { Size = 96 }).At(Place.Fill()).Part(out Label title))

@@ -37,7 +37,7 @@ internal static class QuestRow
             Collected(out var collectedTitle).As(out var collected),
             Kit.Round("arrow").At(Place.Right(62, 96, 104)).Part(out Button go),
             Kit.Pressable(Looks.Mint, claim, label: collect).Named("Claim").At(Place.Right(16, 196, 104)),
-            Kit.Badge("@Quests_Season").At(Place.TopRight(-4, -16, 0, 48)).Off().As(out var seasonBadge));
+            Kit.Badge("@Quests_Season").At(Place.TopRight(228, 12, 0, 44), Place.TopRight(-4, -16, 0, 48)).Off().As(out var seasonBadge));
         var row = new QuestDisplay
         {
             questIcon = icon,

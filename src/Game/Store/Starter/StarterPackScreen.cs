@@ -29,5 +29,5 @@ internal static class StarterPackScreen
 
     private static SceneObject Money() => Kit.Frame("cell",
         Kit.Artwork(Palette.Mint, StoreScreen.CoinHeap(4)).At(Place.Fill(10, 10, 10, 68)),
-        Kit.Text("", TextStyles.Small.Centered() with { Size = 24 }).Part(out Label amount).At(Place.BottomStrip(13, 52, 8, 8))).With(new StoreIAPItemController { amountText = amount });
+        Kit.Text("", TextStyles.Small.Centered() with { Size = 24 }).Part(out Label amount).At(Place.BottomStrip(16, 50, 8, 8))).With(new StoreIAPItemController { amountText = amount });
 }

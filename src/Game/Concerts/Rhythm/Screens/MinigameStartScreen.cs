@@ -24,8 +24,8 @@ internal static class MinigameStartScreen
             portrait.At(Place.TopLeft(48, 92, 330, Songs), Place.Top(92, 420, 470)),
             songs.At(Place.TopStrip(92, Songs, 396, 48), Place.TopStrip(586, Songs, 48, 48)),
             Kit.Inset(Kit.Shelf(idols)).Named("Free").At(Place.TopStrip(92 + Songs + 14, 192, 48, 48), Place.TopStrip(586 + Songs + 18, 192, 48, 48)),
-            Kit.Round("info", popup.OpenInfoPopup).Named("Info").At(Place.BottomLeft(52, 38, 96, 104)),
-            Kit.Mint("@Rhythm_Play", icon: "music").Named("Play").At(Place.Bottom(34, 480, 120)).Part(out Button play)).Tall(1420);
+            Kit.Round("info", popup.OpenInfoPopup).Named("Info").At(Place.BottomLeft(52, 44, 96, 104)),
+            Kit.Mint("@Rhythm_Play", icon: "music").Named("Play").At(Place.Bottom(42, 480, 110)).Part(out Button play)).Tall(1420);
         (popup._closeButton, popup._acceptButton) = (close, play);
         return PopupFrame.Declare(MinigameStartPopup.PopupName, popup, card, "Songs", "Free");
     }

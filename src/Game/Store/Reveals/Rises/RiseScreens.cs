@@ -72,7 +72,7 @@ internal static class RiseScreens
             Title("@Reveal_LevelUp").At(Place.Center(460, 120, -450, 310), Place.Center(900, 120, 0, 780)),
             new SceneObject("Level") { Components = { new CanvasGroup() }, Children = { star } }
                 .At(Place.Center(280, 280, -450, 90), Place.Center(280, 280, -270, -340)),
-            stats.At(Place.Center(470, 380, 450, 120), Place.Center(500, 380, 170, -340)),
+            stats.At(Place.Center(516, 380, 472, 120), Place.Center(530, 380, 175, -340)),
             Kit.Button(Looks.Pink, "@Room_Hooray", reveal.OpenDialog, textSize: 40).Named("Button").With(new CanvasGroup()).At(Place.Bottom(14, 300, 108), Place.Bottom(170, 300, 108)));
     }
 
