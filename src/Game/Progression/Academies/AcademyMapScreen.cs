@@ -24,7 +24,7 @@ internal static class AcademyMapScreen
             Locked().With(needs).As(out var locked),
             Kit.NamePlate("").At(Place.Top(312, 0, 84)).Part(out Label title),
             Kit.Mint("@Map_Travel").At(Bottom()).Part(out Button travel),
-            Kit.Row(10,
+            Kit.Row(18,
                 Kit.Icon("idols", 60), Kit.Text("", TextStyles.Heading).Part(out Label places),
                 Kit.Button(Looks.Cream, "@Button_Idols", null, "pencil", 30).At(Place.Center(236, 104)).As(out var edit)).At(Place.BottomStrip(142, 108, 20, 20)).As(out var idols),
             State("map", "@Map_Here").As(out var here),

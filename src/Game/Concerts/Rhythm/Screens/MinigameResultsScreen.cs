@@ -22,9 +22,9 @@ internal static class MinigameResultsScreen
                 Slot("shard", out var shardsIcon, out var shards).As(out var thirdShards))
                 .Named("Rewards").At(Place.TopStrip(446, 206, 452, 48), Place.TopStrip(960, 206, 48, 48)),
             Kit.Row(20,
-                Kit.Cream("@Rhythm_Retry", icon: "rotate").Named("Retry").At(Place.Center(300, 112)).Part(out Button retry),
-                Kit.Pink("@Rhythm_Double", icon: "video").Named("Double").At(Place.Center(300, 120)).Part(out Button twice).With(new CanvasGroup().As(out var offer)),
-                Kit.Mint("@Rhythm_Accept", icon: "check").Named("Accept").At(Place.Center(300, 120)).Part(out Button accept))
+                Kit.Cream("@Rhythm_Retry", icon: "rotate").Named("Retry").At(Place.Center(344, 114)).Part(out Button retry),
+                Kit.Pink("@Rhythm_Double", icon: "video").Named("Double").At(Place.Center(290, 114)).Part(out Button twice).With(new CanvasGroup().As(out var offer)),
+                Kit.Mint("@Rhythm_Accept", icon: "check").Named("Accept").At(Place.Center(270, 114)).Part(out Button accept))
                 .Named("Buttons").At(Place.BottomStrip(42, 120, 48, 48), Place.BottomStrip(42, 120, 24, 24)),
             Kit.Burst(Effects.Confetti).Part(out ParticleEmitter confetti)).Tall(1380);
         var popup = new MinigameResultsPopup
