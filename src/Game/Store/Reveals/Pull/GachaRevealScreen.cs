@@ -76,7 +76,8 @@ internal static class GachaRevealScreen
         reveal.fillDupes.FollowTime = 0;
         reveal.LevelUpBFD = Kit.SaleBadge("@Reveal_LevelUp").At(Kit.Floating(Place.TopRight(-50, -56, 136, 136)));
         reveal.x2BFD = Kit.SaleBadge("x2").At(Kit.Floating(Place.TopRight(-50, -56, 136, 136)));
-        return RevealStage.Card("Progress", Pack.Center,
+        // As high as it must be: who is new has no copies.
+        return Kit.Plate(
             reveal.dupesObject,
             new SceneObject("Training")
             {
@@ -87,7 +88,8 @@ internal static class GachaRevealScreen
                     Kit.Text("@Stat_Training", TextStyles.Quiet).At(Place.TopStrip(12, 36, 104)),
                     Kit.Bar("mint", text: "0").Part(out reveal.fillTraining).Part(out reveal.traingCount).At(Place.Fill(96, 52, 0, 16)),
                 },
-            }).With(reveal.LevelUpBFD, reveal.x2BFD);
+            },
+            reveal.LevelUpBFD, reveal.x2BFD).Named("Progress").With(new CanvasGroup(), new Column { Gap = 4, Padding = new(26, 20, 26, 28), FitsHeight = true });
     }
 
     private static AnimatorController Movement { get; } = MakeMovement();
