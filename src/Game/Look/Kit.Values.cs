@@ -26,9 +26,9 @@ public static partial class Kit
     public static SceneObject Badge(string text) => Tag("badge", text, TextStyles.Number);
 
     /// <summary>A badge that hops now and then: something waits behind its button.</summary>
-    public static SceneObject Alert()
+    public static SceneObject Alert(string text = "!")
     {
-        var badge = Badge("!").Named("Alert");
+        var badge = Badge(text).Named("Alert");
         badge.Components.Add(new Animator { Controller = Hopping });
         return badge;
     }

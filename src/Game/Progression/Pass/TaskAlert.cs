@@ -18,6 +18,9 @@ public partial class TaskAlert : Component
     /// <summary>How far a task of several steps has come, on a tag that shows only then.</summary>
     public required Label steps;
 
+    /// <summary>A list of tasks, or the tick of one that is done.</summary>
+    public required Image sign;
+
     /// <summary>The badge of something to collect.</summary>
     public required SceneObject uiAlert;
     public required Button claimButton;
@@ -139,6 +142,9 @@ public partial class TaskAlert : Component
         _animator?.SetTrigger(EnterTrigger);
         _animator?.SetBool(HighlightSwitch, isHighlighted);
         uiAlert.Active = isHighlighted;
+        sign.Picture = isHighlighted ? Kit.Piece("check-on") : Kit.IconPicture("quests");
+        claimButton.Look = isHighlighted ? Looks.Mint : Looks.Cream;
+        foreach (var text in (ReadOnlySpan<Label>)[description, amountReward]) text.Style = text.Style.WithInkOf(claimButton.Look.Text!);
         isActiveAlert = true;
     }
 

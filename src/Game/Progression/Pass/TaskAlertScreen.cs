@@ -19,15 +19,16 @@ internal static class TaskAlertScreen
             },
         };
         var panel = Kit.Pressable(Looks.Cream, face).Named("Panel").At(Place.Fill()).Part(out Button button).With(
-            Kit.Icon("quests", 68).At(Place.Left(22, 64, 64, 5)),
+            Kit.Icon("quests", 68).At(Place.Left(22, 64, 64, 5)).Part(out Image sign),
             Kit.Count("").At(Place.BottomLeft(12, -14, 0, 44)).Part(out Label steps),
-            Kit.Alert().At(Place.TopRight(-14, -16, 48, 48)).As(out var alert));
+            Kit.Alert("@Quest_Collect").At(Place.TopRight(-44, -22, 0, 48)).As(out var alert));
         var reminder = new TaskAlert
         {
             description = task,
             iconReward = icon,
             amountReward = amount,
             steps = steps,
+            sign = sign,
             uiAlert = alert,
             claimButton = button,
             iconsSprites = [Kit.IconPicture("shard"), Kit.IconPicture("concert"), Kit.IconPicture("coin")],
