@@ -35,6 +35,20 @@ public sealed class IdolDetailsTests : ScreenRun
         Assert.Contains(missing, popup.levelUpButton.Label!.Shown);
     }
 
+    [Theory]
+    [InlineData(1, 0, null, null)]
+    [InlineData(1, 2, "x2", null)]
+    [InlineData(2, 2, null, "2/1")]
+    [InlineData(20, 2, "x2", null)]
+    public void Copies_show_at_every_level(int level, int copies, string? kept, string? needed)
+    {
+        (pia.level, pia.duplicates) = (level, copies);
+        var popup = Open();
+        Assert.Equal((kept, needed), (Seen(popup.repeatedIdols), Seen(popup.dupesText)));
+
+        static string? Seen(Label label) => label.Object.ActiveInHierarchy ? label.Text : null;
+    }
+
     [Fact]
     public void The_chips_grow_with_the_next_idols_words_and_stay_on_the_card()
     {

@@ -19,9 +19,10 @@ internal static partial class IdolScreen
             Need("@Stat_Training", Kit.Icon("training", 58), out popup.trainingSlider, out popup.trainingText, out popup.trainingComplated).As(out popup.normalFillTraing),
             Need("@Stat_Copies", Kit.Image(null, 64, 64).Part(out Image face), out popup.dupesSlider, out popup.dupesText, out popup.duplicatesCompleted).As(out popup.normalFillDupes));
         popup.dupesIcons = [face];
-        popup.maxLevelUp = Kit.Row(12,
-            Kit.Image(null, 64, 64).Part(out popup.iconRepeated), Kit.Text("@Stat_Copies", TextStyles.Quiet), Kit.Text("", TextStyles.Strong).Part(out popup.repeatedIdols),
-            Kit.Text("@RiroPopup_MaxLevel", TextStyles.Strong with { Color = Palette.DeepMint, Align = TextAlign.Right }).At(Place.Fill())).Off();
+        var copies = Kit.Row(12,
+            Kit.Image(null, 64, 64).Part(out popup.iconRepeated), Kit.Text("@Stat_Copies", TextStyles.Quiet), Kit.Text("", TextStyles.Strong).Part(out popup.repeatedIdols))
+            .As(out popup.keptCopies);
+        popup.maxLevelUp = Kit.Text("@RiroPopup_MaxLevel", TextStyles.Strong with { Color = Palette.DeepMint, Align = TextAlign.Right }).Off();
         var icons = Stats(Kit.Text("@Stat_PerShift", TextStyles.Strong with { Size = 24 }), Head(IdolIcons.Coins), Head(IdolIcons.Shards), Head(IdolIcons.Fame), Head(IdolIcons.Seconds));
         var now = Incomes(out popup.currentLevel, TextStyles.Body.Centered(), out popup.currentCoins, out popup.currentShards, out popup.currentFame, out popup.currentTime);
         var next = Incomes(out popup.nextLevelInfo, TextStyles.Strong.Centered(), out popup.nextCoins, out popup.nextShards, out popup.nextFame, out popup.nextTime);
@@ -29,8 +30,7 @@ internal static partial class IdolScreen
         popup.stuffStatsToDisable = [now, next];
         popup.lastStats = last.Off();
         return Kit.Inset(
-            needs.At(Place.TopStrip(12, 76, 20, 20)).As(out popup.normalLevelUp),
-            popup.maxLevelUp.At(Place.TopStrip(12, 76, 20, 20)),
+            Kit.Row(24, needs.At(Place.Fill()).As(out popup.normalLevelUp), copies, popup.maxLevelUp.At(Place.Fill())).At(Place.TopStrip(12, 76, 20, 20)),
             icons.At(Place.TopStrip(104, 74, 20, 20)),
             now.At(Place.TopStrip(182, 44, 20, 20)),
             next.At(Place.TopStrip(228, 44, 20, 20)),

@@ -14,6 +14,9 @@ public partial class RiroPopup
     /// <summary>Shown below the level cap, and the one shown at it.</summary>
     public SceneObject normalFillTraing = null!, normalFillDupes = null!, normalLevelUp = null!, maxLevelUp = null!;
 
+    /// <summary>How many copies there are, while no bar tells.</summary>
+    public SceneObject keptCopies = null!;
+
     /// <summary>Per stay at a station: now, at the next level, and at the last.</summary>
     public Label currentCoins = null!, currentShards = null!, currentFame = null!, currentTime = null!;
     public Label nextCoins = null!, nextShards = null!, nextFame = null!, nextTime = null!;
@@ -31,6 +34,8 @@ public partial class RiroPopup
         currentLevel.Text = Localization.GetFormat("Level_Row", idol.level);
         nextLevelInfo.Text = Localization.GetFormat("Level_Row", isBelowCap ? idol.level + 1 : idol.level);
         maxLevelUp.Active = !isBelowCap;
+        // A level that asks for no copies leaves them to the next.
+        keptCopies.Active = !isBelowCap || idol.GetDupesRequired() == 0 && idol.duplicates > 0;
         foreach (var part in (ReadOnlySpan<SceneObject>)[normalLevelUp, normalFillTraing, normalFillDupes, nextLevel.Object.Parent!, trainingText.Object.Parent!])
             part.Active = isBelowCap;
         ShowUpgrade(idol);

@@ -43,11 +43,11 @@ public partial class BFD_Contract
         textFame.Text = Numbers.Plain(idol.GetFame());
         textTime.Text = Numbers.Plain(idol.GetTime());
         textTraining.Text = Numbers.OutOf(idol.trainingLevel, idol.GetTrainingPointsRequired());
-        textRiroCards.Text = Numbers.OutOf(idol.duplicates, idol.GetDupesRequired());
+        textRiroCards.Text = CopiesOf(idol);
         textRiroCards.Object.StopTweens();
         textRiroCards.Object.Scale = Vector2.One;
         riroCardIconImage.Picture = entry.icon;
-        textRiroCards.Object.Parent!.Active = idol.GetDupesRequired() > 0;
+        textRiroCards.Object.Parent!.Active = idol.GetDupesRequired() > 0 || idol.duplicates > 0;
         levelUpProgressImage.FillAmount = idol.WayToNextLevel;
         textRankCurrentLevel.Text = LevelText(idol.level);
         textRankNextLevel.Text = LevelText(Math.Min(idol.level + 1, idol.GetMaxLevel()));
@@ -72,7 +72,7 @@ public partial class BFD_Contract
     public void RefreshRiroCardStats()
     {
         if (data is null) return;
-        textRiroCards.Text = Numbers.OutOf(data.duplicates, data.GetDupesRequired());
+        textRiroCards.Text = CopiesOf(data);
         var label = textRiroCards.Object;
         label.Scale = Vector2.One;
         label.ScaleTo(new Vector2(1.1f, 0.9f), 0.1f, Easing.Linear)

@@ -59,8 +59,7 @@ public partial class BFD_GatchaRiro
 
     private void ShowProgress(RiroData idol)
     {
-        // The first level asks for no copies.
-        dupesCount.Text = idol.GetDupesRequired() > 0 ? Numbers.OutOf(idol.duplicates, idol.GetDupesRequired()) : Numbers.Plain(idol.duplicates);
+        dupesCount.Text = CopiesOf(idol);
         traingCount.Text = Numbers.OutOf(idol.trainingLevel, idol.GetTrainingPointsRequired());
         fillTraining.Value = Share(idol.trainingLevel, idol.GetTrainingPointsRequired());
     }

@@ -30,6 +30,10 @@ public abstract class StageReveal : Component
 
     protected static void PlaySound(string name) => Zevra.AudioManager?.PlaySFXByName(name);
 
+    /// <summary>Against what the next level asks for. The first level asks for none.</summary>
+    protected static string CopiesOf(RiroData idol) =>
+        idol.GetDupesRequired() > 0 ? Numbers.OutOf(idol.duplicates, idol.GetDupesRequired()) : Numbers.Plain(idol.duplicates);
+
     /// <summary>How much of what is needed is there, at most all.</summary>
     protected static float Share(int has, int needs) => needs > 0 ? Math.Clamp(has / (float)needs, 0, 1) : 1;
 }
