@@ -117,6 +117,7 @@ public sealed class RosterTests : HouseRun
         Assert.False(Roster.AssingVizevaz(stored, menu: false));
         Assert.True(Roster.AssingVizevaz(stored, menu: true));
         Assert.Equal([true, false, true], Roster.MyIdols.Select(static i => i.isAtHome));
+        Assert.EndsWith("moves out to make room for Wren.", Toast.Showing, StringComparison.Ordinal);
 
         // The one that came has finished its work, but nobody has paid it yet.
         stored.MoveAtStation(true);

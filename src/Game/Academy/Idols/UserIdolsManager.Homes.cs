@@ -40,6 +40,7 @@ public partial class UserIdolsManager
         Log.Info(idle is null ? "TRY TO SWITCH RIRO FAILED" : "TRY TO SWITCH RIRO FINISH");
         if (idle is null) return false;
         idle.MoveAtVizevaz(false, "");
+        Toast.Show("door", Localization.GetFormat("Idols_MadeRoom", Localization.Get(idle.Entry!.Name), Localization.Get(idol.Entry!.Name)));
         // Whoever waits outside is let in by the queue.
         if (!idol.isOutside) MoveIn(idol, academy);
         return true;
