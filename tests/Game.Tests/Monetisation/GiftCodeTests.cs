@@ -57,6 +57,7 @@ public sealed class GiftCodeTests : GameRun
         Assert.Equal("u.u", Try("STARLIGHT"));
         Assert.Equal("u.u", Try("starlight again"));
         Assert.Equal("WRONG CODE!", Try("nonsense"));
+        Assert.Equal("You typed “nonsense”. Nobody knows this code.", Popup.explanation.Shown);
         foreach (var disguised in (string[])["%73tarlight", "ſtarlight", "starlıght", "starlight+"]) Assert.Equal("WRONG CODE!", Try(disguised));
 
         Assert.Equal((500, 10), Gain);

@@ -95,10 +95,13 @@ public sealed class RatingAndSupportTests : GameRun
         SettingsPopup.WriteToUs();
         Host.Run(0.6f);
         var card = Zevra.PopUp!.Top!.Object;
-        Host.Click(card.FindDeep("Write")!);
-        Assert.Equal(("@Contact_NoAddress", "ADCB"), (Toast.Showing, ContactHelp.userID));
+        Assert.Equal((false, "ADCB"), (card.FindDeep("Write")!.Get<Button>()!.Interactable, ContactHelp.userID));
 
         ServiceSettings.Current.supportAddress = "help@example.org";
+        Zevra.PopUp.CloseAll();
+        SettingsPopup.WriteToUs();
+        Host.Run(0.6f);
+        card = Zevra.PopUp.Top!.Object;
         Host.Click(card.GetInChildren<Choice>()!.Buttons[2].Object);
         Host.Click(card.FindDeep("Write")!);
         Assert.StartsWith("mailto:help@example.org?subject=Encore%20Academy%20-%20%3AV%3A%201.0.0%20-%20SUGGESTION&body=The%20next", Assert.Single(Host.OpenedUrls), StringComparison.Ordinal);

@@ -43,7 +43,7 @@ public sealed class GiftCodePopup : ModalWithClosePopup
     {
         var isPaid = outcome == CodeOutcome.Granted;
         explanation.Style = (isPaid ? TextStyles.Heading : TextStyles.Quiet).Centered();
-        explanation.Text = CodeTexts.Explain(outcome, reply);
+        explanation.Text = CodeTexts.Explain(outcome, reply, codes.Attempt);
         if (isPaid)
         {
             confetti.Play();

@@ -15,6 +15,9 @@ public partial class PasswordController : PasswordsControllerBase
 
     public bool isCheatBeingProcessed;
 
+    /// <summary>What was typed at the last attempt. The answer may have taken its place in the field.</summary>
+    public string Attempt { get; private set; } = "";
+
     private Routine? timeout;
 
     /// <summary>Hears each outcome, with the reply if there was one.</summary>
@@ -36,7 +39,8 @@ public partial class PasswordController : PasswordsControllerBase
         timeout?.Stop();
         timeout = StartRoutine(TimeoutCheat());
 
-        var (code, parameter) = Split(inputText);
+        Attempt = inputText.Trim();
+        var (code, parameter) = Split(Attempt);
         if (IsCheat(code)) CheckLocalCheats(code, parameter);
         else OnButtonClick();
     }

@@ -13,6 +13,9 @@ public class ContactHelp : Component
     private const int UnknownBattery = -100;
 
     public Label? userIDText, gameVersionText, mailTitle;
+
+    /// <summary>Opens the letter. Without an address there is nowhere to send it.</summary>
+    public Button? writeButton;
     public string outAppPopupRoute = OutAppMessage.Path, outAppMessage = "Leave_Text", outAppTitle = "Leave_Title";
     public EInquiryHelp inquiryType;
 
@@ -52,6 +55,7 @@ public class ContactHelp : Component
     protected override void OnEnable()
     {
         mailTitle?.Text = Address.Length > 0 ? TextTags.Escape(Address) : "@Contact_NoAddress";
+        writeButton?.Interactable = Address.Length > 0;
         userIDText?.Text = "ID: " + userID;
         gameVersionText?.Text = AppInfo.VersionText;
     }

@@ -17,7 +17,7 @@ internal static class ContactScreen
             Kit.Grid(new(380, 112), 14, Topic("bug", EInquiryHelp.Bug), Topic("shop", EInquiryHelp.Purchase), Topic("idea", EInquiryHelp.Suggestion), Topic("chat", EInquiryHelp.Other))
                 .Wide().With(topics),
             Kit.Paragraph("", TextStyles.Strong.Centered()).Part<Label>(out help.mailTitle),
-            Kit.Mint("@Contact_Write", help.SendEmail, "mail").Named("Write").At(Place.Center(480, 116)),
+            Kit.Mint("@Contact_Write", help.SendEmail, "mail").Named("Write").At(Place.Center(480, 116)).Part<Button>(out help.writeButton),
             Kit.Row(14, Kit.Text("", TextStyles.Quiet).Part<Label>(out help.gameVersionText), SupportId().Part<Label>(out help.userIDText)).At(Place.TopStrip(0, 48)));
         return PopupFrame.Declare(Name, new ModalWithClosePopup { _closeButton = close }, card).With(help);
 
