@@ -48,6 +48,22 @@ public sealed class InSightTests : GameRun
         Assert.True(ZTGameManager.CurrencyController.Coins > coins);
     }
 
+    [Theory]
+    [InlineData(-0.4f)]
+    [InlineData(0)]
+    [InlineData(0.5f)]
+    public void A_wish_does_not_cover_the_sign_of_the_mailbox(float aside)
+    {
+        Enter();
+        var idol = ZTGameManager.UserIdolsManager.Idols.First();
+        ZTGameManager.RequestManager.GenerateFoodRequest();
+        Host.Run(2, 0.05f);
+        var (wish, sign) = (idol.Object.GetInChildren<BubbleLook>()!.Icon.Object, MailboxController.Instace!.sign!);
+        idol.Object.WorldPosition += sign.WorldPosition - wish.WorldPosition + new Vector3(aside, 0, 0);
+        Host.Run(0.6f, 0.05f);
+        Assert.False(PixelsOf(wish).Overlaps(PixelsOf(sign)), $"{PixelsOf(wish)} {PixelsOf(sign)}");
+    }
+
     [Fact]
     public void The_mailbox_keeps_quiet_while_somebodys_menu_is_open()
     {
@@ -156,6 +172,35 @@ public sealed class InSightTests : GameRun
         Host.Run(1.2f, 0.05f);
         Assert.InRange(Vector3.Distance(camera, View.Position), 0, 0.01f);
         Assert.False(Hud.canvasGroup!.Interactable);
+    }
+
+    [Fact]
+    public void A_press_right_after_somebody_took_off_still_opens_a_screen()
+    {
+        Enter();
+        Hud.PauseInteraction();
+        Host.Click(Hud.BottomLayoutController.Shop.Object);
+        Assert.IsType<StorePopup>(Zevra.PopUp!.Top);
+    }
+
+    [Fact]
+    public void Who_takes_off_leaves_the_camera_with_the_idol_that_is_fed()
+    {
+        Enter();
+        var roster = ZTGameManager.UserIdolsManager;
+        var (hungry, other) = (roster.Idols.First(), roster.Idols.Last());
+        View.Visit(hungry.Object);
+        View.LookCloser();
+        Host.Run(1, 0.05f);
+        other.Object.WorldPosition = View.Position with { Z = 0 };
+        var camera = View.Position;
+        // Every place to land on is out of sight.
+        View.minZoom = View.maxZoom = 0.1f;
+        View.Zoom(10);
+        other.JumpToFreeSpace();
+        Host.Run(2.5f, 0.05f);
+        Assert.False(View.FreeView.Contains(other.Object.WorldPosition.AsVector2()));
+        Assert.InRange(Vector3.Distance(camera, View.Position), 0, 0.01f);
     }
 
     [Theory]

@@ -19,8 +19,9 @@ public partial class MainHudController
     private IEnumerator<Wait> AwaitPress()
     {
         Button? pressed = null;
-        yield return Wait.NextFrame;
-        yield return Wait.Until(() => Input.PointerPressed && (pressed = ButtonUnderPointer()) is not null);
+        // The click that began the pause may have been pressed in the same frame.
+        var start = Time.Frame;
+        yield return Wait.Until(() => Time.Frame > start && Input.PointerPressed && (pressed = ButtonUnderPointer()) is not null);
         EnableInteraction();
         // The press itself has met a blocked button.
         pressed!.OnSubmit();

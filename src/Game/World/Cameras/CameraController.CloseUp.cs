@@ -17,6 +17,9 @@ public partial class CameraController
     private Vector3? placeBefore;
     private Routine? zooming, glance;
 
+    /// <summary>Somebody has the player's attention, and the camera will look back.</summary>
+    public bool IsVisiting => placeBefore is not null;
+
     /// <summary>Brings somebody to the middle until <see cref="LookBack"/>.</summary>
     public void Visit(SceneObject person) => Visit(person.WorldPosition + new Vector3(0, OverFeet, 0));
 

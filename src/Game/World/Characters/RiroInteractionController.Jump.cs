@@ -84,7 +84,7 @@ public partial class RiroInteractionController
         if (room.IsAlive()) SetCurrentRoom(room);
         // The player may be aiming at something else by now: the camera follows only an idol that it would lose.
         var camera = ZTGameManager.CameraController;
-        if (camera.FreeView.Contains(start.AsVector2()) && !camera.FreeView.Contains(end.AsVector2())) camera.Center(OverLanding);
+        if (!camera.IsVisiting && camera.FreeView.Contains(start.AsVector2()) && !camera.FreeView.Contains(end.AsVector2())) camera.Center(OverLanding);
         ZTGameManager.UserIdolsManager.SaveProgress();
     }
 

@@ -62,6 +62,7 @@ internal static class BubbleCrowd
     {
         var hash = new HashCode();
         hash.Add(ScreenSized.UnitsPerPixel);
+        if (MailboxController.Instace.OrNone() is { sign.ActiveInHierarchy: true } mailbox) hash.Add(mailbox.isReady);
         // A sum, as arranging changes their order.
         var bubbles = 0;
         foreach (var bubble in All) bubbles += HashCode.Combine(bubble, bubble.Object.WorldPosition);
