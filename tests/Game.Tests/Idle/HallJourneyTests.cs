@@ -75,7 +75,7 @@ public sealed class HallJourneyTests : HallRun
         Assert.True(Purse.Coins > purse + 100);
 
         Play(150);
-        Host.Run(1);
+        Host.Run(2);
         Press(Scenes.Find<ComplateStage_Popup>()!.AcceptButton.Object, 6);
         Assert.InRange(AcademyCoins - coins, 120, 200);
         Assert.DoesNotContain(TheAcademy.Idols.MyIdols, static idol => idol.isInConcert);

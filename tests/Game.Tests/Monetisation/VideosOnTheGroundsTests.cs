@@ -69,7 +69,7 @@ public sealed class VideosOnTheGroundsTests : ShowRun
         balloon.SetBaseReward(40);
         Pop(balloon);
         Game.FinishGame();
-        Host.Run(1.6f);
+        Host.Run(2.6f);
         var (coins, fee) = (Purse.Coins, ConcertEarnings.Of(Club, ConcertManager.OnStage(Club)).Coins);
         Host.Click(Game.EndPopup.AdButton.Object);
         Host.WatchCommercial();

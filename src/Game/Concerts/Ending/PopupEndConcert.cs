@@ -59,6 +59,7 @@ public class PopupEndConcert : Component
         // Nobody sits through a video for nothing.
         offer.Active = extraReward > 0 && Zevra.Ads?.IsAdAvaible() == true;
         anim.Play("open");
+        StrayTaps.KeepOff(Get<CanvasGroup>()!);
     }
 
     public void AdClick() => Zevra.Ads?.ShowVideoAd(WatchAd, "AD_ConcertReward");

@@ -13,6 +13,9 @@ public abstract class NavigationItem : Component
     public delegate void OpenCloseEvent();
 
     public MemoryPopupType memoryType;
+
+    /// <summary>It opens by itself where the player may be tapping.</summary>
+    public bool keepsStrayTapsOff;
     public PopupNavigationController? controller;
 
     protected Animator? _animator;
@@ -104,7 +107,7 @@ public abstract class NavigationItem : Component
         _onOpenCallback = null;
         callback?.Invoke();
         if (_canvasGroup is null) return;
-        _canvasGroup.Interactable = true;
+        _canvasGroup.Interactable |= !keepsStrayTapsOff;
         _canvasGroup.BlocksPointer = true;
     }
 
@@ -177,6 +180,7 @@ public abstract class NavigationItem : Component
     {
         animating = true;
         command = "";
+        if (state == OpenState && keepsStrayTapsOff) StrayTaps.KeepOff(_canvasGroup!);
         _animator!.Play(state);
         command = state;
     }

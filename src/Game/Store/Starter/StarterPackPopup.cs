@@ -7,9 +7,6 @@ public class StarterPackPopup : ModalWithClosePopup
 {
     public const string PopupName = "StarterPackPopup";
 
-    /// <summary>It opens by itself, and its price may come up under a finger that is still thanking for the day's gift.</summary>
-    private const float SecondsUntilSale = 1.5f;
-
     public required Template pieceCell, moneyCell;
     public required SceneObject content;
     public required Label leftTimer, price;
@@ -30,8 +27,6 @@ public class StarterPackPopup : ModalWithClosePopup
         {
             if (Manager.TryPay(buyButton)) Manager.TryFullBuy();
         };
-        buyButton.Interactable = false;
-        Delay(() => buyButton.Interactable = true, SecondsUntilSale);
     }
 
     /// <summary>Whoever was led from here to the packs may have bought it in the store.</summary>

@@ -16,6 +16,7 @@ internal static class StarterPackScreen
                 .Part(out Button buy).Named("Buy").At(Place.Bottom(64, 360, 116))).Tall(1078);
         var popup = new StarterPackPopup
         {
+            keepsStrayTapsOff = true,
             pieceCell = new Template("Piece", static () => ItemCard.DeclareSmall()),
             moneyCell = new Template("Money", Money),
             content = things,

@@ -15,6 +15,10 @@ public sealed class EndPanelTests : ShowRun
         Game.FinishGame();
         Host.Run(1.6f);
         panel = Game.EndPopup;
+        // This one was still meant for the crowd.
+        Host.Click(panel.ExitButton.Object);
+        Assert.True(panel.ExitButton.Interactable);
+        Host.Run(1.5f);
     }
 
     [Fact]

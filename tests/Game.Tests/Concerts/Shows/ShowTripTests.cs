@@ -45,7 +45,7 @@ public sealed class ShowTripTests : ShowRun
         Assert.True(Idols[0].CurrentTime > stay);
 
         Host.Play(120);
-        Host.Run(1.6f);
+        Host.Run(2.6f);
         Assert.Equal("00:00", Clock);
         var won = Game.Winnings;
         Host.Click(Game.EndPopup.ExitButton.Object);

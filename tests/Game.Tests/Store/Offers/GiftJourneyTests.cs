@@ -67,7 +67,7 @@ public sealed class GiftJourneyTests : GameRun
         Assert.Equal((13, 1, true), (Purse.Cash, Gifts.DaysClaimed, Gifts.WasRewardedToday));
 
         // The offer for new players follows. A click that was meant for the gift buys nothing.
-        Assert.True(Host.RunUntil(() => Offer is { animating: false, CanvasGroup.Interactable: true }));
+        Assert.True(Host.RunUntil(() => Offer is { animating: false }));
         Host.Click(Offer!.buyButton.Object);
         Assert.Equal(13, Purse.Cash);
         Wait(2);

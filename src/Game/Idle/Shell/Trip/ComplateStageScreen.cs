@@ -6,7 +6,7 @@ internal static class ComplateStageScreen
 {
     public static SceneObject Declare()
     {
-        var popup = new ComplateStage_Popup { openSFX = "SFX_Stage_Complete" };
+        var popup = new ComplateStage_Popup { openSFX = "SFX_Stage_Complete", keepsStrayTapsOff = true };
         var isOnTour = ZTTutorialController.Finished;
         var card = Kit.ColumnCard("@Hall_Complete", 820, 24,
             Kit.Close().Part<Button>(out popup._closeButton),
