@@ -65,6 +65,8 @@ public sealed class GardenTests : ShowRun
         Enter(Garden, Personality.Sport);
         Assert.Equal((30 + Game.Idols[0].RiroData.GetCoins(), 0, 0.6f), (Game.CoinsReward, Game.FameReward, Game.HeatValue));
         Assert.True(Buttons[0].IsCharging);
+        // The bar counts the fame.
+        Assert.Equal(["coin", "shard", "gift"], Game.managerTapper.counters!.Children.Where(static counter => counter.Active).Select(static counter => counter.Children[0].Get<Image>()!.Picture!.Path.Split('/')[^1]));
         Host.Click(Raise().Object.ToScreen(FanBubble.Middle));
         Pop(Put(ConcertTapperRewards.Fame));
         Assert.Equal(2, ConcertManager.WinningsOf(Garden).Fame);

@@ -69,6 +69,7 @@ public partial class ConcertMinigameManager : ConcertGame
         foreach (var fan in fansInteractions) fan.Init(this, currenMainReward.type);
         loveFill?.Init(TotalReward, 0, currenMainReward.type);
         LetTappersDeal(AllRewards().With(MainCurrency, 0));
+        if (loveFill is not null) managerTapper.HideCounter(MainCurrency);
 
         hint.Active = !IsTutorial && !SaveManager.GetPersistentVariable(SaveVariables.GardenVisited, false);
         SaveManager.SetPersistentVariable(SaveVariables.GardenVisited, true);

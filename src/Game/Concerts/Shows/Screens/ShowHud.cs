@@ -32,7 +32,7 @@ internal static class ShowHud
         var counters = Kit.Grid(new(PillWidth, PillHeight), 0,
             Counter("coin", out var coins), Counter("shard", out var shards), Counter("fame", out var fame), Counter("gift", out var gifts)).Named("Counters");
         var grid = counters.Get<Grid>()!;
-        grid.Gap = new(44, 20);
+        (grid.Gap, grid.CentersLastLine) = (new(44, 20), true);
         counters.With(new ByWindow
         {
             Wide = underBar ? Place.TopRight(28, 126, PillWidth, 4 * PillHeight + 60) : Place.TopRight(28, 28, 2 * PillWidth + 44, 2 * PillHeight + 20),

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Encore.Engine;
+using static Encore.Game.ZiraReduvazo.CurrencyController;
 
 namespace Encore.Game;
 
@@ -37,6 +38,18 @@ public partial class ConcertTappersManager
     {
         if (game is not null) (coinsTotal, shardsTotal, fameTotal) = (game.CoinsReward, game.ShardsReward, game.FameReward);
         UpdateRewardDisplays();
+    }
+
+    /// <summary>For a currency that the game counts elsewhere, and no tapper brings.</summary>
+    public void HideCounter(CurrencyType currency)
+    {
+        var counter = currency switch
+        {
+            CurrencyType.Coins => coinsDisplay,
+            CurrencyType.Cash => shardsDisplay,
+            _ => fameDisplay,
+        };
+        counter?.Object.Parent!.Active = false;
     }
 
     public virtual void GiveTapperReward(ConcertTapper tapper, int amount)
