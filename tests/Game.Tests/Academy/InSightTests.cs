@@ -65,6 +65,20 @@ public sealed class InSightTests : GameRun
     }
 
     [Fact]
+    public void The_task_card_folds_while_a_sign_stands_behind_it()
+    {
+        Enter();
+        var card = Scenes.Find<FoldsAside>()!.Object;
+        var (width, place) = (card.Size.X, View.Position);
+        View.Center(place + Camera.Main!.ScreenToWorld(ScreenPoints.MiddleOf(MailboxController.Instace!.displayTimer.Object)) - Camera.Main.ScreenToWorld(ScreenPoints.MiddleOf(card)));
+        Host.Run(2, 0.05f);
+        Assert.InRange(card.Size.X, 90, 120);
+        View.Center(place);
+        Host.Run(2, 0.05f);
+        Assert.Equal(width, card.Size.X);
+    }
+
+    [Fact]
     public void The_mailbox_keeps_quiet_while_somebodys_menu_is_open()
     {
         Enter();

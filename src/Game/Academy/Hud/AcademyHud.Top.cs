@@ -43,7 +43,7 @@ internal static partial class AcademyHud
         {
             Layout = Place.Fill(),
             Components = { hud.topLayoutController, hud.cornerMovement },
-            Children = { location.Named("Map"), options.Named("Settings"), TaskAlertScreen.Declare() },
+            Children = { location.Named("Map"), options.Named("Settings"), TaskAlertScreen.Declare().With(new FoldsAside()) },
         };
     }
 

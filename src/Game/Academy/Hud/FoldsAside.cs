@@ -1,0 +1,63 @@
+using System.Numerics;
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>
+/// A card of the HUD that lies over the world. While a sign stands behind its words, such as an idol's wish, it folds to its icon.
+/// </summary>
+public sealed class FoldsAside : Component
+{
+    private const float Pause = 0.5f, FoldSeconds = 0.18f;
+
+    /// <summary>Signs are wider than the way between two points at which they are looked for.</summary>
+    private const float Step = 80;
+
+    private readonly List<PointerHit> under = [];
+    private SceneObject? words;
+    private float width;
+    private bool isFolded;
+
+    private float Folded => Object.Layout!.Size.Y + 8;
+
+    protected override void OnCreate()
+    {
+        width = Object.Layout!.Size.X;
+        words = Object.FindDeep("Face");
+    }
+
+    protected override void OnEnable() => StartRoutine(Watch());
+
+    private IEnumerator<Wait> Watch()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(Pause);
+            if (HidesSign() == isFolded) continue;
+            isFolded = !isFolded;
+            words?.Active = false;
+            var start = Object.Layout!.Size;
+            var target = start with { X = isFolded ? Folded : width };
+            for (var t = 0f; t < FoldSeconds; t += Time.Delta)
+            {
+                Object.Layout.Size = Vector2.Lerp(start, target, Easing.OutCubic(t / FoldSeconds));
+                yield return Wait.NextFrame;
+            }
+            Object.Layout.Size = target;
+            words?.Active = !isFolded;
+        }
+    }
+
+    private bool HidesSign()
+    {
+        var area = Object.LocalRect;
+        for (var x = Folded + Step / 2; x < width; x += Step)
+        {
+            under.Clear();
+            PointerEvents.Current?.FindUnder(Object.ToScreen(new Vector2(area.Left + x, area.Center.Y)), under);
+            foreach (var hit in under)
+                if (hit.Object.GetInParents<ScreenSized>() is not null) return true;
+        }
+        return false;
+    }
+}
