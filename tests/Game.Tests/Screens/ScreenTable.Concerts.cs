@@ -9,6 +9,7 @@ internal static partial class ScreenTable
     [
         new("Concert_Popup", static _ => Hud.OpenConcert()),
         new("PopUp_Event", Steps(static () => Hud.OpenConcert(), static () => Find<ConcertUIItem>().startButton.Clicked!())),
+        new("PopUp_Event, festival", Steps(static () => Hud.OpenConcert(), static () => Scenes.FindAll<ConcertUIItem>().Find(static card => card.Venue.ID == "Festival")!.startButton.Clicked!())),
         new(Concert_Popup.PopupName, Steps(static () => Hud.OpenConcert(), static () => Find<Concert_Popup2>().stageButton.Clicked!())),
         new(MinigameStartPopup.InfoName, EnterRhythmGame),
         new(MinigameStartPopup.PopupName, ChooseSong),

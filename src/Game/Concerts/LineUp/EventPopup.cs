@@ -27,7 +27,8 @@ public class EventPopup : LineUpPopup
     {
         currentConcert = concert;
         this.onClose = onClose;
-        if (concert.MinIdols > 1) hint.Get<Label>()!.Text = Localization.GetFormat("Concert_ChooseMore", concert.MinIdols);
+        if (concert.MinIdols > 1)
+            hint.Get<Label>()!.Text = Localization.GetFormat(concert.MinLeveRequired > 1 ? "Concert_ChooseLevel" : "Concert_ChooseMore", concert.MinIdols, concert.MinLeveRequired);
         Offer(TotalIdols);
         ShowConcertInfo();
     }

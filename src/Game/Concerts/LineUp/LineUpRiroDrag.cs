@@ -51,8 +51,13 @@ public class LineUpRiroDrag : RiroDragIconBase
         if (!isLocked) bonusTxt.Active = false;
     }
 
-    /// <summary>While a concert runs, those at home cannot join it either.</summary>
-    public override string GetInfoLock() => lockType == RiroLockType.Concert && !Data.isInConcert ? "Info_GoAutoConcert" : base.GetInfoLock();
+    /// <summary>While a concert runs or waits for its applause, those at home cannot join it either.</summary>
+    public override string GetInfoLock()
+    {
+        if (lockType != RiroLockType.Concert) return base.GetInfoLock();
+        if (LineUpPopUp?.CurrentConcert?.ConcertSave.IsReady == true) return "Info_RewardAvailable";
+        return Data.isInConcert ? base.GetInfoLock() : "Info_GoAutoConcert";
+    }
 
     public override void SetSlot(RiroDragSlotBase slot)
     {
