@@ -48,6 +48,21 @@ public sealed class ResultTests : RhythmRun
     }
 
     [Fact]
+    public void A_tap_that_was_meant_for_a_note_does_not_close_the_result()
+    {
+        Finish(50, 40);
+        for (var i = 0; i < 3; i++)
+        {
+            Host.Click(new System.Numerics.Vector2(90, 90));
+            Host.Run(0.2f);
+        }
+        Assert.True(Results is { animating: false });
+        Host.Run(1);
+        Press(Results._acceptButton!);
+        Assert.NotNull(StartPopup);
+    }
+
+    [Fact]
     public void A_worse_result_leaves_the_records_and_a_video_pays_again()
     {
         Finish(100, 0);

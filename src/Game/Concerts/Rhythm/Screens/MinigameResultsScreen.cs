@@ -29,6 +29,7 @@ internal static class MinigameResultsScreen
             Kit.Burst(Effects.Confetti).Part(out ParticleEmitter confetti)).Tall(1380);
         var popup = new MinigameResultsPopup
         {
+            keepsStrayTapsOff = true,
             reward1Amount = 15,
             reward2Amount = 25,
             reward3Amount = 35,
