@@ -23,7 +23,7 @@ internal static class IdolPictures
         new("Face", new(232, 232), "Riro_Idle", 0, new(-14, -6), 1),
         new("Body", new(280, 420), "Riro_Wave", 0.9f, new(10, 16), 1),
         new("Happy", new(280, 420), "Riro_Cheer", 0.3f, new(24, 52), 0.9f),
-        new("Shy", new(280, 420), "Riro_Held", 0.8f, new(24, 52), 0.9f),
+        new("Shy", new(280, 420), "Riro_Shy", 0, new(24, 52), 0.9f),
         new("Sad", new(280, 420), "Riro_Sad", 0.5f, new(24, 52), 0.9f),
     ];
 

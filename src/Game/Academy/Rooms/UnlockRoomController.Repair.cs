@@ -127,7 +127,7 @@ public partial class UnlockRoomController
         if (!this.IsAlive() || roomData is not { IsCompleted: false }) return;
         Trace(Scenes.Current.Name);
         if (room.furnitureSetToUnlock.Count > 0)
-            ZTGameManager.MainHud.CallModalPopupWithName<UnlockRoomBfdPopup>("RoomUnlock_Popup")?.SetData(room, TrashHint.ExplainNewRoom);
+            ZTGameManager.MainHud.CallModalPopupWithName<UnlockRoomBfdPopup>("RoomUnlock_Popup")?.SetData(room, ZTTutorialController.Finished ? TrashHint.ExplainNewRoom : null);
         InstantiateRoom(roomIdReference);
         roomData.SetCompleted();
         Rooms.SaveProgress();
