@@ -89,15 +89,18 @@ public sealed class ContractTests : RevealRun
     }
 
     [Fact]
-    public void In_the_lesson_it_leaves_by_itself_and_the_lesson_goes_on()
+    public void In_the_lesson_it_waits_for_its_one_button_and_the_lesson_goes_on()
     {
         TutorialManager.Reset(TutorialKeys.Gacha);
         Game.ztTutorialController!.tutorialBlocks[TutorialKeys.Gacha] = new TutorialGachaBlock2();
         Open();
         Assert.False(Reveal.ButtonSkip.Active);
         Host.Run(Signing + 1.5f);
-        Assert.True(Reveal.container.Active);
-        Host.Run(1.2f);
+        Assert.False(Reveal.buttons.Active);
+        Host.Run(60, frame: 0.05f);
+        Assert.Equal((true, true, false), (Reveal.container.Active, Reveal.buttons.Active, Reveal.dressButton.Active));
+        Host.Click(ButtonWith(Reveal.container, "@Room_Hooray"));
+        Host.Run(0.6f);
         Assert.Equal((false, 0), (Reveal.container.Active, Ended));
     }
 

@@ -57,7 +57,9 @@ public partial class BFD_Contract
 
     private void ShowSubject(RiroData idol, RiroInventoryItemData entry, Picture? card)
     {
-        newBadge.Active = dressButton.Active = person.Active = card is null;
+        newBadge.Active = person.Active = card is null;
+        // The lesson goes on with the newcomer, not with the mirror.
+        dressButton.Active = card is null && ZTTutorialController.GachaFinished;
         photo.Active = card is not null;
         if (card is not null)
         {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -11,7 +12,7 @@ public partial class BFD_Contract : GiftReveal
     /// <summary>Seconds of the ways out.</summary>
     private const float PopupCloses = 0.25f, Leaves = 0.5f, LeavesWithCard = 6.4f;
 
-    /// <summary>In the lesson about new idols, the reveal leaves by itself after that time.</summary>
+    /// <summary>In the lesson about new idols, whoever came has that time to themselves before the button shows.</summary>
     private const float LessonPause = 2;
 
     public SceneObject buttons = null!;
@@ -35,7 +36,6 @@ public partial class BFD_Contract : GiftReveal
         Begin(onEnd, ZTTutorialController.GachaFinished && buttonSkip);
         (this.data, riroData) = (data, null);
         (openedDoubleGacha, this.canGetRiroCard, dressesUp) = (false, canGetRiroCard, false);
-        // The lesson leads on by itself, so there is nothing to press.
         buttons.Active = ZTTutorialController.GachaFinished;
         if (data is not null) Fill(data, isRiroCard, riroCardIndex);
         anim.SetTrigger(isRiroCard ? "StartCard" : "Start");
@@ -57,12 +57,15 @@ public partial class BFD_Contract : GiftReveal
     public void RevealFinished()
     {
         Rest();
-        if (!ZTTutorialController.GachaFinished) Delay(LeaveUnlessTapped, LessonPause);
+        if (!ZTTutorialController.GachaFinished) Delay(ShowButton, LessonPause);
     }
 
-    private void LeaveUnlessTapped()
+    private void ShowButton()
     {
-        if (currentState == States.Idle) Exit(false);
+        if (currentState != States.Idle) return;
+        buttons.Active = true;
+        buttons.Scale = Vector2.Zero;
+        buttons.ScaleTo(1, 0.25f, Easing.OutBack);
     }
 
     public void OnTap()
