@@ -82,6 +82,20 @@ public sealed partial class LessonTests
         Assert.DoesNotContain(list.UpgradeItems, static item => item.Box is not null);
     }
 
+    [Fact]
+    public void The_hand_waits_while_a_stands_card_lies_over_the_present()
+    {
+        static bool PointsAtBox() =>
+            ZTGameManager.ZTTutorialController.hand is { Object.ActiveInHierarchy: true, Target: { } target } && target.GetInParents<DadaZererazo.UpgradeBoxController>() is not null;
+        Choose("stage");
+        ActUntil(PointsAtBox);
+        Hall.StoresManager.OpenStands.First().OpenPanel();
+        host.Run(1);
+        Assert.False(ZTGameManager.ZTTutorialController.hand!.Object.ActiveInHierarchy);
+        host.Run(5);
+        Assert.True(PointsAtBox());
+    }
+
     private void ActUntil(Func<bool> isReached, float pause = 0)
     {
         for (var i = 0; i < MostActs && !isReached(); i++)

@@ -77,8 +77,12 @@ public sealed class TutorialProgressBlock : ZTTutorialBlock
         yield return Wait.Seconds(Applause);
     }
 
-    private static Hint? ToNextUpgrade() =>
-        OutsideBonus(ClosedBox is { } box ? new Hint(box.boxes[0], Hand: Select, Shade: false) : Stores.StageProgress < 1 ? ToPurchase() : null);
+    /// <summary>A stand's card may lie over what comes next. It is read first, and goes by itself.</summary>
+    private static Hint? ToNextUpgrade()
+    {
+        if (Stores.CurrentStorePanel is not null) return InHall(null);
+        return OutsideBonus(ClosedBox is { } box ? new Hint(box.boxes[0], Hand: Select, Shade: false) : Stores.StageProgress < 1 ? ToPurchase() : null);
+    }
 
     private IEnumerator<Wait> EndStage()
     {
