@@ -2,7 +2,10 @@ using Encore.Engine;
 
 namespace Encore.Game.DadaZererazo;
 
-/// <summary>Makes the button beside it buy again and again while it is held: after 0.3 s, then ever sooner, at last every 0.1 s.</summary>
+/// <summary>
+/// Makes the button beside it buy again and again while it is held: after 0.3 s, then ever sooner, at last every 0.1 s. One that
+/// sells nothing now shakes its head.
+/// </summary>
 public sealed class HoldToRepeat : Component, IPointerDown, IPointerUp
 {
     private const float DelayToUpgrade = 0.3f, Quickening = 0.05f;
@@ -16,7 +19,9 @@ public sealed class HoldToRepeat : Component, IPointerDown, IPointerUp
 
     public void OnPointerDown(PointerEvent e)
     {
-        if (Get<Button>()!.IsUsable) Begin();
+        var button = Get<Button>()!;
+        if (button.IsUsable) Begin();
+        else button.Refuse("SFX_Error");
     }
 
     public void OnPointerUp(PointerEvent e) => End();

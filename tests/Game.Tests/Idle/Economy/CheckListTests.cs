@@ -14,8 +14,11 @@ public sealed class CheckListTests : EconomyRun
         SaveManager.SetPersistentVariable(SaveVariables.HallCoins, 30d);
         Enter();
         Assert.Equal(1, Bought);
+        var heard = new List<string>();
+        Control.PlaySound = heard.Add;
         Host.Click(MainButton);
         Assert.Equal((1, 30, HallMoney.Coins(45)), (Bought, Purse.Coins, Stores.mainButton!.Goal.Text));
+        Assert.Equal(["SFX_Error"], heard);
 
         Purse.Coins = 50;
         Host.Step();
