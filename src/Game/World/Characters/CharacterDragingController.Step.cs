@@ -33,7 +33,6 @@ public partial class CharacterDragingController
     internal Vector3? StepTo(Cell way)
     {
         if (held is not { } at || !at.Room.IsAlive() || !CanPass(at.Room, at.Area.Position + way)) return null;
-        var behind = sorting?.SortingOrder ?? 0;
         FreeArea();
         itemArea = Ahead(at.Area, way);
         at.Room.TakeArea(itemArea, placeableType);
@@ -41,8 +40,8 @@ public partial class CharacterDragingController
         previousPos = at.Room.Grid.CornerOf(itemArea.Position) with { Z = StandingDepth };
         currentPos = FeetOn(itemArea.Position, at.Room);
         SetSorting();
-        // Until the next step the feet are still on the old cell as well.
-        sorting?.SortingOrder = Math.Max(behind, sorting.SortingOrder);
+        // On the way the feet are still on the old cell as well; who arrives is sorted anew.
+        sorting?.SortingOrder = Math.Max(at.Room.SortingOrderOf(at.Area.Position), sorting.SortingOrder);
         return currentPos;
     }
 

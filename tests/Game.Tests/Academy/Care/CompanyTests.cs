@@ -30,9 +30,13 @@ public sealed class CompanyTests : GameRun
         Enter(3, seed);
         foreach (var (idol, cell) in Roster.Idols.Zip([new Cell(0, 0), new Cell(0, 7), new Cell(6, 5)]).ToList()) idol.ForcePointPlace(cell, idol.currentRoom!);
         var lives = Roster.Idols.Select(static idol => (RiroActivityController)idol.CharacterActivityController!).ToList();
-        int Talking() => lives.Count(static life => life.myState is RiroActivityController.RiroState.Talking or RiroActivityController.RiroState.Laugthing);
-        for (var seconds = 0; seconds < 300 && Talking() < 2; seconds++) Host.Run(1, 0.2f);
-        Assert.True(Talking() >= 2, string.Join(", ", lives.Select(static life => $"{life.myState} at {life.Object.WorldPosition}")));
+        List<RiroActivityController> Talking() =>
+            lives.FindAll(static life => life.myState is RiroActivityController.RiroState.Talking or RiroActivityController.RiroState.Laugthing);
+        for (var seconds = 0; seconds < 300 && Talking().Count < 2; seconds++) Host.Run(1, 0.2f);
+        Assert.True(Talking().Count >= 2, string.Join(", ", lives.Select(static life => $"{life.myState} at {life.Object.WorldPosition}")));
+        // Who has walked behind a desk must not be seen on top of it.
+        Assert.All(Talking().Select(static life => life.riroInteraction!), static idol =>
+            Assert.Equal(idol.currentRoom!.SortingOrderOf(idol.ItemArea.Position), idol.sorting!.SortingOrder));
     }
 
     [Fact]

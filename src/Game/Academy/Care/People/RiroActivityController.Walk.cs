@@ -63,6 +63,7 @@ public partial class RiroActivityController
             // Somebody may have placed the idol elsewhere meanwhile.
             if (self.currentPos != end) break;
             Object.WorldPosition = end;
+            self.SetSorting();
         }
         walk = null;
         // Who has come to somebody begins to talk at once.
