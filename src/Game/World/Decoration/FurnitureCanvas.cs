@@ -55,7 +55,8 @@ public sealed class FurnitureCanvas : Component
 
     private SceneObject MakeControls()
     {
-        var row = Kit.Row(0, Kit.WorldButton("cross", "@Decoration_Close", PressCancelButton))
+        // The piece stays where it is, so nothing here may look like a refusal.
+        var row = Kit.Row(0, Kit.WorldButton("cross-quiet", "@Decoration_Close", PressCancelButton))
             .At(Place.Center(4 * ButtonPitch, ButtonHeight, 0, LabelHeight + ButtonHeight / 2));
         // Pieces on the wall have no other side.
         if (controller!.PlaceableType != PlaceableType.Wall) row.Children.Add(Kit.WorldButton("rotate", "@Options_Turn", PressRotateButton));
