@@ -51,6 +51,17 @@ public sealed class MovingFurnitureTests : GameRun
     }
 
     [Fact]
+    public void A_piece_that_is_let_go_where_it_does_not_fit_says_so()
+    {
+        var bed = Scenes.FindAll<PlaceableDecorationItemController>().First(piece => piece.currentRoom == desk.currentRoom && piece.itemData!.Name.Contains("Bed", StringComparison.Ordinal));
+        HoldDesk();
+        Host.MovePointer(PixelOf(bed.Object.WorldPosition + new Vector3(0, 0.25f, 0)));
+        Host.Step();
+        LetGo();
+        Assert.Equal("@Decoration_NoFit", ZTGameManager.MainHud.popUpInfo!.tmpro!.Text);
+    }
+
+    [Fact]
     public void The_menu_leaves_the_whole_room_in_sight_of_a_tall_window()
     {
         Host.ScreenSize = new(720, 1280);

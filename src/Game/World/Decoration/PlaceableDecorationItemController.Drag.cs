@@ -98,6 +98,7 @@ public sealed partial class PlaceableDecorationItemController
         {
             var goesBack = isOverMenu || !CanBePlaced(currentPos);
             if (goesBack) GoBack();
+            if (goesBack && !isOverMenu) Tell("Decoration_NoFit", ZiraReduvazo.PopUpInfoController.TypeInfo.Furniture);
             PlaceAfterMoved();
             // The view may have come along far away from there.
             if (goesBack) Menu?.KeepInView(this);

@@ -84,6 +84,8 @@ public sealed partial class EditableRoom
         area = area with { Position = Grid.CellAt(position) };
         var fits = forceGood || CanTakeArea(area, type);
         var kind = fits ? RoomTileType.HighlightGood : RoomTileType.HighlightBad;
+        // What is in the way must not hide that it is.
+        selectionTilemap.SortingLayer = fits ? "Carpets" : "Furniture";
         foreach (var cell in area) selectionTilemap[cell] = type == PlaceableType.Wall ? StandingTile(kind, cell) : tileBases[kind];
         prevArea = area;
         return fits;
