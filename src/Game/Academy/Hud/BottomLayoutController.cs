@@ -48,6 +48,12 @@ public class BottomLayoutController : Component
         StartRoutine(HideAfter(animators[0]));
     }
 
+    /// <summary>A press on the world, beside the panel, folds it.</summary>
+    protected override void OnUpdate()
+    {
+        if (Input.PointerPressed && extraOptionsPanel is { Active: true } && ZTGameManager.WorldInputManager.IsWheelValid()) HideExtraOptions();
+    }
+
     private IEnumerator<Wait> HideAfter(Animator first)
     {
         yield return Wait.Until(() => first.Current.Is(ExitState));

@@ -9,6 +9,7 @@ public sealed class HudTests : AcademyRun
     public HudTests()
     {
         Game.sessionManager = new SessionManager();
+        Game.worldInputManager = new WorldInputManager();
         Scenes.Current.Add(AcademyHud.Declare(out hud));
         Game.mainHudController = hud;
         Host.Run(0.5f);
@@ -33,6 +34,17 @@ public sealed class HudTests : AcademyRun
         Host.Run(0.5f);
 
         Assert.Equal((false, opensHelp), (dock.extraOptionsPanel!.Active, Zevra.PopUp!.IsAnyPopupOpen()));
+    }
+
+    [Fact]
+    public void The_extra_options_fold_when_the_player_turns_to_the_world()
+    {
+        var dock = hud.BottomLayoutController;
+        Host.Click(dock.ExtraOptions.Object);
+        Host.Run(0.5f);
+        Host.Click(Host.MiddleOf(hud.Object));
+        Host.Run(0.5f);
+        Assert.False(dock.extraOptionsPanel!.Active);
     }
 
     [Fact]
