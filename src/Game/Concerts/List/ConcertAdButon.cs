@@ -7,9 +7,14 @@ public class ConcertAdButon : ZTButton
 {
     private const string RestPlacement = "AD_ConcertTimer", ConcertPlacement = "AD_AutoConcertTimer";
 
+    /// <summary>The narrowest window with room for an offer beside the dock.</summary>
+    private const float RoomBesideDock = 1700;
+
     /// <summary>The two offers, and what takes the place of the second when its video was seen. At most one of them shows.</summary>
     public SceneObject? AdBtn, AdAutonBtn, ClaimAutoBtn;
     public Label? textTimer, textTimerAuto;
+
+    private SceneObject offers = null!;
 
     /// <summary>The stage that the offer on show is about, and the one whose concert a video has ended.</summary>
     private ConcertData? offered, ended;
@@ -25,7 +30,7 @@ public class ConcertAdButon : ZTButton
         own.AdBtn = Offer("@Concert_OpenStage", own.OpenAdd, out own.textTimer);
         own.AdAutonBtn = Offer("@Concert_EndShow", own.OpenAddAutoConcert, out own.textTimerAuto);
         own.ClaimAutoBtn = Kit.Button(Looks.Mint, "@Concerts_Claim", own.AutoConcertClaim, "gift", 26).At(Place.Fill()).Off();
-        return new SceneObject("Offers") { Layout = Kit.Floating(Place.Top(-124, 260, 100)) }.With(own.AdBtn, own.AdAutonBtn, own.ClaimAutoBtn);
+        return own.offers = new SceneObject("Offers").With(own.AdBtn, own.AdAutonBtn, own.ClaimAutoBtn);
 
         static SceneObject Offer(string text, Action clicked, out Label? time)
         {
@@ -34,6 +39,12 @@ public class ConcertAdButon : ZTButton
             return Kit.Button(Looks.Pink, text, clicked, "video", 26).At(Place.Fill()).With(count).Off();
         }
     }
+
+    protected override void OnEnable() => OnResize();
+
+    /// <summary>Over the dock the offers would cover idols; they stand beside it where the window has the room.</summary>
+    protected override void OnResize() =>
+        offers.Layout = Kit.Floating(Canvas.WindowSize.X >= RoomBesideDock ? Place.Left(-422, 260, 100) : Place.Top(-124, 260, 100));
 
     public void OpenConcert() => Concerts.OpenShow(null, null);
 
