@@ -72,6 +72,16 @@ public sealed class LineUpTests : ConcertRun
     }
 
     [Fact]
+    public void A_quick_second_tap_meets_nobody_else()
+    {
+        var places = popup.LineUpIdols.Select(idol => Host.MiddleOf(idol.Object)).ToList();
+        Tap(0);
+        Assert.Equal(places[1..], popup.LineUpIdols.Skip(1).Select(idol => Host.MiddleOf(idol.Object)));
+        Tap(0);
+        Assert.Equal(places, popup.LineUpIdols.Select(idol => Host.MiddleOf(idol.Object)));
+    }
+
+    [Fact]
     public void An_idol_of_the_wrong_level_stays_and_says_why()
     {
         Tap(3);

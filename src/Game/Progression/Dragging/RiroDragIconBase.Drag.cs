@@ -27,6 +27,12 @@ public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, ID
     /// <summary>Whether a place took the icon during this drag; whether a drag runs; whether it has left the list.</summary>
     private bool newSlot, draging, isMoving;
 
+    /// <summary>
+    /// The player took the icon out of the list. Its cell leaves a gap there: if the others moved up, a quick second tap would meet
+    /// one of them.
+    /// </summary>
+    private bool isTaken;
+
     /// <summary>How far the list was scrolled when the drag began.</summary>
     private Vector2? listOffset;
 
@@ -51,6 +57,7 @@ public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, ID
     {
         isMoving = false;
         if (isLocked) return;
+        isTaken = true;
         ChangeInteract(false);
         Object.StopTweens();
         Object.Scale = Vector2.One;
@@ -126,7 +133,8 @@ public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, ID
         PutInto(slot.RiroParent);
         mySlot = slot;
         slot.setCurrentRiro(this);
-        originalParent?.Active = false;
+        if (isTaken) originalParent?.Get<Image>()?.Enabled = false;
+        else originalParent?.Active = false;
         DropAnimation();
     }
 
@@ -154,7 +162,9 @@ public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, ID
         if (originalParent is null) return;
         mySlot?.setCurrentRiro(null);
         mySlot = null;
+        isTaken = false;
         originalParent.Active = true;
+        originalParent.Get<Image>()?.Enabled = true;
         PutInto(originalParent);
         DropAnimation();
         if (doSFX) Play(popupBase?.DropSFX);
