@@ -46,7 +46,7 @@ public sealed class TaskAlertTests : PassRun
 
         // This one takes two steps, and counts them.
         Game.questManager!.UpdateQuestProgress(Quest.PurchaseFurniture, 1);
-        Assert.Equal(("1/2", true), (Reminder.steps.Text, Reminder.steps.Object.ActiveInHierarchy));
+        Assert.Equal(("Road to fame 1/2", true), (Reminder.steps.Text, Reminder.steps.Object.ActiveInHierarchy));
         Game.questManager.UpdateQuestProgress(Quest.PurchaseFurniture, 1);
         Assert.False(Reminder.steps.Object.ActiveInHierarchy);
     }

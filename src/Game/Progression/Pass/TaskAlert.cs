@@ -15,7 +15,10 @@ public partial class TaskAlert : Component
     public required Label description, amountReward;
     public required Image iconReward;
 
-    /// <summary>How far a task of several steps has come, on a tag that shows only then.</summary>
+    /// <summary>
+    /// Says that the next thing to do lies on the road to fame, as one of today's tasks may ask for the same, and how far one of several
+    /// steps has come.
+    /// </summary>
     public required Label steps;
 
     /// <summary>A list of tasks, or the tick of one that is done.</summary>
@@ -130,6 +133,7 @@ public partial class TaskAlert : Component
     public void UpdateTexts()
     {
         Log.Info("Update text");
+        ShowSteps();
         ShowNextTask();
     }
 
@@ -150,9 +154,11 @@ public partial class TaskAlert : Component
 
     private void ShowSteps()
     {
-        var task = activeQuests.Find(quest => quest.questId == reminded && quest.goal > 1);
+        var task = activeQuests.Find(quest => quest.questId == reminded);
         steps.Object.Parent!.Active = task is not null;
-        if (task is not null) steps.Text = Numbers.OutOf(Math.Clamp(Quests.TrackedQuestsData.ProgressOf(task), 0, task.goal), task.goal);
+        if (task is null) return;
+        var road = Localization.Get("Quests_RoadToFame");
+        steps.Text = task.goal > 1 ? $"{road} {Numbers.OutOf(Math.Clamp(Quests.TrackedQuestsData.ProgressOf(task), 0, task.goal), task.goal)}" : road;
     }
 
     private void Describe(string key) => description.Get<LocalizedText>()?.Show(key, PassLevel + 1);

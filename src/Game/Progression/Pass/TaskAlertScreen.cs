@@ -16,11 +16,11 @@ internal static class TaskAlertScreen
                 Kit.Text("", TextStyles.Strong with { Size = 26 }).At(Place.Fill()).With(new LocalizedText()).Part(out Label task),
                 Kit.Icon("coin", 44).Part(out Image icon),
                 Kit.Text("", TextStyles.Strong).Part(out Label amount),
+                Kit.Count("").At(Kit.Floating(Place.BottomLeft(-84, -44, 0, 44))).Part(out Label steps),
             },
         };
         var panel = Kit.Pressable(Looks.Cream, face).Named("Panel").At(Place.Fill()).Part(out Button button).With(
             Kit.Icon("quests", 68).At(Place.Left(22, 64, 64, 5)).Part(out Image sign),
-            Kit.Count("").At(Place.BottomLeft(12, -14, 0, 44)).Part(out Label steps),
             Kit.Alert("@Quest_Collect").At(Place.TopRight(-44, -22, 0, 48)).As(out var alert));
         var reminder = new TaskAlert
         {
