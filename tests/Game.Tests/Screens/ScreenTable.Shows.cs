@@ -15,7 +15,11 @@ internal static partial class ScreenTable
             Find<ConcertGame>().FinishGame();
             host.Run(1);
         }),
-        new("Academy, resting stage", static _ => ZTGameManager.ConcertManager.SetCooldownResetTime(Shows.Venue("Club"))),
+        new("Academy, running show", static _ =>
+        {
+            var show = Shows.Venue("Club").ConcertSave;
+            (show.availableClaim, show.ConcertDate) = (true, NTimeManager.CurrentTime.AddMinutes(3));
+        }),
     ];
 
     private static void TurnTo(string venue)
