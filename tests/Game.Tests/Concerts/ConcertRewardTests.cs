@@ -29,6 +29,21 @@ public sealed class ConcertRewardTests : ConcertRun
     }
 
     [Fact]
+    public void With_two_academies_the_player_reads_where_the_idols_live_after_a_concert()
+    {
+        var academies = Game.vizevazManager!;
+        academies.academiesDatas = [.. Assets.All<VizevazData>("Vizevaz").OrderBy(static a => a.VizevazID)];
+        Play(Venue, "Pia");
+        Concerts.ConcertFinish(Venue);
+        Assert.Null(Toast.Showing);
+
+        foreach (var academy in academies.academiesDatas) academies.vizevazSave.AddVizevaz(academy.id);
+        Play(Venue, "Honey", "Wren");
+        Concerts.ConcertFinish([Venue]);
+        Assert.Equal("Now at Campus Academy: Honey, Wren", Toast.Showing);
+    }
+
+    [Fact]
     public void The_pay_stays_in_the_middle_while_the_camera_moves()
     {
         var camera = new SceneObject("Camera") { Tag = Camera.MainTag, Components = { new Camera() } };

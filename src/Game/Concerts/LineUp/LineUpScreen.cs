@@ -68,7 +68,8 @@ internal static class LineUpScreen
         {
             showRequest = true,
             lockedColor = new(0.5f, 0.5f, 0.5f),
-            bonusTxt = Kit.Badge("@Concert_BonusShort").At(Place.Top(-14, 0, 44)),
+            // Clear of the rarity in the other corner.
+            bonusTxt = Kit.Badge("@Concert_BonusShort").At(Place.TopRight(-12, -14, 0, 44)),
             bonusVFX = new SceneObject("Glitter") { Layout = Place.Center(0, 0), Scale = new(110), Components = { new ParticleEmitter { Style = Effects.Glitter } } },
         };
         var cell = IdolCells.Idol(idol, idol.bonusVFX, idol.bonusTxt).At(Place.Center(IdolCells.Size.X, IdolCells.Size.Y));

@@ -15,6 +15,7 @@ public partial class ConcertManager
     public void ConcertFinish(ConcertData concert)
     {
         var idols = Release(concert);
+        TellHomes(idols);
         foreach (var idol in idols) LengthenNextStay(idol);
         EndRun(concert);
         Roster.CheckIdolsOutside();
@@ -39,6 +40,7 @@ public partial class ConcertManager
             earned = earned.WithBonus(venue).Plus(TakeWinnings(venue));
             Settle(venue, idols.Count);
         }
+        TellHomes(released);
         Roster.CheckIdolsOutside();
         Roster.SaveProgress();
         Pay(earned, released);
@@ -54,6 +56,18 @@ public partial class ConcertManager
             Roster.SwitchRiroInHome(idol.id, inHome: true, force: false, menu: false);
         }
         return idols;
+    }
+
+    /// <summary>Whoever comes from a stage moves in where the player is, and may have lived elsewhere before.</summary>
+    private static void TellHomes(List<RiroData> idols)
+    {
+        var academies = ZTGameManager.VizevazManager.AcademiesDatas;
+        if (academies.Count(static academy => academy.IsPurchased) < 2) return;
+        foreach (var academy in academies)
+        {
+            var names = idols.Where(idol => idol.vizevazID == academy.id).Select(static idol => Localization.Get(idol.Entry!.Name)).ToList();
+            if (names.Count > 0) Toast.Show("door", Localization.GetFormat("Idols_NowAt", Localization.Get(academy.TitleKey), string.Join(", ", names)));
+        }
     }
 
     public static List<RiroData> OnStage(ConcertData concert) => Roster.MyIdols.FindAll(i => i.concertStageId == concert.ID);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game.Tests;
@@ -15,6 +16,7 @@ public sealed class RiseRevealTests : RevealRun
         reveal.SetLevelUp(5);
         reveal.SetEndAction(End);
         Host.Run(1.5f);
+        var middle = place.ToWorld(place.LocalRect.Center);
         Assert.Equal("<wiggle>4<wiggle>", reveal.textLv.Text);
         // Too early: there is something to see.
         reveal.Close();
@@ -22,7 +24,8 @@ public sealed class RiseRevealTests : RevealRun
         Assert.Equal("<wiggle>5<wiggle>", reveal.textLv.Text);
 
         Host.Run(3);
-        Assert.Equal((place.WorldPosition.X, place.WorldPosition.Y, 0.35f), (reveal.star.WorldPosition.X, reveal.star.WorldPosition.Y, reveal.star.Scale.X));
+        Assert.Equal(0.35f, reveal.star.Scale.X);
+        Assert.InRange(Vector2.Distance(middle, reveal.star.ToWorld(reveal.star.LocalRect.Center)), 0, 1);
         Host.Run(1.1f);
         Assert.Equal((1, false), (Ended, reveal.container.Active));
         Host.Run(1);

@@ -88,9 +88,13 @@ public class BFD_LevelUp : RiseReveal
 
     public void PlayExitStarSFX() => PlaySound("BFD_PlayerLevelUpExit");
 
-    /// <summary>The position in its layout at which <paramref name="to"/> lies on <paramref name="from"/>. Both are on canvases that cover the window.</summary>
-    public static Vector2 switchToRectTransform(SceneObject from, SceneObject to) =>
-        to.Layout!.Position + (to.Parent!.ToLocal(from.WorldMatrix.Translation) - to.Parent.ToLocal(to.WorldMatrix.Translation));
+    /// <summary>The position in its layout at which the middle of <paramref name="to"/> lies on that of <paramref name="from"/>. Both are on canvases that cover the window.</summary>
+    public static Vector2 switchToRectTransform(SceneObject from, SceneObject to)
+    {
+        return to.Layout!.Position + (MiddleOf(from) - MiddleOf(to));
+
+        Vector2 MiddleOf(SceneObject piece) => to.Parent!.ToLocal(piece.ToWorld(piece.LocalRect.Center));
+    }
 
     protected override void OnDisable()
     {
@@ -105,9 +109,9 @@ public class BFD_LevelUp : RiseReveal
         star.Angle = starAnimationTime * (360 + 360 * Math.Clamp(starAnimationTime, 0, 1));
         if (starAnimationTime <= SpinTime) return;
         starTranslationLerp = Math.Min(1, starTranslationLerp + FlightsPerSecond * Time.Delta);
+        star.Scale = new Vector2(float.Lerp(1, LandedScale, starTranslationLerp));
         // Asked anew in each frame: the window may change its size.
         if (starTargetReference.OrNone() is { } target) star.Layout!.Position = Vector2.Lerp(star.Layout.Position, switchToRectTransform(target, star), starTranslationLerp);
-        star.Scale = new Vector2(float.Lerp(1, LandedScale, starTranslationLerp));
         starParticle.Object.WorldPosition = star.WorldPosition;
         if (!starParticle.IsEmitting) starParticle.Play();
         if (starTranslationLerp < 1) return;
