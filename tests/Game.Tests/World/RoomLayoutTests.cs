@@ -5,7 +5,7 @@ namespace Encore.Game.Tests.World;
 public class RoomLayoutTests : DecoratingRun
 {
     [Fact]
-    public void A_new_room_comes_furnished_and_gives_its_pieces_to_the_player()
+    public void A_new_room_comes_furnished_and_adds_its_pieces_to_what_the_player_has()
     {
         Item("Chair").InventoryItemData!.SetAmount(3);
         var room = Room(3001, saved: null);
@@ -13,7 +13,7 @@ public class RoomLayoutTests : DecoratingRun
         Assert.Equal((2010, 2011, 0, ""), (record.floorID, record.wallID, record.trashOnFloor, record.trashDate));
         Assert.Equal(AcademyPlan.FindRoom(3001)!.pieces.Count, record.placeables.Count);
         Assert.Equal(record.placeables.Count, room.LayoutConfig.placeablesInRoom.Count);
-        Assert.Equal((1, 3), (Item("Desk").InventoryItemData!.GetAmount(), Item("Chair").InventoryItemData!.GetAmount()));
+        Assert.Equal((1, 4), (Item("Desk").InventoryItemData!.GetAmount(), Item("Chair").InventoryItemData!.GetAmount()));
         Assert.Contains(room.Object.GetAllInChildren<InteractionFurniture>(), static station => station.Type == StationType.Work);
     }
 

@@ -126,9 +126,10 @@ public partial class UnlockRoomController
     {
         if (!this.IsAlive() || roomData is not { IsCompleted: false }) return;
         Trace(Scenes.Current.Name);
+        SceneObject? opened = null;
         if (room.furnitureSetToUnlock.Count > 0)
-            ZTGameManager.MainHud.CallModalPopupWithName<UnlockRoomBfdPopup>("RoomUnlock_Popup")?.SetData(room, ZTTutorialController.Finished ? TrashHint.ExplainNewRoom : null);
-        InstantiateRoom(roomIdReference);
+            ZTGameManager.MainHud.CallModalPopupWithName<UnlockRoomBfdPopup>("RoomUnlock_Popup")?.SetData(room, () => Present(opened));
+        opened = InstantiateRoom(roomIdReference);
         roomData.SetCompleted();
         Rooms.SaveProgress();
         Trace($"Room completed {room.id} {room.GetAmount()}");
@@ -138,6 +139,14 @@ public partial class UnlockRoomController
         Rooms.UnlockRoom();
         Trace("Destroyed");
         Object.Remove();
+    }
+
+    /// <summary>The player comes to see the new room, also if somebody who waited for it has moved in elsewhere and taken the view along.</summary>
+    private static void Present(SceneObject? opened)
+    {
+        if (!ZTTutorialController.Finished) return;
+        if (opened.OrNone() is { } room) ZTGameManager.CameraController.Center(room.WorldPosition + CameraController.OverRoom);
+        TrashHint.ExplainNewRoom();
     }
 
     public void OpenStore() => StorePopup.LeadToPacks(CurrencyController.CurrencyType.Coins);

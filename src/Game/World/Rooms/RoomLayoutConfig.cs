@@ -65,8 +65,7 @@ public sealed class RoomLayoutConfig : Component
     private static void Own(DecorationItemData? item)
     {
         if (item?.InventoryItemData is not { } owned) return;
-        var needed = 1 + (DecorationManager.Instance?.SpawnedItemsOnHouse(item) ?? 0);
-        if (owned.GetAmount() < needed) owned.SetAmount(needed);
+        owned.SetAmount(1 + Math.Max(owned.GetAmount(), DecorationManager.Instance?.SpawnedItemsOnHouse(item) ?? 0));
     }
 
     /// <summary>Makes the live room what the save says.</summary>
