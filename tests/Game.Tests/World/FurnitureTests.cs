@@ -58,6 +58,19 @@ public class FurnitureTests : DecoratingRun
     }
 
     [Fact]
+    public void A_chair_before_an_empty_bathtub_hides_all_of_it()
+    {
+        var room = Room(3001);
+        var chair = Put(room, "Chair", 3, 3).Object.WorldPosition;
+        var back = Pixel(chair.X + 0.35f, chair.Y + 0.75f);
+        Color Seen() => Host.Capture()[(int)back.X, (int)(Host.ScreenSize.Y - back.Y)];
+        var before = Seen();
+        Put(room, "Bathtub", 4, 2);
+        Host.Step();
+        Assert.Equal(before, Seen());
+    }
+
+    [Fact]
     public void A_piece_moves_into_another_room_with_its_record()
     {
         var (first, second) = (Room(3001), Room(3002));

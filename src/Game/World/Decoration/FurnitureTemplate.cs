@@ -55,7 +55,7 @@ internal static class FurnitureTemplate
         var seats = side.Seats.Select(seat => DeclareSeat(side, seat)).ToList();
         var pivots = new SceneObject("Pivots") { Components = { new SortingGroup().As(out var group) } }.With([.. seats]);
         if (side.OverPicture is { } over)
-            pivots.Children.Add(new SceneObject("Over") { Components = { new SpriteRenderer { Picture = over, SortingOrder = OverPeople } } });
+            pivots.Children.Add(new SceneObject("Over") { Components = { new PeopleCover(seats) { Picture = over, SortingOrder = OverPeople } } });
         container.Children.Add(pivots);
         piece.sliceRenderers.AddRange(container.GetAllInChildren<SpriteRenderer>(includeInactive: true));
         return (container, group, seats);
