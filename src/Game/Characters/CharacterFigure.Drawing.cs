@@ -86,6 +86,7 @@ public sealed partial class CharacterFigure
         clipWeight = switchesHard ? 1 : weight;
         shown.Sample(time, next);
         pose.Blend(left, next, clipWeight);
+        if (IsMovedInAir) pose.Bones[(int)FigureBone.Body].Y = 0;
     }
 
     protected override void Draw(Painter painter)
@@ -210,7 +211,7 @@ public sealed partial class CharacterFigure
     {
         const float NoneAbove = 170;
         var body = pose.Bones[0];
-        var size = (1 - Math.Max(0, -body.Y) / NoneAbove) / (1 + FloorBelow / 2);
+        var size = (1 - Math.Max(0, -body.Y) / NoneAbove) / (1 + FloorBelow / 4);
         if (size <= 0) return;
         var matrix = Matrix3x2.CreateScale(size, FigureRig.Current.Pivot);
         matrix.Translation += new Vector2(body.X * Mirror, -FloorBelow * FigureRig.Current.PixelsPerUnit);

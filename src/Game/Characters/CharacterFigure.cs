@@ -105,6 +105,9 @@ public sealed partial class CharacterFigure : Renderer
     /// <summary>How many units the floor, with the shadow on it, lies below a figure that hangs or jumps.</summary>
     public float FloorBelow { get; set; }
 
+    /// <summary>The character itself is moved through the air: a clip's own leap would come on top of that, and keep it up after the landing.</summary>
+    public bool IsMovedInAir { get; set; }
+
     /// <summary>Holds a thing of "carried.json" through all clips, such as "gift" or "balloon"; null puts it down.</summary>
     public void Carry(string? thing) => carried = thing is null ? null : FigureClips.Carried(thing);
 

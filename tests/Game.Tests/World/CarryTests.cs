@@ -110,6 +110,18 @@ public class CarryTests : HouseRun
     }
 
     [Fact]
+    public void A_jump_ends_with_the_feet_on_the_floor()
+    {
+        var figure = idol.Object.GetInChildren<CharacterFigure>()!;
+        var standing = figure.Bounds.Bottom;
+        idol.ClearRoomArea();
+        idol.JumpToFreeSpace();
+        Assert.True(Host.RunUntil(() => figure.FloorBelow > 0, 1));
+        Assert.True(Host.RunUntil(() => figure.FloorBelow == 0, 1));
+        Assert.Equal(standing, figure.Bounds.Bottom, 0.1f);
+    }
+
+    [Fact]
     public void Nobody_trains_beyond_the_top()
     {
         var treadmill = new InteractionFurniture { type = StationType.Training };

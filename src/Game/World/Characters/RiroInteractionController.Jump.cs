@@ -103,6 +103,7 @@ public partial class RiroInteractionController
         var figure = target.GetInChildren<CharacterFigure>(includeInactive: true);
         var (rest, start) = (target.Scale, target.WorldPosition);
         var facing = rest.X > 0 ? 1 : -1;
+        figure?.IsMovedInAir = true;
         SetAnimation("Riro_Jump");
         Squash(0.2f, -0.2f);
         yield return Wait.Seconds(0.2f);
@@ -122,6 +123,7 @@ public partial class RiroInteractionController
         yield return Wait.Seconds(0.2f);
         target.ScaleTo(rest, 0.1f);
         yield return Wait.Seconds(0.1f);
+        figure?.IsMovedInAir = false;
         isJumping = false;
         OnFinish();
 
