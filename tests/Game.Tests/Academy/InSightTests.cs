@@ -151,6 +151,34 @@ public sealed class InSightTests : GameRun
         Assert.False(PixelsOf(Hud.PopUpInfo.Object.Find("Card")!).Overlaps(PixelsOf(Scenes.Find<TaskAlert>()!.Object)));
     }
 
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1080, 1920)]
+    public void A_note_leaves_speakers_and_the_buttons_over_a_piece_free(float width, float height)
+    {
+        Enter(width, height);
+        Hud.PopUpInfo.Tell("Decoration_NoFit", seconds: 60);
+        var talk = NarrativeAssets.GetActiveFlowchart("Idol")!;
+        talk.SetIntegerVariable("Riro_ID", ZTGameManager.UserIdolsManager.MyIdols[0].id);
+        talk.ExecuteBlock("Outside");
+        Host.Run(1, 0.05f);
+        var note = Hud.PopUpInfo.Object.Find("Card")!;
+        var speaker = Scenes.Find<DialogueSpeaker>()!.Object;
+        var head = speaker.GetInChildren<CharacterFigure>()!.Object.ToScreen(new(0, CharacterFigure.Height)).Y;
+        const float Jump = 100;
+        Assert.True(PixelsOf(note).Left > PixelsOf(speaker).Right || PixelsOf(note).Bottom > head + Jump, $"{PixelsOf(note)} {PixelsOf(speaker)} {head}");
+
+        Scenes.Find<ZevraSayDialog>()!.Object.Active = false;
+        Hud.OpenDecorationPopup();
+        Host.Run(1, 0.05f);
+        var piece = ZTGameManager.DecorationManager.CurrentRoom!.Object.GetInChildren<PlaceableDecorationItemController>()!;
+        piece.OnTap();
+        View.Center(piece.Object.WorldPosition - new Vector3(0, Camera.Main!.VisibleArea.Height / 2, 0));
+        Host.Run(1, 0.05f);
+        Assert.All(piece.Object.GetInChildren<FurnitureCanvas>()!.Object.GetAllInChildren<Button>(), button =>
+            Assert.False(PixelsOf(note).Overlaps(PixelsOf(button.Object)), $"{PixelsOf(note)} {PixelsOf(button.Object)}"));
+    }
+
     [Fact]
     public void Who_is_put_down_somewhere_can_be_seen_there()
     {

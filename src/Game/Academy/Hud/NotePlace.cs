@@ -2,15 +2,18 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>Moves a note up beside the counters while it would cover the title of a popup, and down while it would cover the task reminder.</summary>
+/// <summary>
+/// Moves a note into the upper right corner while it would cover the title of a popup, the speaker of a conversation or the
+/// buttons over a piece, and down while it would cover the task reminder.
+/// </summary>
 internal sealed class NotePlace : Component
 {
-    public const float Height = 104, UsualTop = 128;
+    public const float Height = 104, UsualTop = 128, AsideTop = 14;
 
     /// <summary>So far a title ribbon reaches over its card.</summary>
     private const float Ribbon = 52;
 
-    private const float Widest = 900, AsideTop = 14;
+    private const float Widest = 900;
 
     /// <summary>How far the task reminder reaches into the window, and how far down a note clears it.</summary>
     private const float ReminderWidth = 480, BelowReminder = 124;
@@ -27,7 +30,7 @@ internal sealed class NotePlace : Component
     {
         var front = Zevra.PopUp?.Top;
         if (front != popup) (popup, card) = (front, front?.Object.GetInChildren<CardPlace>(includeInactive: true));
-        var covers = card?.Top - Ribbon < UsualTop + Height;
+        var covers = card?.Top - Ribbon < UsualTop + Height || DecorationManager.IsDecorating || SayDialog.ActiveSayDialog is { Object.ActiveInHierarchy: true };
         var crowds = front is null && ZTTutorialController.Finished && Canvas.WindowSize.X < Widest + 2 * ReminderWidth;
         if (covers == isAside && crowds == isBelow) return;
         (isAside, isBelow) = (covers, crowds);

@@ -84,17 +84,17 @@ public sealed class FurnitureCanvas : Component
 
     private void PressCancelButton() => controller!.Deselect();
 
-    /// <summary>Keeps the buttons inside the window when the piece stands at its edge.</summary>
+    /// <summary>Keeps the buttons inside the window when the piece stands at its edge, and below a note.</summary>
     private sealed class StaysInView : Component
     {
-        private const float Height = LabelHeight + ButtonHeight / 2;
+        private const float Height = LabelHeight + ButtonHeight / 2, NoteRoom = NotePlace.AsideTop + NotePlace.Height + 12;
 
         protected override void OnLateUpdate()
         {
             var (unit, seen, foot) = (ScreenSized.UnitsPerPixel, ZTGameManager.CameraController.FreeView, Object.Parent!.WorldPosition.AsVector2());
             var half = Object.Size.X / 2;
             if (seen.Width < 2 * half * unit) return;
-            var (lowest, highest) = (seen.Min + new Vector2(half, Height) * unit, seen.Max - new Vector2(half, ButtonHeight / 2) * unit);
+            var (lowest, highest) = (seen.Min + new Vector2(half, Height) * unit, seen.Max - new Vector2(half, NoteRoom + ButtonHeight / 2) * unit);
             Object.Layout!.Position = (Vector2.Clamp(foot + new Vector2(0, Height * unit), lowest, highest) - foot) / unit;
         }
     }
