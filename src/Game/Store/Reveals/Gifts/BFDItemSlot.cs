@@ -85,10 +85,11 @@ public class BFDItemSlot : Component
             { "Card", Channel.Alpha, AnimationCurve.Constant(1) },
             { "Card", Channel.Scale, AnimationCurve.Constant(1) },
         }),
+        // The last card is still there when the stage begins to fade.
         new AnimatorState("Exit", new AnimationClip
         {
-            { "Card", Channel.Scale, new AnimationCurve((0, 1, Easing.OutQuad), (0.08f, 1.08f, Easing.InCubic), (0.28f, 0.2f)) },
-            { "Card", Channel.Alpha, new AnimationCurve((0.16f, 1), (0.28f, 0)) },
+            { "Card", Channel.Scale, new AnimationCurve((0, 1, Easing.OutQuad), (0.12f, 1.08f, Easing.InCubic), (0.8f, 0.2f)) },
+            { "Card", Channel.Alpha, new AnimationCurve((0.6f, 1), (0.8f, 0)) },
         }),
     };
 }

@@ -124,6 +124,7 @@ public partial class BFD_Items : GiftReveal
     private IEnumerator<Wait> Leaving()
     {
         var step = slotExitInterval * (AreFew ? 1 : 0.25f);
+        anim.Play("Thanked");
         foreach (var slot in slotList)
         {
             slot.animator.Play("Exit");

@@ -71,6 +71,11 @@ internal static class ItemsScreen
                 { "Button", Channel.Alpha, new AnimationCurve((0.2f, 0), (0.34f, 1)) },
                 { "Button", Channel.Y, new AnimationCurve((0.2f, -30, Easing.OutCubic), (0.4f, 0)) },
             }),
+            new AnimatorState("Thanked", new AnimationClip
+            {
+                { "Ribbon", Channel.Alpha, AnimationCurve.Between(1, 0, 0.2f) },
+                { "Button", Channel.Alpha, AnimationCurve.Between(1, 0, 0.2f) },
+            }),
             new AnimatorState("Exit", RevealStage.Leaving),
             Transition.On("Start", "Opening"),
             Transition.On("Skip", "Skipped"),
