@@ -20,7 +20,7 @@ internal static class InventoryScreen
 
     private static SceneObject Idols()
     {
-        var cards = new SceneObject("Cards") { Components = { new Grid { CellSize = new(CardWidth, CardHeight), Gap = new(20, 24), Padding = new(0, 10, 0, 0) } } };
+        var cards = new SceneObject("Cards") { Components = { new Grid { CellSize = new(CardWidth, CardHeight), Gap = new(20, 24), Padding = new(0, 10, 0, 14) } } };
         return Page("Idols", cards, out var count, out var choices).With(new InventoryIdolsTab
         {
             idolsContainer = cards,
@@ -79,7 +79,7 @@ internal static class InventoryScreen
         // Each sign has a corner of its own, within the card's width.
         portrait.Find("Image")!.Layout = Place.BottomLeft(13, 23, 34, 34);
         portrait.With(
-            Small(Kit.Count("@Inventory_Away"), 0.85f).At(Place.BottomLeft(8, 66, 0, 44)).As(out var away),
+            Small(Kit.Count("@Inventory_Away"), 0.85f).At(Place.Bottom(-14, 0, 44)).As(out var away),
             Kit.Icon("microphone", 50).At(Place.TopLeft(4, 56, 50, 50)).As(out var onStage),
             Small(Kit.Badge("@Badge_New"), 0.75f).At(Place.TopLeft(-2, -10, 0, 48)).As(out var isNew),
             Small(Kit.CareBubble("heart"), 0.46f).At(Place.TopRight(-4, -12, 132, 146)).As(out var wish),
