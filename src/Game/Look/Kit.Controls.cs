@@ -4,6 +4,9 @@ namespace Encore.Game;
 
 public static partial class Kit
 {
+    /// <summary>Around what stands on a tab, both sides together.</summary>
+    private const float TabAir = 64;
+
     public static SceneObject Switch(bool on, Action<bool>? changed = null) => Toggle("toggle", on, changed);
 
     public static SceneObject CheckBox(bool on, Action<bool>? changed = null) => Toggle("check", on, changed);
@@ -95,7 +98,7 @@ public static partial class Kit
         };
     }
 
-    /// <summary>Tabs that share the width; they lie on the upper edge of an inset and cover it by 8.</summary>
+    /// <summary>Tabs that share the width, each as its text needs; they lie on the upper edge of an inset and cover it by 8.</summary>
     /// <param name="changed">Gets the index of the new tab.</param>
     /// <param name="tabs">Icon and text of each; either may be "".</param>
     public static SceneObject Tabs(Action<int>? changed, params ReadOnlySpan<(string Icon, string Text)> tabs)
@@ -107,7 +110,10 @@ public static partial class Kit
         };
         foreach (var (icon, text) in tabs)
         {
-            row.Children.Add(Tab(icon, text).At(Place.Fill()).Part(out Button tab));
+            row.Children.Add(Tab(icon, text).Part(out Button tab));
+            // Only how the shares compare counts.
+            var share = (tab.Face!.Get<Row>()!.Measure(0).X + TabAir) / 1000;
+            tab.Object.Layout = new RectLayout { AnchorMin = default, AnchorMax = new(share, 1) };
             choice.Add(tab);
         }
         return row;
