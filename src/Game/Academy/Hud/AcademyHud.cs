@@ -31,7 +31,7 @@ internal static partial class AcademyHud
                         {
                             Layout = Place.Fill(),
                             Components = { new AlertAcademiesButton() },
-                            Children = { Dock(main), Corner(main), speedUpButton.At(Place.TopRight(36, 170, 96, 104)), Counters(main), RewardBar.Declare(out hud.loveFill).Off() },
+                            Children = { Dock(main), Corner(main), speedUpButton.At(Place.BottomRight(36, 190, 96, 104), Place.TopRight(36, 170, 96, 104)), Counters(main), RewardBar.Declare(out hud.loveFill).Off() },
                         }.As(out var container),
                     },
                 },
