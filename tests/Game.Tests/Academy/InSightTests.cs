@@ -74,8 +74,13 @@ public sealed class InSightTests : GameRun
         Host.Run(2, 0.05f);
         Assert.InRange(card.Size.X, 90, 120);
         View.Center(place);
+        // The HUD hides just while the card unfolds.
+        Host.RunUntil(() => card.Size.X > 120, 3);
+        card.Active = false;
+        Host.Run(0.1f);
+        card.Active = true;
         Host.Run(2, 0.05f);
-        Assert.Equal(width, card.Size.X);
+        Assert.Equal((width, true), (card.Size.X, card.FindDeep("Face")!.Active));
     }
 
     [Fact]

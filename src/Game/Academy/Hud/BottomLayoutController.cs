@@ -51,7 +51,7 @@ public class BottomLayoutController : Component
     /// <summary>A press on the world, beside the panel, folds it.</summary>
     protected override void OnUpdate()
     {
-        if (Input.PointerPressed && extraOptionsPanel is { Active: true } && ZTGameManager.WorldInputManager.IsWheelValid()) HideExtraOptions();
+        if (Input.PointerPressed && extraOptionsPanel is { Active: true } && ZTGameManager.WorldInputManager.IsOverWorld()) HideExtraOptions();
     }
 
     private IEnumerator<Wait> HideAfter(Animator first)

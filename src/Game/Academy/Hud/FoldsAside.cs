@@ -20,13 +20,20 @@ public sealed class FoldsAside : Component
 
     private float Folded => Object.Layout!.Size.Y + 8;
 
+    private Vector2 Target => Object.Layout!.Size with { X = isFolded ? Folded : width };
+
     protected override void OnCreate()
     {
         width = Object.Layout!.Size.X;
         words = Object.FindDeep("Face");
     }
 
-    protected override void OnEnable() => StartRoutine(Watch());
+    protected override void OnEnable()
+    {
+        // The HUD may have been hidden in the middle of the movement.
+        Rest();
+        StartRoutine(Watch());
+    }
 
     private IEnumerator<Wait> Watch()
     {
@@ -37,15 +44,19 @@ public sealed class FoldsAside : Component
             isFolded = !isFolded;
             words?.Active = false;
             var start = Object.Layout!.Size;
-            var target = start with { X = isFolded ? Folded : width };
             for (var t = 0f; t < FoldSeconds; t += Time.Delta)
             {
-                Object.Layout.Size = Vector2.Lerp(start, target, Easing.OutCubic(t / FoldSeconds));
+                Object.Layout.Size = Vector2.Lerp(start, Target, Easing.OutCubic(t / FoldSeconds));
                 yield return Wait.NextFrame;
             }
-            Object.Layout.Size = target;
-            words?.Active = !isFolded;
+            Rest();
         }
+    }
+
+    private void Rest()
+    {
+        Object.Layout!.Size = Target;
+        words?.Active = !isFolded;
     }
 
     private bool HidesSign()

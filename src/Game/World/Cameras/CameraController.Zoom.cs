@@ -64,7 +64,7 @@ public partial class CameraController
     /// <summary>Spreads each notch over some frames, around the pointer.</summary>
     private void ReadWheel()
     {
-        if (Input.Wheel != 0 && IsInteractable && (input is null || input.IsWheelValid()))
+        if (Input.Wheel != 0 && IsInteractable && (input is null || input.IsOverWorld()))
             wheelLeft += Input.Wheel * PixelsPerNotch * zoomAmout * PinchShare * Math.Max(1, Size / (openingZoom ?? Size));
         if (wheelLeft == 0) return;
         var step = Math.Abs(wheelLeft) < 0.01f ? wheelLeft : wheelLeft * Math.Clamp(Time.RealDelta / WheelSeconds, 0, 1);

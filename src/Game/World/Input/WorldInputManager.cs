@@ -90,8 +90,8 @@ public class WorldInputManager : Component
     /// <summary>Whether a press at the pointer reaches the world.</summary>
     public bool IsTapValid() => IsPointerFree(throughSigns: false);
 
-    /// <summary>The wheel also reaches it through the bubbles and signs that stand there.</summary>
-    internal bool IsWheelValid() => IsPointerFree(throughSigns: true);
+    /// <summary>Also where bubbles and signs stand: the wheel reaches the world through them.</summary>
+    internal bool IsOverWorld() => IsPointerFree(throughSigns: true);
 
     private bool IsPointerFree(bool throughSigns)
     {
