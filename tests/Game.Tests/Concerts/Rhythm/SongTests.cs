@@ -64,6 +64,45 @@ public sealed class SongTests : RhythmRun
     }
 
     [Fact]
+    public void A_pause_costs_no_note()
+    {
+        Begin();
+        var next = Scenes.FindAll<Note>().MinBy(static note => note.Object.WorldPosition.X)!;
+        Assert.True(Host.RunUntil(() => next.Object.WorldPosition.X <= 0.3f, 5));
+        Host.Press(Key.Escape);
+        var place = next.Object.WorldPosition.X;
+        Host.Run(1);
+        Assert.Equal(place, next.Object.WorldPosition.X);
+
+        Host.Press(Key.Escape);
+        PlayExactly();
+        Assert.Equal(Manager.TrackData!.notesCount, Manager.PerfectCount);
+    }
+
+    [Theory]
+    [InlineData(true, 2, 3), InlineData(false, 1, 0)]
+    public void A_held_note_waits_after_a_pause_until_it_is_taken_up_again(bool isTakenUp, int hits, int combo)
+    {
+        Begin();
+        var note = Scenes.FindAll<Note>().Where(static note => note.HoldFactor > 0).MinBy(static note => note.Object.WorldPosition.X)!;
+        var key = note.Finger == NoteFinger.right ? Key.M : Key.Z;
+        Assert.True(Host.RunUntil(() => note.Object.WorldPosition.X <= 0.05f, 30));
+        Host.HoldKey(key);
+        Host.Run(0.2f);
+        Host.Press(Key.Escape);
+        Host.ReleaseKey(key);
+        Host.Run(1);
+
+        Host.Press(Key.Escape);
+        Host.Run(0.5f);
+        if (isTakenUp) Host.HoldKey(key);
+        Assert.True(Host.RunUntil(() => note.Object.WorldPosition.X + 2 * note.HoldFactor <= 0.05f, 10));
+        Host.ReleaseKey(key);
+        Host.Step();
+        Assert.Equal((hits, combo), (Manager.HitCount, Manager.ComboCount));
+    }
+
+    [Fact]
     public void A_paused_song_can_be_left_or_begun_again()
     {
         Begin();

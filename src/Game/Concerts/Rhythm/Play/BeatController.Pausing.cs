@@ -7,9 +7,28 @@ public partial class BeatController
 {
     private const float StepPause = 0.01f, RampStep = 0.04f, RewindStep = 0.02f, RewindPitch = -2;
 
-    public void Pause() => Run(SlowDown());
+    private bool isPaused;
 
-    public void Resume() => Run(WindBack());
+    /// <summary>The sample at which the song was last paused.</summary>
+    private int pausedAt = -1;
+
+    /// <summary>The song went on after a pause and has not come back to that place yet.</summary>
+    public bool IsCountingIn => heard <= pausedAt;
+
+    /// <summary>The notes stand at once, while the sound still dies away.</summary>
+    public void Pause()
+    {
+        isPaused = true;
+        pausedAt = heard;
+        Run(SlowDown());
+    }
+
+    public void Resume()
+    {
+        isPaused = false;
+        audioSource.PlaySample = pausedAt;
+        Run(WindBack());
+    }
 
     private IEnumerator<Wait> SlowDown()
     {

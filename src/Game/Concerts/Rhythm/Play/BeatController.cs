@@ -73,7 +73,7 @@ public partial class BeatController : StageListener
     /// <summary>Puts the notes where they belong at this moment. Hits ask for it before they are judged.</summary>
     public void Follow()
     {
-        if (!isPlaying || !audioSource.IsPlaying) return;
+        if (!isPlaying || isPaused || !audioSource.IsPlaying) return;
         heard = audioSource.PlaySample;
         var share = Math.Clamp((double)heard / totalTimeSamples, 0, 1);
         trackView.WorldPosition = new((float)(share * lastXPosition), 0, 0);
@@ -86,7 +86,8 @@ public partial class BeatController : StageListener
     {
         var song = TrackData!;
         var clip = song.audioClip!;
-        lastTimeSamplesPause = -1;
+        lastTimeSamplesPause = pausedAt = -1;
+        isPaused = false;
         heard = 0;
         audioSource.Clip = clip;
         // As loud as the player wants music to be.

@@ -53,7 +53,8 @@ public partial class TapHit : Component
         if (!holdNote.IsAlive()) EndHold();
         if (wasCombinedNotePressed) JudgeCombined();
         else JudgeTap();
-        if (holdNote is not null) TrackHold(holdNote);
+        // After a pause there is time to take it up again.
+        if (holdNote is not null && !Manager.BeatController.IsCountingIn) TrackHold(holdNote);
     }
 
     private void JudgeCombined()
