@@ -105,12 +105,13 @@ public sealed class RandomConcertTests : GameRun
         }
     }
 
-    /// <summary>With the back key alone, but for the end of a video.</summary>
+    /// <summary>With the back key alone, but for the end of a video and the question before a show is left.</summary>
     private void FindWayHome(AimlessPlayer player)
     {
         for (var tries = 0; tries < 60 && Concerts.ReturnToShow; tries++)
         {
             if (CommercialScreen.Current?.Object.Find("Question/Card/Leave") is { ActiveInHierarchy: true } leave) Host.Click(leave);
+            else if (Zevra.PopUp?.Top is Question question) Host.Click(question._acceptButton!.Object);
             else Host.Press(Key.Escape);
             player.Do("the way home");
         }

@@ -18,6 +18,8 @@ public class TimerUiManager : Component
     private float timeRemaing, pauseLeft, pauseLength;
     private int shown = -1;
 
+    public float SecondsLeft => Math.Max(0, timeRemaing);
+
     /// <summary>Counts down; a count that still runs is replaced.</summary>
     public void SetTimer(float seconds, Action? onEnd)
     {

@@ -36,9 +36,11 @@ public partial class ConcertManager
     }
 
     /// <summary>Ends a venue's concert early; its reward waits.</summary>
-    public void EndNow(ConcertData venue)
+    public void EndNow(ConcertData venue) => EndIn(venue, 0);
+
+    public void EndIn(ConcertData venue, float seconds)
     {
-        venue.ConcertSave.ConcertDate = NTimeManager.CurrentTime;
+        venue.ConcertSave.ConcertDate = NTimeManager.CurrentTime.AddSeconds(seconds);
         SaveConcertDatas();
     }
 

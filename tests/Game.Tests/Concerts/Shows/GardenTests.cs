@@ -83,7 +83,7 @@ public sealed class GardenTests : ShowRun
     {
         Enter(Garden, Personality.Sport);
         Assert.True(Game.hint.Active);
-        Host.Press(Key.Escape);
+        LeaveShow();
         Host.WaitForHome();
         Enter(Garden, Personality.Sweet);
         Assert.False(Game.hint.Active);

@@ -30,6 +30,15 @@ public abstract class ShowRun : GameRun
 
     protected void EnterClub() => Enter(Club, Personality.Sport, Personality.Sweet);
 
+    /// <summary>Leaves in the middle, and is sure about it.</summary>
+    protected void LeaveShow()
+    {
+        Host.Press(Key.Escape);
+        Host.Run(0.5f);
+        Host.Click(Scenes.Find<Question>()!._acceptButton!.Object);
+        Host.Run(0.5f);
+    }
+
     /// <summary>Puts a bonus tapper on a free place.</summary>
     protected static ConcertTapper Put(ConcertTapperRewards kind)
     {

@@ -65,7 +65,17 @@ public sealed class ShowTripTests : ShowRun
         EnterClub();
         Pop(Put(ConcertTapperRewards.Shards));
         Host.Click(Game.back.Object);
-        Host.Run(1.5f);
+        Host.Run(1);
+        var clock = Clock;
+        Host.Run(2);
+        Assert.Equal(clock, Clock);
+        Host.Press(Key.Escape);
+        Host.Run(2);
+        Assert.NotEqual(clock, Clock);
+
+        var left = Game.Timer.SecondsLeft;
+        LeaveShow();
+        Assert.Equal(left, (Club.ConcertSave.ConcertDate - Host.LocalNow).TotalSeconds, 3.0);
         Assert.False(Game.EndPopup.Object.Active);
         // From here on only what was saved counts.
         Host.WaitForHome();
@@ -86,7 +96,7 @@ public sealed class ShowTripTests : ShowRun
     {
         Assert.Equal("", Offered());
         EnterClub();
-        Host.Press(Key.Escape);
+        LeaveShow();
         Host.WaitForHome();
         Assert.Equal("concert", Offered());
         Host.Click(Tile.AdAutonBtn!);

@@ -63,7 +63,7 @@ public abstract partial class ConcertGame : Component, IConcertGame, IOwnsBackKe
     {
         IsTutorial = !ZTTutorialController.ConcertFinished;
         (managerTapper.game, abilitiesManager.game) = (this, this);
-        back.Clicked += Leave;
+        back.Clicked += AskToLeave;
         back.Object.Active = timer.Object.Active = !IsTutorial;
         if (Concerts.CurrentConcert is not { concertRewards: [var main, ..] } venue)
         {
@@ -81,13 +81,20 @@ public abstract partial class ConcertGame : Component, IConcertGame, IOwnsBackKe
     protected override void OnUpdate()
     {
         if (IsOver) return;
+        if (Zevra.PopUp?.Top is Question question)
+        {
+            if (Input.BackPressed) question.OnCancelButton();
+            return;
+        }
         foreach (var press in Presses.Begun())
         {
             if (press.IsRightButton) TapUnder(press);
             OnPress(press);
         }
-        if (Input.BackPressed && !IsTutorial) Leave();
+        if (Input.BackPressed && !IsTutorial) AskToLeave();
     }
+
+    protected override void OnDestroy() => Time.Scale = 1;
 
     protected static Vector3 InWorld(Vector2 pixel) => Camera.Main is { } view ? view.ScreenToWorld(pixel) with { Z = 0 } : default;
 

@@ -30,7 +30,9 @@ public partial class StoresManager
         var effects = ZTGameManager.ParticlesManager;
         var place = item.Store?.Above ?? HallView.Behind(mainButton?.Object ?? Object) + new Vector3(0, 2, 0);
         effects.StopBFDByTag(UpgradeFeedback.Tag);
-        effects.PlaceBDF(UpgradeFeedback.Tag, place, 1)?.Get<UpgradeFeedback>()!.Show(item.UpgradeData);
+        // It stands in the same place.
+        effects.StopBFDByTag(RestingFeedback.Tag);
+        effects.PlaceBDF(UpgradeFeedback.Tag, place, 1)?.Get<UpgradeFeedback>()!.Show(item.UpgradeData, isOverStand: item.Store is not null);
         Zevra.AudioManager?.PlaySoundOneShotByName("SFX_FinishTimer");
         mainButton?.Hold.Bounce();
     }
