@@ -93,8 +93,12 @@ public sealed class SongTests : RhythmRun
         Host.ReleaseKey(key);
         Host.Run(1);
 
-        Host.Press(Key.Escape);
-        Host.Run(0.5f);
+        // Paused anew while it winds back, it still waits up to where it was let go.
+        for (var presses = 0; presses < 3; presses++)
+        {
+            Host.Press(Key.Escape);
+            Host.Run(0.6f);
+        }
         if (isTakenUp) Host.HoldKey(key);
         Assert.True(Host.RunUntil(() => note.Object.WorldPosition.X + 2 * note.HoldFactor <= 0.05f, 10));
         Host.ReleaseKey(key);

@@ -9,7 +9,7 @@ public partial class BeatController
 
     private bool isPaused;
 
-    /// <summary>The sample at which the song was last paused.</summary>
+    /// <summary>The farthest sample at which the song was paused.</summary>
     private int pausedAt = -1;
 
     /// <summary>The song went on after a pause and has not come back to that place yet.</summary>
@@ -19,14 +19,14 @@ public partial class BeatController
     public void Pause()
     {
         isPaused = true;
-        pausedAt = heard;
+        pausedAt = Math.Max(pausedAt, heard);
         Run(SlowDown());
     }
 
     public void Resume()
     {
         isPaused = false;
-        audioSource.PlaySample = pausedAt;
+        audioSource.PlaySample = heard;
         Run(WindBack());
     }
 

@@ -18,21 +18,6 @@ public abstract partial class ConcertGame
         StartRoutine(Finish());
     }
 
-    /// <summary>There is no way back in. The show stands still until the player is sure.</summary>
-    private void AskToLeave()
-    {
-        if (Question.Ask("@Concert_LeaveQuestion", "@Concert_LeaveText", "@Commercial_Leave", LeaveEarly, "@Exit_Stay", GoOn) is not null) Time.Scale = 0;
-
-        void GoOn() => Time.Scale = 1;
-
-        void LeaveEarly()
-        {
-            GoOn();
-            Concerts.EndIn(Venue, timer.SecondsLeft);
-            Leave();
-        }
-    }
-
     /// <summary>Goes home at once. What was collected is kept, and the idols play on without the player.</summary>
     public void Leave()
     {
@@ -54,6 +39,21 @@ public abstract partial class ConcertGame
     }
 
     protected virtual void EndHints() => PutHandsAway();
+
+    /// <summary>There is no way back in. The show stands still until the player is sure.</summary>
+    private void AskToLeave()
+    {
+        if (Question.Ask("@Concert_LeaveQuestion", "@Concert_LeaveText", "@Commercial_Leave", LeaveEarly, "@Exit_Stay", GoOn) is not null) Time.Scale = 0;
+
+        void GoOn() => Time.Scale = 1;
+
+        void LeaveEarly()
+        {
+            GoOn();
+            Concerts.EndIn(Venue, timer.SecondsLeft);
+            Leave();
+        }
+    }
 
     private IEnumerator<Wait> Finish()
     {
