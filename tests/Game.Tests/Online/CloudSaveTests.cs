@@ -92,6 +92,35 @@ public sealed partial class CloudSaveTests : IDisposable
     }
 
     [Fact]
+    public void The_newer_academy_is_the_one_that_was_played_last()
+    {
+        home.Start(inAcademy: true);
+        home.UseFolder(shared);
+        home.Press("Save now");
+        home.Stop();
+        ChangeCopy(static part => (part.date, part.cloudDatas[0].value) = ($"{new DateTime(2025, 6, 2, 14, 30, 0).Ticks}", "9"));
+
+        var host = home.Start(inAcademy: true);
+        host.LocalNow = new DateTime(2025, 6, 2, 18, 0, 0);
+        // Who only looks in has not played.
+        host.Focused = false;
+        host.Focused = true;
+        Assert.Equal((false, true), Newer());
+        Assert.Contains("Played today, 10:0", Computer.Words);
+        host.Run(60);
+        Assert.Equal((true, false), Newer());
+        Assert.Contains("Played today, 18:01", Computer.Words);
+
+        (bool Here, bool There) Newer()
+        {
+            home.Open(AccountScreen.Name);
+            home.Press("Compare the two");
+            var choice = Scenes.Find<CloudDifferenceManager>()!;
+            return (choice.localIsNewer.Active, choice.cloudIsNewer.Active);
+        }
+    }
+
+    [Fact]
     public void A_copy_without_a_date_is_not_that_of_a_computer_that_never_saved()
     {
         SaveOnce();

@@ -5,6 +5,7 @@ public static partial class SaveVariables
 {
     public static readonly string TimeOfExit = Date("Session", "TimeOfExit");
     public static readonly string TimeOfStart = Date("Session", "TimeOfStart");
+    public static readonly string LastPlay = Date("Session", "LastPlay");
     public static readonly string SessionUses = Int("Session", "Uses");
 
     /// <summary>What the device's clock said last, and a "*" for each time it was set back.</summary>

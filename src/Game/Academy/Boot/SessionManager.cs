@@ -5,6 +5,9 @@ namespace Encore.Game.ZiraReduvazo;
 /// <summary>Tells when one play session has ended, and begins the next one.</summary>
 public class SessionManager : Component
 {
+    /// <summary>Seconds. Who leaves sooner has only looked in.</summary>
+    private const float ShortVisit = 60;
+
     public int minutesPerSession = 30;
 
     /// <summary>Measures from the session's start instead of the last exit.</summary>
@@ -13,6 +16,8 @@ public class SessionManager : Component
     public string timeOfExit = SaveVariables.TimeOfExit;
     public string timeOfStart = SaveVariables.TimeOfStart;
     public string currentUsesVar = SaveVariables.SessionUses;
+
+    private double cameBackAt;
 
     public event Action? onSessionEnd;
 
@@ -33,6 +38,10 @@ public class SessionManager : Component
         get => SaveManager.GetPersistentVariable(currentUsesVar, 0);
         set => SaveManager.SetPersistentVariable(currentUsesVar, value);
     }
+
+    /// <summary>Until when the academy was played: now, unless the player has just come back.</summary>
+    public DateTime LastPlay =>
+        Time.RealNow - cameBackAt < ShortVisit ? SaveManager.GetPersistentVariable(SaveVariables.LastPlay, DateTime.MinValue) : NTimeManager.CurrentTime;
 
     public bool EndsSession => (UseFromStart ? CheckMinutesSinceStart() : CheckMinutesSinceExit()) > minutesPerSession;
 
@@ -60,9 +69,19 @@ public class SessionManager : Component
 
     protected override void OnFocus(bool focused)
     {
-        if (!focused) TimeOfExit = NTimeManager.CurrentTime;
-        else if (EndsSession) ResetSession();
+        if (!focused) Leave();
+        else
+        {
+            cameBackAt = Time.RealNow;
+            if (EndsSession) ResetSession();
+        }
     }
 
-    protected override void OnQuit() => TimeOfExit = NTimeManager.CurrentTime;
+    protected override void OnQuit() => Leave();
+
+    private void Leave()
+    {
+        SaveManager.SetPersistentVariable(SaveVariables.LastPlay, LastPlay);
+        TimeOfExit = NTimeManager.CurrentTime;
+    }
 }

@@ -10,7 +10,7 @@ public sealed class CloudDifferenceManager : ModalWithClosePopup
     public required SceneObject localDifferenceParent, cloudDifferenceParent;
     public required Button keepLocalDataButton, keepCloudSaveButton;
 
-    /// <summary>When each side was last sent, and the marks of the later one.</summary>
+    /// <summary>When this side was last played and the other was sent, and the marks of the later one.</summary>
     public required Label localDate, cloudDate;
     public required SceneObject localIsNewer, cloudIsNewer;
 
@@ -30,11 +30,13 @@ public sealed class CloudDifferenceManager : ModalWithClosePopup
             localDifferenceParent.Children.Add(ItemDifferenceView.Declare(item, item.value, partner));
             cloudDifferenceParent.Children.Add(ItemDifferenceView.Declare(item, partner, item.value));
         }
-        // Not the present moment: by that, an academy of five minutes would always be the newer one.
         var sent = CloudManager.SaveDate!.GetValue<DateTime>();
-        localDate.Text = sent == default ? "@Conflict_NeverSent" : Localization.GetFormat("Conflict_Sent", CloudWords.When(sent));
+        var played = ZTGameManager.Instance?.sessionManager is { } session && session.LastPlay > sent ? session.LastPlay : sent;
+        // An academy of five minutes would be the newer one too. It has not been sent yet, and gets no mark.
+        var wasSent = sent != default;
+        localDate.Text = wasSent ? Localization.GetFormat("Conflict_Played", CloudWords.When(played)) : "@Conflict_NeverSent";
         cloudDate.Text = Localization.GetFormat("Conflict_Sent", CloudWords.When(cloudData.Date));
-        (localIsNewer.Active, cloudIsNewer.Active) = (sent > cloudData.Date, sent != default && sent < cloudData.Date);
+        (localIsNewer.Active, cloudIsNewer.Active) = (wasSent && played > cloudData.Date, wasSent && played < cloudData.Date);
     }
 
     public void ClearContents()
