@@ -74,6 +74,26 @@ public sealed class SettingsControlsTests : IDisposable
     }
 
     [Fact]
+    public void Who_counts_no_play_is_asked_no_more_and_gets_the_offers_back_at_once()
+    {
+        home.Start(inAcademy: true);
+        Switch();
+        Assert.False(Page.FindDeep("UsRights")!.Active);
+
+        home.Start(inAcademy: true);
+        Assert.False(MonetisationStart.Offerwall!.IsOpenToPlayer);
+        Switch();
+        Assert.Equal((true, true), (MonetisationStart.Offerwall.IsOpenToPlayer, Page.FindDeep("UsRights")!.Active));
+
+        void Switch()
+        {
+            home.Open(PrivacyScreen.Name);
+            home.Host.Click(Page.GetInChildren<Toggle>()!.Object);
+            home.Host.Run(0.5f);
+        }
+    }
+
+    [Fact]
     public void The_link_for_the_United_States_opts_out_and_closes_the_game()
     {
         var host = home.Start();

@@ -2,7 +2,7 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>Wraps the offerwall service. For a minor it neither connects, nor shows, nor asks anything.</summary>
+/// <summary>Wraps the offerwall service. For a minor, or while the player has opted out, it neither connects, nor shows, nor asks anything.</summary>
 public class TapJoyOfferwall : Component
 {
     public const string placementName = "offerwall_unit", currentEarnedCurrencyBalancePlayerPrefKey = "currentEarnedCurrencyBalance";
@@ -30,7 +30,24 @@ public class TapJoyOfferwall : Component
 
     protected override void OnStart()
     {
+        if (!CCPA.isMinor()) Connect();
+        else if (CCPA.IsOfAge) CCPA.Changed += ConnectIfOptedIn;
+    }
+
+    protected override void OnFocus(bool focused)
+    {
+        if (focused && IsOpenToPlayer) Service.RequestBalance();
+    }
+
+    private void ConnectIfOptedIn()
+    {
         if (CCPA.isMinor()) return;
+        CCPA.Changed -= ConnectIfOptedIn;
+        Connect();
+    }
+
+    private void Connect()
+    {
         Service.Connected += () =>
         {
             Log.Info("TapJoy. Connect Success");
@@ -49,11 +66,6 @@ public class TapJoyOfferwall : Component
         Service.CurrencyEarned += amount => onOfferwallCreditAvaible?.Invoke(amount);
         if (!Service.IsConnected) Service.Connect(tapJoyKey);
         Log.Info("TapJoyInitializer: " + Service.IsConnected);
-    }
-
-    protected override void OnFocus(bool focused)
-    {
-        if (focused && IsOpenToPlayer) Service.RequestBalance();
     }
 
     private void OnRequestSucceeded(string placement, bool hasContent)

@@ -11,9 +11,16 @@ public class ShowOnlyUSAndQA : Component
 
     protected override void OnEnable()
     {
+        CCPA.Changed += Show;
+        Show();
+    }
+
+    protected override void OnDisable() => CCPA.Changed -= Show;
+
+    private void Show()
+    {
         if (Preferences.GetInt("IsQAPlaying") != 1 && Preferences.GetText("CountryCurrencyCode", "nan") is not ("USD" or "nan")) return;
-        foreach (var shown in objectsToShow)
-            if (!CCPA.isMinor()) shown.Active = true;
+        foreach (var shown in objectsToShow) shown.Active = !CCPA.isMinor();
     }
 }
 
