@@ -65,7 +65,8 @@ public sealed class RatingAndSupportTests : GameRun
         Host.Press(Key.Escape);
         Assert.Empty(Host.OpenedUrls);
 
-        Host.Click(Rating.RateMeUI.RateItButton.Object);
+        // The stars answer as the button does.
+        Host.Click(Rating.RateMeUI.Object.FindDeep("Stars")!);
         Host.Run(0.4f);
         Host.Click(Scenes.Find<OutAppMessage>()!.acceptButton.Object);
         Assert.Equal([Page], Host.OpenedUrls);
