@@ -45,14 +45,17 @@ public class BFD_Manager : Component
             BFD_Contract?.OpenBFD(idol, onEnd, isRiroCard: false, -1, buttonSkip: true, canGetRiroCard: true);
             return;
         }
-        var card = GivePhotoCard(idol);
-        BFD_RiroCard?.OpenBFD(idol, onEnd, isRiroCard: true, card, buttonSkip: true, canGetRiroCard: true);
+        var card = GivePhotoCard(idol, out var isKnown);
+        if (BFD_RiroCard is not { } reveal) return;
+        reveal.OpenBFD(idol, onEnd, isRiroCard: true, card, buttonSkip: true, canGetRiroCard: true);
+        if (isKnown) reveal.photoName.Text = BFD_Contract.KnownCard;
     }
 
-    /// <summary>Answers which of the idol's cards it was.</summary>
-    internal static int GivePhotoCard(RiroData idol)
+    /// <summary>Answers which of the idol's cards it was. Chance may fall on one that the player has already.</summary>
+    internal static int GivePhotoCard(RiroData idol, out bool isKnown)
     {
         var card = Chance.Range(0, idol.Entry!.photoCards.Count);
+        isKnown = idol.photocardsUnlocked.Contains(card);
         idol.UnlockPhotocard(card);
         ZTGameManager.UserIdolsManager.SaveProgress();
         return card;

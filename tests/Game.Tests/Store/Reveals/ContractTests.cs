@@ -55,6 +55,16 @@ public sealed class ContractTests : RevealRun
     }
 
     [Theory]
+    [InlineData(false, "One more copy!"), InlineData(true, "You have this card")]
+    public void A_photo_card_tells_when_the_player_had_it_before(bool isKnown, string caption)
+    {
+        Lulu.duplicates = 1;
+        if (isKnown) Lulu.photocardsUnlocked = [0, 1, 2];
+        Game.BFDmanager!.Introduce(Lulu, End);
+        Assert.Equal(caption, Game.BFDmanager.BFD_RiroCard!.photoName.Shown);
+    }
+
+    [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 1)]
     public void A_video_brings_a_second_copy_and_a_card(bool watches, int copies)

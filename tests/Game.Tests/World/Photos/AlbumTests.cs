@@ -60,7 +60,7 @@ public sealed class AlbumTests : WorldRun
 
         Host.Click(tab.riroCards[1].Object);
         Assert.Null(Scenes.Find<RiroCardPreviewPopup>());
-        Assert.Equal("This card comes with one more copy of Pia.", Toast.Showing);
+        Assert.Equal("This card may come with a copy of Pia.", Toast.Showing);
         // Shown a second time, a card still opens one preview.
         tab.riroCards[2].SetData(Entry("Pia"), Roster.GetUserRiroDataByInventoryID(Entry("Pia").id), 2);
         Host.Click(tab.riroCards[2].Object);

@@ -15,6 +15,9 @@ public partial class BFD_Contract : GiftReveal
     /// <summary>In the lesson about new idols, whoever came has that time to themselves before the button shows.</summary>
     private const float LessonPause = 2;
 
+    /// <summary>Stands under a photo card that the player had before.</summary>
+    internal const string KnownCard = "@Reveal_KnownCard";
+
     public SceneObject buttons = null!;
     public string SFX_Pop = "SFX_Pop3";
 
@@ -103,7 +106,8 @@ public partial class BFD_Contract : GiftReveal
     /// <summary>The video was watched: it brings a photo card too.</summary>
     private void TakeCard()
     {
-        cardImage.Picture = riroData!.photoCards[BFD_Manager.GivePhotoCard(data!)];
+        cardImage.Picture = riroData!.photoCards[BFD_Manager.GivePhotoCard(data!, out var isKnown)];
+        if (isKnown) cardName.Text = KnownCard;
         Zevra.AudioManager?.PlaySoundOneShotByName(SFX_Pop);
         ExitWithCard();
         GachaPull.Report(riroData);

@@ -125,7 +125,7 @@ public partial class BFD_GatchaRiro : StageReveal
     private void TakeCopy()
     {
         var idol = currentRiroData!;
-        BFD_Manager.GivePhotoCard(idol);
+        BFD_Manager.GivePhotoCard(idol, out _);
         SetDupes(idol);
         if (idol.duplicates == 0)
         {
