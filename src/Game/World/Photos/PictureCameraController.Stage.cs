@@ -108,13 +108,17 @@ public partial class PictureCameraController
         yield return Wait.Seconds(AlbumSeconds);
     }
 
-    /// <summary>The print lies where the frame was.</summary>
+    /// <summary>The print lies where the frame was, or as near to it as the window shows all of it.</summary>
     private void LayPrint(SceneObject paper, Picture picture)
     {
         printed!.Picture = picture;
-        paper.Layout!.Size = pictureArea!.Size + PhotoPaper.Margins * PhotoPaper.Large;
-        paper.WorldPosition = pictureArea.WorldPosition;
-        paper.Scale = Vector2.One;
+        var size = pictureArea!.Size + PhotoPaper.Margins * PhotoPaper.Large;
+        var window = stage!.Size;
+        var scale = Math.Min(1, Math.Min(window.X / size.X, window.Y / size.Y));
+        var room = (window - size * scale) / 2;
+        paper.Layout!.Size = size;
+        paper.Scale = new Vector2(scale);
+        paper.Position = new Vector3(Vector2.Clamp(stage.ToLocal(pictureArea.WorldPosition.AsVector2()), -room, room), 0);
         paper.Active = true;
         paper.PunchScale(0.05f, 0.3f);
     }

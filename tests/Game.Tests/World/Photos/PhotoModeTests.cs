@@ -116,6 +116,22 @@ public sealed class PhotoModeTests : WorldRun
     }
 
     [Theory]
+    [InlineData(0), InlineData(500)]
+    public void All_of_the_print_can_be_seen_wherever_the_frame_was(float growth)
+    {
+        Frame.Get<MovePictureCamera>()!.Resize(growth);
+        Press(new(960, 540));
+        Move(new(3000, -2000));
+        Release();
+        photos.TakePicture();
+        Assert.True(Host.RunUntil(() => photos.print!.Active));
+        Host.Run(0.5f);
+        var paper = photos.print!;
+        var (low, high) = (paper.ToScreen(paper.LocalRect.Min), paper.ToScreen(paper.LocalRect.Max));
+        Assert.True(low.X > -1 && low.Y > -1 && high.X < 1921 && high.Y < 1081, $"{low} {high}");
+    }
+
+    [Theory]
     [InlineData(1920, 1080, 1060)]
     [InlineData(1080, 1920, 1060)]
     [InlineData(3840, 2160, 1070)]
