@@ -67,7 +67,7 @@ internal static class InventoryScreen
 
     /// <summary>Somebody still to be met.</summary>
     private static SceneObject Unknown() => Kit.Frame("photo-back", Kit.Text("?", TextStyles.Reveal with { Size = 96 }).At(Place.Fill()).Part(out Label title))
-        .With(new InventoryRiroItemUI { titleName = title });
+        .With(new Button { Clicked = static () => Toast.Show("idols", "@Inventory_Unknown"), Sound = "SFX_Tap" }, new InventoryRiroItemUI { titleName = title });
 
     private static SceneObject Idol(Rarity rarity)
     {
