@@ -89,6 +89,8 @@ public sealed partial class LessonTests
             ZTGameManager.ZTTutorialController.hand is { Object.ActiveInHierarchy: true, Target: { } target } && target.GetInParents<DadaZererazo.UpgradeBoxController>() is not null;
         Choose("stage");
         ActUntil(PointsAtBox);
+        // What was bought has been read by then.
+        Assert.Null(Scenes.Find<DadaZererazo.UpgradeFeedback>());
         Hall.StoresManager.OpenStands.First().OpenPanel();
         host.Run(1);
         Assert.False(ZTGameManager.ZTTutorialController.hand!.Object.ActiveInHierarchy);

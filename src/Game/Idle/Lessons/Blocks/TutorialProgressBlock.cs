@@ -77,10 +77,10 @@ public sealed class TutorialProgressBlock : ZTTutorialBlock
         yield return Wait.Seconds(Applause);
     }
 
-    /// <summary>A stand's card may lie over what comes next. It is read first, and goes by itself.</summary>
+    /// <summary>A stand's card or the name of what was just bought may lie over what comes next. They are read first, and go by themselves.</summary>
     private static Hint? ToNextUpgrade()
     {
-        if (Stores.CurrentStorePanel is not null) return InHall(null);
+        if (Stores.CurrentStorePanel is not null || Scenes.Find<UpgradeFeedback>() is not null) return InHall(null);
         return OutsideBonus(ClosedBox is { } box ? new Hint(box.boxes[0], Hand: Select, Shade: false) : Stores.StageProgress < 1 ? ToPurchase() : null);
     }
 
