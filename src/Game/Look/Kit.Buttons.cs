@@ -65,7 +65,8 @@ public static partial class Kit
         Scale = new(1.15f),
         Children =
         {
-            Round(icon, clicked, look),
+            // A press on the name counts too, up to where the next button's may begin.
+            Round(icon, clicked, look).With(new SceneObject("Reach") { Layout = Place.Center(124, 44, 0, -72), Components = { new Panel { Tint = Color.Clear, CatchesPointer = true } } }),
             Text(text, TextStyles.Number).At(Place.Center(190, 36, 0, -75)),
         },
     };

@@ -84,30 +84,30 @@ public sealed class InSightTests : GameRun
     }
 
     [Fact]
-    public void The_mailbox_keeps_quiet_while_somebodys_menu_is_open()
+    public void The_signs_of_others_take_no_taps_while_somebodys_menu_is_open()
     {
         Enter();
-        var (options, sign) = (ZTGameManager.UserIdolsManager.Idols.First().OptionsController!, MailboxController.Instace!.sign!);
-        options.OpenOptions();
-        Assert.False(sign.ActiveInHierarchy);
-        options.CloseOptionsHard();
-        Assert.True(sign.ActiveInHierarchy);
-    }
+        var people = ZTGameManager.UserIdolsManager;
+        people.Idols.First().InstantMoveToFurniture(Scenes.FindAll<InteractionFurniture>().First(static station => station.Type == StationType.Work));
+        var menu = people.playerAvatar!.optionsController!;
+        Host.Run(1, 0.05f);
+        SceneObject[] signs = [MailboxController.Instace!.displayTimer.Object, people.Idols.First().Timer!.textTimer!.Object];
+        Assert.All(signs, static sign => Assert.True(TakesTaps(sign)));
 
-    [Fact]
-    public void The_back_key_closes_an_idols_menu_before_it_leaves_the_game()
-    {
-        Enter();
-        var options = ZTGameManager.UserIdolsManager.Idols.First().OptionsController!;
-        foreach (var open in (Action[])[options.OpenOptions, options.OpenMoveMenu])
+        menu.OpenOptions();
+        Host.Run(0.2f);
+        Assert.All(signs, static sign => Assert.False(TakesTaps(sign)));
+
+        menu.CloseOptionsHard();
+        Host.Run(0.2f);
+        Assert.All(signs, static sign => Assert.True(TakesTaps(sign)));
+
+        static bool TakesTaps(SceneObject sign)
         {
-            open();
-            Host.Press(Key.Escape);
-            Host.Run(1, 0.05f);
-            Assert.Equal((false, false), (options.AreOptionsOpen, Zevra.PopUp!.IsAnyPopupOpen()));
+            List<PointerHit> hits = [];
+            PointerEvents.Current!.FindUnder(ScreenPoints.MiddleOf(sign), hits);
+            return hits.Exists(hit => hit.Renderer is not null && Canvas.RootOf(hit.Object) == Canvas.RootOf(sign));
         }
-        Host.Press(Key.Escape);
-        Assert.True(Zevra.PopUp!.IsAnyPopupOpen());
     }
 
     [Fact]

@@ -94,15 +94,17 @@ public partial class MainHudController : Component
         if (value) cornerMovement?.SetBool(Away, false);
     }
 
+    /// <summary>A menu is open over somebody.</summary>
+    internal bool IsDockClaimed => dockClaims > 0;
+
     /// <summary>A menu in the world wants the room of the dock, or gives it back.</summary>
     public void ClaimDock(bool claims)
     {
         dockClaims += claims ? 1 : -1;
         MoveDock();
-        MailboxController.Instace.OrNone()?.MakeRoom(dockClaims > 0);
     }
 
-    private void MoveDock() => dockMovement?.SetBool(Away, dockClaims > 0 || (pause is null && canvasGroup is { Interactable: false }));
+    private void MoveDock() => dockMovement?.SetBool(Away, IsDockClaimed || (pause is null && canvasGroup is { Interactable: false }));
 
     public void ShowAllButtons(float delay = 0) => SetAlpha(1);
 

@@ -4,7 +4,7 @@ namespace Encore.Game;
 
 /// <summary>
 /// Moves a note into the upper right corner while it would cover the title of a popup, the speaker of a conversation or the
-/// buttons over a piece, and down while it would cover the task reminder.
+/// buttons over somebody or a piece, and down while it would cover the task reminder.
 /// </summary>
 internal sealed class NotePlace : Component
 {
@@ -22,7 +22,14 @@ internal sealed class NotePlace : Component
     private CardPlace? card;
     private bool isAside, isBelow;
 
-    protected override void OnEnable() => Fit();
+    /// <summary>Also once the menu has closed: a note does not jump back while it is read.</summary>
+    private bool isBesideMenu;
+
+    protected override void OnEnable()
+    {
+        isBesideMenu = false;
+        Fit();
+    }
 
     protected override void OnUpdate() => Fit();
 
@@ -30,7 +37,9 @@ internal sealed class NotePlace : Component
     {
         var front = Zevra.PopUp?.Top;
         if (front != popup) (popup, card) = (front, front?.Object.GetInChildren<CardPlace>(includeInactive: true));
-        var covers = card?.Top - Ribbon < UsualTop + Height || DecorationManager.IsDecorating || SayDialog.ActiveSayDialog is { Object.ActiveInHierarchy: true };
+        // In a tall window the menu over somebody begins farther down.
+        isBesideMenu |= !ByWindow.IsTall && ZTGameManager.Instance?.mainHudController is { IsDockClaimed: true };
+        var covers = isBesideMenu || card?.Top - Ribbon < UsualTop + Height || DecorationManager.IsDecorating || SayDialog.ActiveSayDialog is { Object.ActiveInHierarchy: true };
         var crowds = front is null && ZTTutorialController.Finished && Canvas.WindowSize.X < Widest + 2 * ReminderWidth;
         if (covers == isAside && crowds == isBelow) return;
         (isAside, isBelow) = (covers, crowds);

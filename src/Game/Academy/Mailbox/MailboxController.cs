@@ -38,7 +38,6 @@ public partial class MailboxController : LocalizedComponent, IPointerDown
     public bool isReady;
 
     private Routine? waitingStartCorutine;
-    private bool isDecorating, isBesideMenu;
 
     private static bool IsTutorialDone
     {
@@ -179,19 +178,9 @@ public partial class MailboxController : LocalizedComponent, IPointerDown
     /// <summary>The box keeps quiet while the player decorates.</summary>
     public void SwitchEditMode(bool flag)
     {
-        isDecorating = flag;
-        ShowSign();
+        sign?.Active = !flag;
         if (isReady) animator.SetTrigger(flag ? "Off" : "Ready");
     }
-
-    /// <summary>Its words are not read between those of a menu over somebody who stands near.</summary>
-    internal void MakeRoom(bool forMenu)
-    {
-        isBesideMenu = forMenu;
-        ShowSign();
-    }
-
-    private void ShowSign() => sign?.Active = !isDecorating && !isBesideMenu;
 
     public void OnPointerDown(PointerEvent e)
     {

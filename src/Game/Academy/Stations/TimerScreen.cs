@@ -63,7 +63,7 @@ internal static class TimerScreen
 
         return new SceneObject("Timer")
         {
-            Components = { new Canvas { Space = CanvasSpace.World }, new OverHead(), timer },
+            Components = { new Canvas { Space = CanvasSpace.World }, new YieldsToMenu(), new OverHead(), timer },
             Children =
             {
                 new SceneObject("Size")

@@ -6,13 +6,15 @@ public sealed class OptionsTests : StationRun
 {
     private RiroOptionsController Options => Seen.OptionsController!;
 
-    [Fact]
-    public void A_tap_opens_the_menu_and_its_work_button_sends_the_idol()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_tap_opens_the_menu_and_its_work_button_or_the_word_below_sends_the_idol(int part)
     {
         Host.Click(Seen.Object);
         Host.Run(0.6f);
         Assert.True(Options.AreOptionsOpen);
-        Host.Click(Options.OptionsMenu!.Find("work")!.Children[0]);
+        Host.Click(Options.OptionsMenu!.Find("work")!.Children[part]);
         Assert.True(Seen.isJumping);
         Host.Run(0.5f);
         Assert.False(Options.AreOptionsOpen);
