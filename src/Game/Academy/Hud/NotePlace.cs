@@ -8,7 +8,10 @@ namespace Encore.Game;
 /// </summary>
 internal sealed class NotePlace : Component
 {
-    public const float Height = 104, UsualTop = 128, AsideTop = 14;
+    public const float Height = 104, UsualTop = 128;
+
+    /// <summary>Hides map and settings whole.</summary>
+    public const float AsideTop = 24;
 
     /// <summary>So far a title ribbon reaches over its card.</summary>
     private const float Ribbon = 52;
