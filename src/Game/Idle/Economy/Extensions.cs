@@ -35,12 +35,20 @@ public static class Extensions
     {
         if (!double.IsFinite(value) || value < 1e6) return Numbers.Grouped(value);
         var thousands = (int)Math.Floor(Math.Log10(value)) / 3;
-        var head = (value / Math.Pow(10, 3 * thousands)).ToString(hasPadding ? "##0.00" : "##0.##", Culture);
+        var head = Head();
+        if (head.StartsWith("1000", StringComparison.Ordinal))
+        {
+            // 999.996 million are rounded to a billion.
+            thousands++;
+            head = Head();
+        }
         if (thousands > (isShortNotation ? LastCode : LongNames.Length - 1)) return $"{head} 10^{3 * thousands}";
         var name = isShortNotation ? ShortCode(thousands)
             : changeSize == 0 ? LongNames[thousands]
             : $"<size={changeSize}>{LongNames[thousands]}</size>";
         return needsLineBreak ? $"{head} \n{name}" : $"{head} {name}";
+
+        string Head() => (value / Math.Pow(10, 3 * thousands)).ToString(hasPadding ? "##0.00" : "##0.##", Culture);
     }
 
     public static string NumberToNotation(float value, bool hasPadding, bool isShortNotation, bool needsLineBreak) =>
