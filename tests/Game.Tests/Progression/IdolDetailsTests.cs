@@ -133,6 +133,7 @@ public sealed class IdolDetailsTests : ScreenRun
         var popup = Open();
         popup.Evolve();
         Assert.Equal((1, 2), (pia.evolutionLevel, pia.duplicates));
+        Assert.Equal([true, false], BrightStars(popup));
         pia.duplicates = 7;
         popup.SetData(pia, Entry("Pia"));
         Click(popup.levelUpButton);
@@ -140,8 +141,11 @@ public sealed class IdolDetailsTests : ScreenRun
         Host.Run(0.6f);
         popup = Scenes.Find<RiroPopup>()!;
         popup.Evolve();
-        Assert.Equal((2, 4, true, false), (pia.evolutionLevel, pia.duplicates, popup.evolved.Active, popup.levelUpButton.Object.Active));
+        Assert.Equal((2, 4, false), (pia.evolutionLevel, pia.duplicates, popup.levelUpButton.Object.Active));
+        Assert.Equal([true, true], BrightStars(popup));
     }
+
+    private static IEnumerable<bool> BrightStars(RiroPopup popup) => popup.stars.Object.Children.Select(static star => star.Children[0].Active);
 
     [Fact]
     public void A_friend_tells_its_story()

@@ -29,7 +29,8 @@ internal static class IdolCells
             .With(
                 Kit.Image(null, 124, 124).At(Place.Top(11, 124, 124)).Part(out Image shadow),
                 Kit.Image(null, 124, 124).At(Place.Top(7, 124, 124)).Part(out Image portrait),
-                Kit.Text("", TextStyles.Number).At(Place.BottomStrip(20, 32, 8, 8)).Part(out icon.textLevel))
+                Kit.Text("", TextStyles.Number).At(Place.BottomStrip(20, 32, 8, 8)).Part(out icon.textLevel),
+                EvolutionStars.Declare(30, out icon.evolution).At(Place.Bottom(-6, 90, 30)))
             .With(more)
             .With(icon.stars);
         shadow.Tint = Palette.Ink.WithAlpha(0.18f);

@@ -25,6 +25,7 @@ public partial class RiroDragIconBase : Component
     /// <summary>Lies in a bubble that comes and goes with it.</summary>
     public Image requestIcon = null!;
     public Label textLevel = null!;
+    public EvolutionStars evolution = null!;
 
     /// <summary>One object for each rarity.</summary>
     public SceneObject[] stars = [], bgRarity = [];
@@ -60,7 +61,9 @@ public partial class RiroDragIconBase : Component
         stars.ShowOnly(rarity);
         bgRarity.ShowOnly(rarity);
         textLevel.Text = Localization.GetFormat("Level_Cell", riroData?.level ?? 0);
-        if (showRequest && riroData is { } owned) ShowRequest(owned);
+        if (riroData is not { } owned) return;
+        evolution.Show(owned);
+        if (showRequest) ShowRequest(owned);
     }
 
     public void ToggleLocked(bool locked)

@@ -40,7 +40,9 @@ internal static partial class IdolScreen
         popup.realName = portrait.Find("Name")!.Get<Label>()!;
         popup.realName.Style = TextStyles.Heading.Centered() with { Size = 31 };
         popup.bodyImages = [body];
-        portrait.With(Kit.Round("share", () => Zevra.Share?.ShareIdol(popup.userRiroData!)).Named("Share").At(Place.TopRight(14, 18, 88, 96)));
+        portrait.With(
+            Kit.Round("share", () => Zevra.Share?.ShareIdol(popup.userRiroData!)).Named("Share").At(Place.TopRight(14, 18, 88, 96)),
+            EvolutionStars.Declare(80, out popup.stars, showsOpen: true).At(Place.TopLeft(12, 16, 160, 80)));
         return portrait.With(popup.portrait);
     }
 
@@ -63,9 +65,6 @@ internal static partial class IdolScreen
             () => popup.OpenInfoPopup(love: false)).At(Place.TopStrip(68, 82)).Part(out popup.levelUpProgress);
         levels.Children.Add(Line(8, Kit.Text("@RiroPopup_Next", TextStyles.Quiet with { Align = TextAlign.Right }).At(Place.Fill()),
             Kit.Text("", TextStyles.Strong).Part(out popup.nextLevel)).At(Place.TopRight(60, 0, 170, 42)));
-        // Only who has no next level evolves.
-        levels.Children.Add(Kit.Row(6, Kit.Icon("evolve", 44), Kit.Text("@RiroPopup_Evolved", TextStyles.Strong with { Color = Palette.DeepPink }))
-            .At(Place.TopRight(48, 0, 250, 42)).As(out popup.evolved));
         var love = Meter("pink", Kit.Icon("heart", 72), Line(8, Kit.Text("@RiroPopup_LoveLevel", TextStyles.Strong), Kit.Text("", TextStyles.Strong).Part(out popup.loveLevel)),
             () => popup.OpenInfoPopup(love: true)).At(Place.TopStrip(156, 82)).Part(out popup.loveSlider);
         popup.loveSlider.Object.Children.Add(Kit.Text("", TextStyles.Number).At(Place.Fill(8, 0, 8, 2)).Part(out popup.textLove));

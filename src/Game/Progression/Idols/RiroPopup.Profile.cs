@@ -19,8 +19,7 @@ public partial class RiroPopup
     /// <summary>Copies of the idol beyond the first.</summary>
     public Label repeatedIdols = null!;
 
-    /// <summary>Marks an idol that has evolved.</summary>
-    public SceneObject evolved = null!;
+    public EvolutionStars stars = null!;
     public Label textLove = null!, loveLevel = null!;
     public ProgressBar loveSlider = null!;
 
@@ -53,7 +52,7 @@ public partial class RiroPopup
         iconRepeated.Picture = entry.Portrait;
         foreach (var icon in dupesIcons) icon.Picture = entry.Portrait;
         foreach (var body in bodyImages) body.Picture = entry.BodyImage;
-        evolved.Active = idol.evolutionLevel > 1;
+        stars.Show(idol);
         ShowLove(idol);
     }
 

@@ -10,6 +10,7 @@ public class InventoryRiroItemUI : Component
     /// <summary>A blank card has none of these.</summary>
     public Image? iconImage, IconRequest;
     public SceneObject? newTag, noInhomeTag, inConcert, RequestBubble;
+    public EvolutionStars? stars;
     public Button? button;
 
     /// <summary>Moves the idol into the academy, or out of it.</summary>
@@ -33,6 +34,7 @@ public class InventoryRiroItemUI : Component
         }
         titleName.Text = "@" + data.Name;
         iconImage?.Picture = data.Portrait;
+        stars?.Show(idol);
         newTag?.Active = idol.isNew;
         noInhomeTag?.Active = !idol.isAtHome;
         inConcert?.Active = idol.isInConcert;

@@ -79,15 +79,18 @@ internal static class InventoryScreen
         // Each sign has a corner of its own, within the card's width.
         portrait.Find("Image")!.Layout = Place.BottomLeft(13, 23, 34, 34);
         portrait.With(
+            EvolutionStars.Declare(42, out var stars).At(Place.BottomLeft(8, 60, 80, 42)),
             Small(Kit.Count("@Inventory_Away"), 0.85f).At(Place.Bottom(-14, 0, 44)).As(out var away),
             Kit.Icon("microphone", 50).At(Place.TopLeft(4, 56, 50, 50)).As(out var onStage),
             Small(Kit.Badge("@Badge_New"), 0.75f).At(Place.TopLeft(-2, -10, 0, 48)).As(out var isNew),
             Small(Kit.CareBubble("heart"), 0.46f).At(Place.TopRight(-4, -12, 132, 146)).As(out var wish),
             Small(Kit.Round("door").Part(out Button home), 0.56f).At(Place.BottomRight(2, 60, 96, 104)));
+        stars.Get<Row>()!.Pack = Pack.Start;
         return portrait.With(new Button { Sound = "SFX_Tap" }.As(out var button), new InventoryRiroItemUI
         {
             titleName = name,
             iconImage = face,
+            stars = stars,
             noInhomeTag = away,
             inConcert = onStage,
             newTag = isNew,

@@ -10,6 +10,7 @@ public partial class RiroSelectorViewItem : Component
 
     /// <summary>The level, under the name.</summary>
     public required Label titleName;
+    public required EvolutionStars stars;
     public required Image iconRequest;
     public required IdolPortrait portrait;
 
@@ -36,6 +37,7 @@ public partial class RiroSelectorViewItem : Component
     {
         if (UserRiroData is not { } idol) return;
         titleName.Text = idol.level < idol.GetMaxLevel() ? Localization.GetFormat("Level_Selector", idol.level) : "@Max";
+        stars.Show(idol);
         var reason = ZTTutorialController.Finished ? ReasonToStay(idol) : null;
         isLocked = lockedLook.Active = reason is not null;
         if (reason is { } found) (lockType, iconRequest.Picture) = found;

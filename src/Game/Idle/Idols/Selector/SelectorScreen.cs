@@ -45,7 +45,8 @@ internal static class SelectorScreen
     public static SceneObject Card(out RiroSelectorViewItem item)
     {
         var face = IdolPortrait.Declare(out var portrait).With(
-            Kit.Text("", TextStyles.Strong.Centered() with { Size = 24, Color = Color.Hex("#7550C8") }).At(Place.BottomStrip(26, 30, 18, 18)).Part(out Label level));
+            Kit.Text("", TextStyles.Strong.Centered() with { Size = 24, Color = Color.Hex("#7550C8") }).At(Place.BottomStrip(26, 30, 18, 18)).Part(out Label level),
+            EvolutionStars.Declare(40, out var stars).At(Place.Bottom(-12, 120, 40)));
         portrait.Caption.Object.Layout = Place.BottomStrip(54, 36, 18, 18);
         var locked = new SceneObject("Locked")
         {
@@ -60,7 +61,7 @@ internal static class SelectorScreen
             Components = { new SortingGroup() },
             Children = { new SceneObject("Card") { Layout = Place.Center(200, 260) }.With(glow, face, locked) },
         };
-        var card = item = new RiroSelectorViewItem { portrait = portrait, titleName = level, lockedLook = locked, iconRequest = reason, rectIcon = carried, glow = glow };
+        var card = item = new RiroSelectorViewItem { portrait = portrait, titleName = level, stars = stars, lockedLook = locked, iconRequest = reason, rectIcon = carried, glow = glow };
         var cell = Kit.Frame("cell-empty", Kit.Icon("idols", 96).Part(out Image mark), carried).At(Place.Center(200, 260));
         mark.Tint = Color.White.WithAlpha(0.25f);
         cell.Get<Image>()!.CatchesPointer = true;

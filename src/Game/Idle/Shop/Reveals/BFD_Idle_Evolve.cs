@@ -16,8 +16,7 @@ public class BFD_Idle_Evolve : ModalWithClosePopup
 
     internal static SceneObject Declare()
     {
-        var stage = RiseScreens.Evolution(maxEvolve, static () => Kit.Icon("evolution-star-empty", 116).With(Kit.Icon("evolution-star", 116)))
-            .At(Place.Fill()).Part(out BFDRiroEnvolve show);
+        var stage = RiseScreens.Evolution(maxEvolve).At(Place.Fill()).Part(out BFDRiroEnvolve show);
         // Out of the popups' canvas, and so in front of the counters.
         stage.Get<Canvas>()!.SortingLayer = SortingLayers.UI;
         return new SceneObject(PopupName)

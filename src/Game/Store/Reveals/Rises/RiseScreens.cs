@@ -84,14 +84,13 @@ internal static class RiseScreens
         return clip;
     }
 
-    public static SceneObject Evolution() => Evolution(MostSteps, Step);
+    public static SceneObject Evolution() => Evolution(MostSteps);
 
     /// <param name="steps">Stars in all.</param>
-    /// <param name="step">Declares a dark star, with its bright face as its child.</param>
-    public static SceneObject Evolution(int steps, Func<SceneObject> step)
+    public static SceneObject Evolution(int steps)
     {
         var stars = new SceneObject("Stars") { Layout = Place.Center(800, 120, 0, -468), Components = { new Row { Gap = 16, Pack = Pack.Center } } };
-        for (var i = 0; i < steps; i++) stars.Children.Add(step());
+        for (var i = 0; i < steps; i++) stars.Children.Add(EvolutionStars.Star(116));
         var middle = RevealStage.Middle(DressedFigure.Idol().As(out var idol), RevealStage.Ribbon(out var name)).With(stars);
         var info = Kit.Plate(
             Kit.Icon("evolve", 130).At(Place.Top(24, 130, 130)),
@@ -128,15 +127,6 @@ internal static class RiseScreens
         Kit.Text("", TextStyles.Strong with { Align = TextAlign.Right }).At(Place.Center(62, 56)).Part(out before),
         Kit.Icon("arrow", 36),
         Kit.Text("", TextStyles.Number with { Size = 36 }).At(Place.Center(80, 56)).Part(out now));
-
-    /// <summary>A step of evolution, dark until it is reached.</summary>
-    private static SceneObject Step()
-    {
-        var star = Pictures.Load("art/effects/star");
-        var step = Kit.Image(star, 110, 110).With(Kit.Image(star, 110, 110));
-        step.Get<Image>()!.Tint = Palette.Night;
-        return step;
-    }
 
     /// <summary>A sign shakes until the new level bursts out of it.</summary>
     private static void Rises(AnimationClip clip, string sign, float at, string shown)
