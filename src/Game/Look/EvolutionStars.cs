@@ -7,7 +7,7 @@ public sealed class EvolutionStars : Component
 {
     private float size;
 
-    /// <summary>Stars still to be earned lie there dark.</summary>
+    /// <summary>Stars still to be earned lie there dark. Else nothing shows before the first evolution: cards have enough signs.</summary>
     private bool showsOpen;
 
     public static SceneObject Declare(float size, out EvolutionStars stars, bool showsOpen = false) =>
@@ -23,7 +23,7 @@ public sealed class EvolutionStars : Component
         foreach (var (i, star) in stars.Index())
         {
             var isEarned = i < idol.evolutionLevel;
-            star.Active = isEarned || showsOpen;
+            star.Active = showsOpen || (isEarned && idol.evolutionLevel > 1);
             star.Children[0].Active = isEarned;
         }
     }
