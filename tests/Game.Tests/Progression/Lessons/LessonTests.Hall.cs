@@ -43,6 +43,19 @@ public sealed partial class LessonTests
     }
 
     [Fact]
+    public void Whoever_leaves_after_the_rehearsal_goes_on_with_the_next_lesson()
+    {
+        Choose("stage");
+        ActUntil(static () => Scenes.Find<DadaZererazo.ComplateStage_Popup>() is not null);
+        Act();
+        Assert.False(ZTTutorialController.ConcertFinished);
+        host.Quit();
+        Restart();
+        Assert.True(host.RunUntil(static () => ZTTutorialController.ConcertFinished, 20), Step);
+        Assert.Single(LineUpPopup.FreeIdols());
+    }
+
+    [Fact]
     public void Who_has_done_everything_ahead_of_the_hand_is_led_on_from_there()
     {
         Choose("stage");

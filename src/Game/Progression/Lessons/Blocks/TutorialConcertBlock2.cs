@@ -24,7 +24,10 @@ public sealed class TutorialConcertBlock2 : ConcertLesson
 
     protected override IEnumerator<Wait> Teach()
     {
+        var isRehearsed = Venue.ConcertUpgrades is { Count: > 0 } upgrades && upgrades.TrueForAll(static isBought => isBought);
         EmptyStage();
+        // Whoever left the game at the end of the show has only missed the way home.
+        if (isRehearsed) yield break;
         yield return Wait.Seconds(0.5f);
         FaceToFaceIdols();
         var concerts = ZTGameManager.ConcertManager;
