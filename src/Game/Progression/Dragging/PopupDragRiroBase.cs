@@ -52,6 +52,10 @@ public class PopupDragRiroBase : ModalWithClosePopup
         }
     }
 
+    /// <summary>The first in the list, if possible one who may leave it.</summary>
+    internal RiroDragIconBase? NextIdol =>
+        dragIdols.Find(static idol => idol is { MySlot: null, IsLocked: false }) ?? dragIdols.Find(static idol => idol.MySlot is null);
+
     /// <summary>The first place without an idol.</summary>
     public virtual RiroDragSlotBase? GetFreeSlot() => riroSlots.Find(static slot => slot.CurrentRiro is null && slot.Object.ActiveInHierarchy);
 

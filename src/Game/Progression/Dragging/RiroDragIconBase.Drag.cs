@@ -138,6 +138,13 @@ public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, ID
         DropAnimation();
     }
 
+    /// <summary>Takes the place, or says why not.</summary>
+    internal void Come(RiroDragSlotBase slot)
+    {
+        if (isLocked) ShowInfoLock();
+        else SetSlot(slot);
+    }
+
     /// <summary>Takes the place in the next frame, when it has been laid out.</summary>
     /// <param name="slot">The place.</param>
     /// <param name="destroyParent">The icon gives up its cell in the list, and so stays where it is put.</param>

@@ -2,8 +2,8 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>A place for one idol.</summary>
-public class RiroDragSlotBase : Component, IDropTarget
+/// <summary>A place for one idol. While it is empty, a tap calls the next who waits in the list.</summary>
+public class RiroDragSlotBase : Component, IDropTarget, IPointerDown
 {
     public Color colorWithRiro = Color.White, colorWhithOutRiro = Color.White;
 
@@ -31,6 +31,11 @@ public class RiroDragSlotBase : Component, IDropTarget
     }
 
     public void RemoveRiro() => currentRiro?.ResetPosition(doSFX: false);
+
+    public void OnPointerDown(PointerEvent e)
+    {
+        if (currentRiro is null) popupBase?.NextIdol?.Come(this);
+    }
 
     public virtual void OnDrop(PointerEvent e)
     {
