@@ -16,6 +16,9 @@ public static class Input
 
     public static bool PointerPressed => !InputClaim.IsMade && InputFeed.Primary.Pressed;
 
+    /// <summary>How many clicks came in quick succession at the pointer's place, the present or last one included.</summary>
+    public static int PointerClicks => InputFeed.Primary.Clicks;
+
     public static bool PointerReleased => InputFeed.Primary.Released;
 
     /// <summary>Notches of the wheel in this frame, upwards positive.</summary>

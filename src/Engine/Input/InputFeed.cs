@@ -83,6 +83,7 @@ internal static class InputFeed
         Pointers.Add(MouseState);
         MouseState.BeginFrame();
         MouseState.Held = false;
+        MouseState.Clicks = 0;
         MouseState.Position = Vector2.Zero;
         Primary = MouseState;
         Wheel = Vector2.Zero;

@@ -41,8 +41,8 @@ public sealed class PointerEvent
     /// <summary>Set it in <see cref="IPointerDown"/> to begin the drag with the first movement, however small: for sliders.</summary>
     public bool DragsAtOnce { get; set; }
 
-    /// <summary>1 for a click, 2 for a double click and so on.</summary>
-    public int Clicks { get; internal set; }
+    /// <summary>1 for a click, 2 for the second one of a double click and so on.</summary>
+    public int Clicks => State.Clicks;
 
     /// <summary>Notches of the wheel, x to the right and y upwards.</summary>
     public Vector2 Scroll { get; internal set; }

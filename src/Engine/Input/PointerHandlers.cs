@@ -11,6 +11,11 @@ public interface IPointerUp { void OnPointerUp(PointerEvent e); }
 /// <summary>Pressed and released here, without a drag between.</summary>
 public interface IPointerClick { void OnPointerClick(PointerEvent e); }
 
+/// <summary>
+/// Marks what players tap as fast as they can: each click counts, also one that met something else a moment before.
+/// </summary>
+public interface ITappedFast;
+
 /// <summary>The pointer came over this object or one below it.</summary>
 public interface IPointerEnter { void OnPointerEnter(PointerEvent e); }
 

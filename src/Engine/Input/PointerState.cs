@@ -7,6 +7,11 @@ internal sealed class PointerState(int finger)
 {
     public const int Mouse = -1;
 
+    private const float DoubleClickSeconds = 0.35f;
+
+    /// <summary>How far a press may wander, in interface units, before it is a drag.</summary>
+    private const float DragThreshold = 10;
+
     public readonly int Finger = finger;
 
     /// <summary>The number by which the system knows the finger.</summary>
@@ -15,9 +20,17 @@ internal sealed class PointerState(int finger)
     public Vector2 Position, Delta, PressPosition;
     public bool Held, Pressed, Released, Cancelled;
 
+    /// <summary>How many presses came in quick succession at this place, the present one included.</summary>
+    public int Clicks;
+
+    /// <summary>When the last click ended; what was no click begins no double click either.</summary>
+    private double releasedAt;
+
     public bool IsMouse => Finger == Mouse;
 
     public bool IsVirtual => VirtualFingers.Owns(SystemId);
+
+    public bool HasWandered => Vector2.Distance(Position, PressPosition) >= DragThreshold * Canvas.PixelsPerUnit;
 
     public void BeginFrame()
     {
@@ -34,6 +47,7 @@ internal sealed class PointerState(int finger)
     public void Press()
     {
         Held = Pressed = true;
+        Clicks = !HasWandered && Time.RealNow - releasedAt < DoubleClickSeconds ? Clicks + 1 : 1;
         PressPosition = Position;
     }
 
@@ -42,6 +56,7 @@ internal sealed class PointerState(int finger)
         Held = false;
         Released = true;
         Cancelled = cancelled;
+        releasedAt = HasWandered || cancelled ? double.MinValue : Time.RealNow;
     }
 
     public Touch ToTouch() => new(Finger, Position, Delta,

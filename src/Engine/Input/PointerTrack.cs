@@ -5,18 +5,13 @@ namespace Encore.Engine;
 /// <summary>Turns the states of one pointer into hovering, presses, clicks and drags.</summary>
 internal sealed class PointerTrack(PointerState state)
 {
-    private const float DoubleClickSeconds = 0.35f;
-
-    /// <summary>How far a press may wander, in interface units, before it is a drag.</summary>
-    private const float DragThreshold = 10;
-
     private readonly PointerEvent e = new(state);
     private readonly List<SceneObject> hovered = [];
     private readonly List<SceneObject> chain = [];
     private SceneObject? clickable;
-    private SceneObject? lastClicked;
-    private Vector2 lastClickPosition;
-    private double lastClickAt;
+
+    /// <summary>What the last press met.</summary>
+    private SceneObject? lastMet;
 
     public PointerState State => state;
 
@@ -43,31 +38,37 @@ internal sealed class PointerTrack(PointerState state)
     {
         End();
         KeyboardFocus.PressedOn(e.Under);
-        clickable = WhileInteractable(PointerDispatch.FindHandler<IPointerClick>(e.Under));
         e.Dragged = FindDraggable(e.Under);
         e.DragsAtOnce = false;
-        var isNext = clickable is not null && clickable == lastClicked && Time.RealNow - lastClickAt < DoubleClickSeconds
-            && Vector2.Distance(lastClickPosition, state.PressPosition) < DragThreshold * Canvas.PixelsPerUnit;
-        e.Clicks = isNext ? e.Clicks + 1 : 1;
-
-        var down = PointerDispatch.FindHandler<IPointerDown>(e.Under);
-        e.Pressed = WhileInteractable(down ?? clickable);
+        var toClick = PointerDispatch.FindHandler<IPointerClick>(e.Under);
+        var toPress = PointerDispatch.FindHandler<IPointerDown>(e.Under) ?? toClick;
+        if (IsMeantForAnother(toPress)) return;
+        clickable = WhileInteractable(toClick);
+        e.Pressed = WhileInteractable(toPress);
         Send<IPointerDown>(e.Pressed, static (h, e) => h.OnPointerDown(e));
+    }
+
+    /// <summary>
+    /// Many people click twice by habit. The second click means what the first one met, not what has come under the pointer since.
+    /// </summary>
+    private bool IsMeantForAnother(SceneObject? met)
+    {
+        var isAnother = met != lastMet;
+        lastMet = met;
+        return isAnother && state.Clicks > 1 && met is not null && !PointerDispatch.Handles<ITappedFast>(met);
     }
 
     private void Move()
     {
-        if (HasWandered) ForgetPanned();
+        if (state.HasWandered) ForgetPanned();
         if (e.Dragged is null) return;
         if (!e.IsDragging)
         {
-            if (state.Position == state.PressPosition || (!e.DragsAtOnce && !HasWandered)) return;
+            if (state.Position == state.PressPosition || (!e.DragsAtOnce && !state.HasWandered)) return;
             BeginDrag();
         }
         if (state.Delta != Vector2.Zero) Send<IDrag>(e.Dragged, static (h, e) => h.OnDrag(e));
     }
-
-    private bool HasWandered => Vector2.Distance(state.Position, state.PressPosition) >= DragThreshold * Canvas.PixelsPerUnit;
 
     /// <summary>Whoever pans the world takes what was pressed along under the pointer: that is no click.</summary>
     private void ForgetPanned()
@@ -85,22 +86,15 @@ internal sealed class PointerTrack(PointerState state)
 
     private void Release()
     {
-        if (HasWandered) ForgetPanned();
+        if (state.HasWandered) ForgetPanned();
         EndPress();
         if (!state.Cancelled)
         {
             if (e.IsDragging) Send<IDropTarget>(FindInteractable<IDropTarget>(e.Under), static (h, e) => h.OnDrop(e));
-            else if (clickable is not null && PointerDispatch.FindHandler<IPointerClick>(e.Under) == clickable) Click(clickable);
+            else if (clickable is not null && PointerDispatch.FindHandler<IPointerClick>(e.Under) == clickable)
+                Send<IPointerClick>(clickable, static (h, e) => h.OnPointerClick(e));
         }
         End();
-    }
-
-    private void Click(SceneObject target)
-    {
-        lastClicked = target;
-        lastClickAt = Time.RealNow;
-        lastClickPosition = state.Position;
-        Send<IPointerClick>(target, static (h, e) => h.OnPointerClick(e));
     }
 
     private void EndPress()

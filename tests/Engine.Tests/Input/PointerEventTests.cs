@@ -46,13 +46,49 @@ public sealed class PointerEventTests : IDisposable
         Host.Click(front);
         Assert.Equal("front.down front.up front.click", TakeCalls());
 
-        Host.Click(front);
-        Assert.Equal("front.down front.up front.click2", TakeCalls());
-
         back.MoveToFront();
+        Host.Run(0.5f);
         Host.Click(front);
         Assert.Equal("back.down back.up back.click", TakeCalls());
     }
+
+    [Fact]
+    public void The_second_click_of_a_double_click_only_reaches_what_the_first_one_met()
+    {
+        var back = Button("back", Place.Fill());
+        var front = Button("front", Place.Center(200, 100));
+        var middle = Host.MiddleOf(front);
+        Host.Click(middle);
+        Host.Click(middle);
+        Assert.Equal("front.down front.up front.click front.down front.up front.click2", TakeCalls());
+
+        front.Active = false;
+        Host.Click(middle);
+        Assert.Equal("", TakeCalls());
+        // Whoever goes on clicking means it.
+        Host.Click(middle);
+        Assert.Equal("back.down back.up back.click4", TakeCalls());
+
+        Host.Run(0.5f);
+        Host.Click(middle);
+        Host.Click(middle + new Vector2(50, 0));
+        Assert.Equal("back.down back.up back.click back.down back.up back.click", TakeCalls());
+        Assert.True(back.IsAlive());
+    }
+
+    [Fact]
+    public void What_is_tapped_fast_takes_every_click()
+    {
+        var last = Button("last", Place.Fill());
+        last.Add(new Fast());
+        var first = Button("first", Place.Fill());
+        Host.Click(first);
+        first.Active = false;
+        Host.Click(last);
+        Assert.Equal("first.down first.up first.click last.down last.up last.click2", TakeCalls());
+    }
+
+    private sealed class Fast : Component, ITappedFast;
 
     [Fact]
     public void What_is_scaled_down_to_nothing_catches_nothing()
@@ -148,6 +184,7 @@ public sealed class PointerEventTests : IDisposable
         Assert.Equal("", TakeCalls());
 
         group.BlocksPointer = false;
+        Host.Run(0.5f);
         Host.Click(button);
         Assert.Equal("back.down back.up back.click", TakeCalls());
         Assert.True(back.IsAlive());
@@ -228,6 +265,7 @@ public sealed class PointerEventTests : IDisposable
         Assert.Equal("", TakeCalls());
 
         events.Remove();
+        Host.Run(0.5f);
         Host.Click(button);
         Assert.Same(second, PointerEvents.Current);
         Assert.Equal("button.down button.up button.click", TakeCalls());

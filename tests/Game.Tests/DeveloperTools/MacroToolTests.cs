@@ -113,7 +113,7 @@ public sealed class MacroToolTests : GameRun
     {
         using var server = new LoopbackServer();
         ServiceSettings.Current.cheatsServer = server.AddressOf(CheatsServer.Name);
-        Click(tool.recButton);
+        Click(tool.recButton, thenWait: 0.5f);
         Click(tool.stopRectButton);
         Click(tool.uploadMacroButton);
         Click(tool.downloadMacroButton);

@@ -124,7 +124,7 @@ public sealed class DialogueTests : GameRun
         Assert.Single(Options.Buttons);
         Host.Click(Options.Buttons[0].Object);
         Assert.Equal(0, talk.FindBlock("One")!.ExecutionCount);
-        Host.Run(0.3f);
+        Host.Run(0.4f);
         Host.Click(Options.Buttons[0].Object);
         Host.Run(0.1f);
         Assert.Equal(1, talk.FindBlock("One")!.ExecutionCount);

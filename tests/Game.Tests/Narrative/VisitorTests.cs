@@ -86,6 +86,7 @@ public sealed class VisitorTests : IDisposable
         host.Click(duo);
         Assert.Null(Scenes.Find<SayDialog>());
         house.ExitDecorationMode();
+        host.Run(0.5f);
         host.Click(duo);
         Assert.NotNull(Scenes.Find<SayDialog>());
     }

@@ -183,6 +183,7 @@ public class DecorationMenuTests : DecoratingRun
         Open("wallpaper");
         var pointer = Host.MiddleOf(CellOf("WallStars").Object);
         Host.Click(pointer);
+        Host.Run(0.5f);
         Host.Click(pointer);
         Assert.All(room.EditableWalls, wall => Assert.Same(stars, wall.currentWallpaper));
         Assert.DoesNotContain(Cells(), static cell => cell.StartsWith("WallStars", StringComparison.Ordinal));
@@ -274,7 +275,7 @@ public class DecorationMenuTests : DecoratingRun
     private void Press(string button)
     {
         Host.Click(Menu.Object.FindDeep(button)!);
-        Host.Run(0.3f);
+        Host.Run(0.4f);
     }
 
     /// <summary>What the cells of the page show, in the order in which the player reads them.</summary>

@@ -22,6 +22,7 @@ public class WorldInputTests : WorldRun
     {
         Host.Click(Pixel(0, 0));
         Host.Click(Pixel(4, 0));
+        Host.Run(0.5f);
         Host.Click(Pixel(4, 0));
         Assert.Equal(["down box", "focus box", "tap box", "unfocus", "unfocus"], heard);
     }
@@ -131,6 +132,7 @@ public class WorldInputTests : WorldRun
         Host.Step();
         Host.Click(Pixel(0, 0));
         Assert.Empty(heard);
+        Host.Run(0.5f);
         Input.ignoreThisGameObjects.Add(button);
         Host.Click(Pixel(0, 0));
         Assert.Contains("tap box", heard);

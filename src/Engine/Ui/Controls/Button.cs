@@ -30,13 +30,19 @@ public class Button : Control, IPointerClick, ISubmit
     /// <summary>Takes the text colours of the look.</summary>
     public Label? Label { get; set; }
 
+    /// <summary>The next click takes back what this one does. A double click then counts once.</summary>
+    public bool IsSwitch { get; set; }
+
     /// <summary>Clicks the button as the player would.</summary>
     public void Click()
     {
         if (IsUsable) OnClick();
     }
 
-    public void OnPointerClick(PointerEvent e) => Click();
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (e.Clicks == 1 || !IsSwitch) Click();
+    }
 
     public void OnSubmit()
     {

@@ -29,7 +29,11 @@ public sealed class Toggle : Control, IPointerClick, ISubmit
         OnStateChanged();
     }
 
-    public void OnPointerClick(PointerEvent e) => OnSubmit();
+    /// <summary>A double click switches once.</summary>
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (e.Clicks == 1) OnSubmit();
+    }
 
     public void OnSubmit()
     {

@@ -4,7 +4,7 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>A button that squashes under the press and calls again and again, faster and faster, while it is held.</summary>
-public class BaseAnimButton : Component, IPointerDown, IPointerUp, IPointerClick
+public class BaseAnimButton : Component, IPointerDown, IPointerUp, IPointerClick, ITappedFast
 {
     public Action? onClick, onDownPointer, onUpPointer, onPressed;
 

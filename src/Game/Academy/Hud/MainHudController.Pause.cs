@@ -21,7 +21,8 @@ public partial class MainHudController
         Button? pressed = null;
         // The click that began the pause may have been pressed in the same frame.
         var start = Time.Frame;
-        yield return Wait.Until(() => Time.Frame > start && Input.PointerPressed && (pressed = ButtonUnderPointer()) is not null);
+        yield return Wait.Until(() =>
+            Time.Frame > start && Input.PointerPressed && Input.PointerClicks == 1 && (pressed = ButtonUnderPointer()) is not null);
         EnableInteraction();
         // The press itself has met a blocked button.
         pressed!.OnSubmit();

@@ -20,7 +20,7 @@ internal static class PlaceHint
         var (hands, until) = (ZTGameManager.ZTTutorialController, Time.Now + HandSeconds);
         hands.SetHand(ZTTutorialController.HandsType.Select, place, background: false);
         yield return Wait.NextFrame;
-        yield return Wait.Until(() => Input.PointerPressed || Time.Now > until);
+        yield return Wait.Until(() => (Input.PointerPressed && Input.PointerClicks == 1) || Time.Now > until);
         hands.TurnOffHand();
     }
 }

@@ -7,7 +7,7 @@ namespace Encore.Game;
 /// Something in the world that wants a number of taps before its life is over. Its object is inactive while it waits in a
 /// <see cref="TapperPool{T}"/> and is scaled from 0 to 1 and back, so its size belongs to a child.
 /// </summary>
-public abstract class Tappable : Component, IPointerClick
+public abstract class Tappable : Component, IPointerClick, ITappedFast
 {
     private const float ScaleSeconds = 1, BlendSeconds = 0.25f;
 

@@ -6,7 +6,7 @@ namespace Encore.Game.DadaZererazo;
 /// Makes the button beside it buy again and again while it is held: after 0.3 s, then ever sooner, at last every 0.1 s. One that
 /// sells nothing now shakes its head.
 /// </summary>
-public sealed class HoldToRepeat : Component, IPointerDown, IPointerUp
+public sealed class HoldToRepeat : Component, IPointerDown, IPointerUp, ITappedFast
 {
     private const float DelayToUpgrade = 0.3f, Quickening = 0.05f;
     private const int LastIteration = 4;

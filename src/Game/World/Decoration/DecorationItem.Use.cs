@@ -18,7 +18,8 @@ public partial class DecorationItem : IPointerClick, IDragBegin, IDrag, IDragEnd
 
     public virtual void OnPointerClick(PointerEvent e)
     {
-        if (!itemAvailable || HasManyFingers) return;
+        // A double click puts out one; the cell may be that of another thing by now.
+        if (!itemAvailable || HasManyFingers || e.Clicks > 1) return;
         SpawnItem(null);
         _decorationPopup!.SetCurrentGameObject(null);
     }

@@ -48,6 +48,13 @@ public sealed class WorldInputManagerEvaluationState(WorldInputManager manager) 
 
     private void Release()
     {
+        // The second click of a double click would only undo the first: the view and the people move in between.
+        if (Input.PointerClicks == 1 || LastInteractable is ITappedFast) Tap();
+        manager.StateMachine.ChangeState(manager.StandByState);
+    }
+
+    private void Tap()
+    {
         if (LastInteractable is { IsTapAvailable: true } tapped)
         {
             manager.Focus(tapped);
@@ -55,7 +62,6 @@ public sealed class WorldInputManagerEvaluationState(WorldInputManager manager) 
         }
         else if (manager.FocusInteractable is null) manager.Unfocus();
         else LoseFocus();
-        manager.StateMachine.ChangeState(manager.StandByState);
     }
 
     private void LoseFocus()

@@ -44,6 +44,8 @@ public sealed class StandTests : EconomyRun
         var closed = 0;
         FirstStand.OnCloseStore += () => closed++;
         Host.Click(FirstStand.iconObj!);
+        // A double click is no other tap.
+        Host.Click(FirstStand.iconObj!);
         Assert.Same(FirstStand, Stores.CurrentStorePanel);
 
         Purse.Coins = 7;

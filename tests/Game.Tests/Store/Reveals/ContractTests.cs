@@ -38,7 +38,7 @@ public sealed class ContractTests : RevealRun
         Host.Run(0.5f);
         Host.Click(Anywhere);
         Assert.Equal(GiftReveal.States.Idle, Reveal.currentState);
-        Host.Run(0.3f);
+        Host.Run(0.4f);
         Assert.Equal(1, Reveal.Object.Find("Show/Buttons")!.Get<CanvasGroup>()!.Alpha);
         Host.Click(Anywhere);
         Host.Run(0.6f);

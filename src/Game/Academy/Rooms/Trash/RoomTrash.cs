@@ -4,7 +4,7 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>A piece of trash, to be tapped away.</summary>
-public class RoomTrash : Component, IWorldInputInteractable
+public class RoomTrash : Component, IWorldInputInteractable, ITappedFast
 {
     private const float PunchTime = 0.25f, FillStay = 2;
     private static readonly Color Dimmed = new(0.5f, 0.5f, 0.5f);

@@ -6,7 +6,7 @@ namespace Encore.Game;
 /// One half of the window, with the pad that shows what it is for. Fingers may land anywhere on their half. The mouse, which is
 /// in one place only, is the left finger everywhere but on the right pad.
 /// </summary>
-public class TouchArea : Component, IPointerDown, IPointerUp
+public class TouchArea : Component, IPointerDown, IPointerUp, ITappedFast
 {
     public required TapHit zone;
     public required SceneObject pad;

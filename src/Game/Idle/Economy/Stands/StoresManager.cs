@@ -128,7 +128,8 @@ public partial class StoresManager : Component
         if (Input.PointerPressed)
         {
             dismissed = CurrentStorePanel is null || IsPointerOverUIObject() ? null : CurrentStorePanel;
-            if (dismissed is not null) CloseStores();
+            // The second click of a double click leaves what the first one has opened.
+            if (dismissed is not null && Input.PointerClicks == 1) CloseStores();
         }
         if (CurrentStorePanel is not null && Time.Now > cardEnd) CloseStores();
     }
