@@ -180,7 +180,10 @@ public sealed class StageLoopTests : HallRun
         Assert.Equal("Loop_Hall_Waiting", Stage.CurrentSoundName);
         Assert.DoesNotContain(Hud.Offers.GetAllInChildren<Button>(), static offer => offer.IsActiveAndEnabled);
 
-        Host.Click(Scenes.Find<ComplateStage_Popup>()!.AcceptButton.Object);
+        // Whoever closes the popup and stays is shown the way home.
+        Host.Press(Key.Escape);
+        Assert.True(Host.RunUntil(static () => Hud.BackBtn.Scale.X > 1, 10));
+        Host.Click(Hud.BackBtn);
         Assert.True(Host.RunUntil(() => ZiraReduvazo.ZTGameManager.CurrencyController.Coins > coins + 100, 10));
         Assert.Equal(0, Sent("Concert_Exit"));
         Assert.Empty(Host.Errors);

@@ -67,7 +67,14 @@ public partial class ConcertManager
     private IEnumerator<Wait> ShowEnd()
     {
         yield return Wait.While(static () => Zevra.PopUp!.IsAnyPopupOpen() || Hud.Transition.IsTransitioning);
-        if (!isGenerationNewStage) Hud.CallModalPopupWithName<ComplateStage_Popup>(ComplateStage_Popup.PopupName)?.SetData();
+        if (isGenerationNewStage) yield break;
+        Hud.CallModalPopupWithName<ComplateStage_Popup>(ComplateStage_Popup.PopupName)?.SetData();
+        // Nothing more happens here for whoever stays.
+        while (ZiraReduvazo.ZTTutorialController.Finished)
+        {
+            yield return Wait.Seconds(ReminderSeconds);
+            if (!IsPopupOpen && !isShowingExitRipple && !ZTGameManager.TransitionController.IsLeaving) StartRoutine(RemindOfWayHome());
+        }
     }
 
     private IEnumerator<Wait> TearDown(Action? then)

@@ -3,6 +3,7 @@ using Encore.Engine;
 namespace Encore.Game.DadaZererazo;
 
 // On an empty stage a hand shows where to begin, and on one with a gap a note says why the crowd is thin.
+// On one that nobody may enter yet, a note says so.
 public partial class ConcertManager
 {
     private static bool IsPopupOpen => Zevra.PopUp!.IsAnyPopupOpen();
@@ -13,6 +14,11 @@ public partial class ConcertManager
     {
         if (ConcertEnabled && !IsPopupOpen && currentFame < FameRequired && Array.Exists(StageController.RiroSlots, static place => !place.IsInUse))
             Hud.InfoNoteController.Tell("Hall_FreePlace");
+        if (!TheAcademy.Idols.MyIdols.Exists(StageController.ConcertData.Admits))
+        {
+            Hud.InfoNoteController.Tell("Hall_Beginners");
+            yield break;
+        }
         ZTGameManager.TransitionController.OnReturnToVizevaz += DisableHandTutorial;
         while (true)
         {

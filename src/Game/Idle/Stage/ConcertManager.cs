@@ -157,7 +157,7 @@ public partial class ConcertManager : Component
         }
     }
 
-    /// <summary>The concert goes on without the player, too.</summary>
+    /// <summary>The concert goes on without the player, too, and after its end there is nothing left to do.</summary>
     private IEnumerator<Wait> RemindOfWayHome()
     {
         isShowingExitRipple = true;
