@@ -104,6 +104,19 @@ public sealed class DressingRoomTests : GameRun
         Assert.Equal((308, 105, Color.Hex("#FF6FAE"), "Mo"), (Avatar.ItemIn(FigureZone.Top), Avatar.ItemIn(FigureZone.Hair), Avatar.HairColor, Roster.PlayerAvatarData!.myName));
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    [InlineData(2, false)]
+    [InlineData(3, false)]
+    public void Only_hair_offers_the_colours_that_dye_it(int category, bool offers)
+    {
+        Enter(static () => ZTGameManager.MainHud.OpenAvatarDressingPopUp());
+        Host.Click(Room.categoriesLeft!.Buttons[category].Object);
+        Host.Run(0.4f);
+        Assert.Equal(offers, Offer(803) is not null);
+    }
+
     [Fact]
     public void Closing_gives_up_what_was_changed_and_a_nameless_avatar_is_refused()
     {

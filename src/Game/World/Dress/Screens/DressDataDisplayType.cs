@@ -5,7 +5,7 @@ public sealed class DressDataDisplayType
 {
     public int mask;
 
-    /// <summary>Colours have buttons of their own, below all categories.</summary>
+    /// <summary>Colours have buttons of their own, below the hair.</summary>
     public bool isColor;
 
     internal DressDataDisplayType(DressZone zone) => (mask, isColor) = (zone.Mask(), zone == DressZone.HairColor);

@@ -31,7 +31,10 @@ public partial class DressingPopUp
         if (left)
         {
             foreach (var skin in displaySkins) skin.Object.Active = isSkin && skin.IsActive;
-            foreach (var color in categories.Where(static category => category.isColor)) List(color, shown, cacheItemsColor, dressingColor!, colors!);
+            // They dye hair, and the other categories take their room.
+            colors!.Active = categories[Index].mask == DressZone.Hair.Mask();
+            if (colors.Active) foreach (var color in categories.Where(static category => category.isColor)) List(color, shown, cacheItemsColor, dressingColor!, colors);
+            colors.Parent!.Get<Column>()!.Rebuild();
         }
         var container = (left ? contentItemsLefts : contentItemsRigth)!;
         if (!isSkin) List(categories[Index], shown, left ? cacheItemsLeft : cacheItemsRigth, dressingItem!, container);

@@ -58,11 +58,10 @@ internal static class DressingScreen
             popup.contentItemsLefts.Children.Add(Clothes().Off().Part(out DressingItem skin));
             popup.displaySkins.Add(skin);
         }
-        popup.colors = Kit.Grid(new(64), 13);
+        popup.colors = Kit.Grid(new(64), 12).Named("Colours");
         var face = Kit.Inset(
             Kit.Categories(null, "hair", "eyes", "mouth", "skin").Part(out Choice parts).At(Place.Top(10, 390, 104)),
-            cells.At(Place.TopStrip(124, 268, 10, 10)),
-            popup.colors.Named("Colours").At(Place.BottomStrip(18, 148, 8, 8)));
+            Kit.Column(8, cells.At(Place.Fill()), popup.colors.At(Place.TopStrip(0, 148))).At(Place.Fill(10, 124, 10, 18)));
         popup.categoriesLeft = parts;
         return face;
     }
