@@ -149,7 +149,7 @@ internal static class ConcertListScreen
         {
             new SceneObject("Shade") { Layout = Place.TopStrip(12, 204, 12, 12), Components = { new Panel { Tint = Palette.Night.WithAlpha(0.6f), CornerRadius = 34 } } },
             Kit.Icon("lock", 110).At(Place.Top(44, 110, 110)),
-            Kit.Paragraph("", TextStyles.Strong.Centered()).At(Place.BottomStrip(24, 90, 24, 24)).Part(out why),
+            Kit.Paragraph("", TextStyles.Strong.Centered() with { Size = 26 }).At(Place.BottomStrip(24, 90, 14, 14)).Part(out why),
         },
     };
 
