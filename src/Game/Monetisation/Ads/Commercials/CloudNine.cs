@@ -12,7 +12,7 @@ internal sealed class CloudNine : Commercial
     public override string Jingle => "Jingle_Pillow";
 
     public override SceneObject[] Props() =>
-        [Shadow(X), ProductAt(X), Prop("First", "sheep-jump", X, -20, 0.9f), Prop("Second", "sheep-wait", 420, Ground - 10, 0.74f)];
+        [Shadow(X), ProductAt(X), Prop("First", "sheep-jump", X, -20, 0.9f), Prop("Second", "sheep-wait", 402, Ground - 10, 0.74f)];
 
     public override AnimationClip Film() => new(Seconds)
     {

@@ -5,7 +5,7 @@ namespace Encore.Game;
 /// <summary>A dance-off between the idol and a shoe. The judges have a clear favourite.</summary>
 internal sealed class TwinkleStep : Commercial
 {
-    private const float X = 240, ShowsOff = 1.4f, Jumps = 2.2f, Lands = 3, Scores = 3.1f, Verdict = 4.4f;
+    private const float X = 206, ShowsOff = 1.4f, Jumps = 2.2f, Lands = 3, Scores = 3.1f, Verdict = 4.4f;
 
     /// <summary>The shoe turns about its middle, not about its sole.</summary>
     private const float Middle = 220;
@@ -28,11 +28,11 @@ internal sealed class TwinkleStep : Commercial
         {
             { One, Hidden(ShowsOff) },
             { Two, AnimationClip.Active(ShowsOff) },
-            { Product, Channel.X, Curve((ShowsOff, 0, Easing.OutCubic), (1.9f, 120), (Jumps, 120), (Lands, 0)) },
+            { Product, Channel.X, Curve((ShowsOff, 0, Easing.OutCubic), (1.9f, -46), (Jumps, -46), (Lands, 0)) },
             { Product, Channel.Y, Curve([.. Hops(0, 2, 0.5f, 36), (1.7f, 0), (2, 70), (Jumps, 70, Easing.OutQuad), (2.6f, 200, Easing.InQuad), .. Hops(Lands, 6, 0.5f, 12)]) },
             { Body, Channel.Angle, Curve([.. Hops(0, 2, 0.5f, -10), (1.7f, 0), (2, 22), (Jumps, 22), (Lands, 360)]) },
             { Product, Channel.ScaleY, Curve((Lands, 1), (Lands + 0.07f, 0.88f, Easing.OutBack), (Lands + 0.3f, 1)) },
-            { "Shadow", Channel.X, Curve((ShowsOff, 0, Easing.OutCubic), (1.9f, 120), (Jumps, 120), (Lands, 0)) },
+            { "Shadow", Channel.X, Curve((ShowsOff, 0, Easing.OutCubic), (1.9f, -46), (Jumps, -46), (Lands, 0)) },
             { "Shadow", Channel.Scale, Curve((1.7f, 1), (2.6f, 0.55f), (Lands, 1)) },
             (0, "Riro_Dance"), (ShowsOff, "Riro_DanceHands"), (Jumps, "SFX_Jump"), (Scores, "Riro_Cheer"), (Scores, "SFX_Perfect"), (Verdict, "SFX_Miss"), (Verdict + 0.3f, "Riro_Angry"),
         };
