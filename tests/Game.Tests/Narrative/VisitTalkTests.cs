@@ -21,9 +21,14 @@ public sealed class VisitTalkTests : GameRun
         var visitor = (StoryVisitor)NSceneManager.CurrentScene.GetGeneratedActivityControllerById(visit)!;
         ZTGameManager.CameraController.Center(visitor.Object.WorldPosition);
         Host.Run(1, 0.05f);
+        Greet(visitor, height);
+        return visitor;
+    }
+
+    private void Greet(StoryVisitor visitor, float height = 1)
+    {
         Host.Click(Camera.Main!.WorldToScreen(visitor.Object.WorldPosition + height * Vector3.UnitY));
         Host.Run(4, 0.05f);
-        return visitor;
     }
 
     private void GoOn()
@@ -70,6 +75,29 @@ public sealed class VisitTalkTests : GameRun
         var juno = TalkTo(WinterStall, month);
         Assert.Equal(accessory, juno.Object.GetInChildren<CharacterFigure>()!.ItemIn(FigureZone.Accessory));
         Assert.Equal(accessory, Line.Object.GetInChildren<CharacterFigure>()!.ItemIn(FigureZone.Accessory));
+    }
+
+    [Theory]
+    [InlineData(0, "drink-cocoa")]
+    [InlineData(1, "drink-ginger")]
+    public void Juno_serves_what_was_ordered_and_has_it_ready_the_next_time(int option, string drink)
+    {
+        var juno = TalkTo(WinterStall, 12);
+        var first = Order();
+        Greet(juno);
+        Assert.NotEqual(first, Order());
+        Assert.Empty(Host.Errors);
+
+        string Order()
+        {
+            Host.Click(Scenes.Find<MenuDialog>()!.Buttons[option].Object);
+            Host.Run(4, 0.05f);
+            var answer = Line.StoryText!.Text;
+            GoOn();
+            Assert.Same(Kit.IconPicture(drink), Line.CharacterImage!.Picture);
+            GoOn();
+            return answer;
+        }
     }
 
     [Fact]
