@@ -96,14 +96,14 @@ public sealed class IdolDetailsTests : ScreenRun
         pia.friends = [new() { id = Entry("Honey").id, time = 8 }, new() { id = Entry("Wren").id, time = 3 }];
         var popup = Open();
         Assert.Equal("Love 3/12", popup.textLove.Text);
-        Assert.Equal([Kit.IconPicture("search"), Assets.Load<ConsumableInventoryData>("Inventory/Foods/Sandwich").icon], popup.favoriteFoods.Select(static food => food.Picture));
+        Assert.Equal([Kit.IconPicture("unknown"), Assets.Load<ConsumableInventoryData>("Inventory/Foods/Sandwich").icon], popup.favoriteFoods.Select(static food => food.Picture));
         Assert.Equal([false, false, true], popup.loveSlots.Select(static slot => slot.locked));
         Assert.Equal("@Idol_Honey", popup.bffName.Text);
 
         // The next idol has secrets of its own.
         Own("Rocco", "home");
         popup.ShowNeighbour(-1);
-        Assert.Equal(("@Idol_Rocco", "@RiroPopup_NoFriend", Kit.IconPicture("search")), (popup.name.Text, popup.bffName.Text, popup.favoriteFoods[1].Picture));
+        Assert.Equal(("@Idol_Rocco", "@RiroPopup_NoFriend", Kit.IconPicture("unknown")), (popup.name.Text, popup.bffName.Text, popup.favoriteFoods[1].Picture));
         Host.Step();
         Assert.Equal(3, popup.cardsContainer.Children.Count);
         Click(popup._closeButton!);

@@ -73,9 +73,9 @@ internal static partial class IdolScreen
         var foods = Line(14);
         popup.favoriteFoods = new Image[2];
         for (var i = 0; i < popup.favoriteFoods.Length; i++)
-            foods.Children.Add(Kit.Frame("cell", Kit.Icon("search", 84).At(Place.Center(84, 84, 0, 4)).Part(out popup.favoriteFoods[i])).At(Place.Center(120, 120)));
+            foods.Children.Add(Kit.Frame("cell-empty", Kit.Icon("unknown", 84).At(Place.Center(84, 84, 0, 4)).Part(out popup.favoriteFoods[i])).At(Place.Center(120, 120)));
         var friend = Line(14,
-            Kit.Frame("cell", Kit.Image(Kit.IconPicture("search"), 96, 96).At(Place.Center(96, 96, 0, 4)).Part(out popup.bffIcon)).At(Place.Center(120, 120)),
+            Kit.Frame("cell-empty", Kit.Image(Kit.IconPicture("unknown"), 96, 96).At(Place.Center(96, 96, 0, 4)).Part(out popup.bffIcon)).At(Place.Center(120, 120)),
             Kit.Text("", TextStyles.Strong).Part(out popup.bffName));
         var page = new SceneObject("Friendship")
         {
