@@ -78,6 +78,8 @@ public sealed class DailyQuestTests : PassRun
         Assert.All(Quests.GetAllRepeatableActiveQuests(), quest => Assert.Equal((false, false), (quest.isRedeemed, Quests.IsRepeatableActiveQuestRedeemable(quest.questId))));
         Assert.InRange(TimeUtils.TimeUntil(Pass.NextDailyQuests).TotalMinutes, 59.9, 60);
         Assert.Equal(Today, Scenes.Find<DailyQuests>()!.questDisplays.Select(static row => row.AssignedActiveQuest.questId));
+        // No litter lies here.
+        Assert.DoesNotContain(Today, static quest => quest == Quest.CleanTrash || quest == Quest.CleanRoom);
     }
 
     [Fact]

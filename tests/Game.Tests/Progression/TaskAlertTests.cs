@@ -54,6 +54,7 @@ public sealed class TaskAlertTests : PassRun
     [Fact]
     public void Daily_quests_are_collected_together_once_all_are_done()
     {
+        Game.seasonsManager!.SetCurrentMonth(11);
         Pass.AssignFirstDailyQuests();
         foreach (var kind in Pass.initialQuests[1..]) Quests.UpdateQuestProgress(kind, 3);
         Assert.False(Shown.Item3);
@@ -61,7 +62,7 @@ public sealed class TaskAlertTests : PassRun
         Reminder.RemoveQuestCompleted(Pass.initialQuests[0], isMilestone: true);
         Assert.Equal(("Today's tasks", "+150", true), Shown);
         Tap();
-        Assert.Equal((250, 16), (Purse.Coins, Purse.Experience));
+        Assert.Equal((250, 16, 1), (Purse.Coins, Purse.Experience, Purse.Seasons));
         Assert.True(Quests.AreAllRepeatableActiveQuestsRedeemed());
     }
 

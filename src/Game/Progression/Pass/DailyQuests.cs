@@ -60,8 +60,8 @@ public class DailyQuests : Component
 
     public void SetSeasonQuest()
     {
-        if (!ZTGameManager.SeasonsManager.IsSeason || activeQuests.Count == 0) return;
-        Log.Info("ToChange " + activeQuests[0].questId.Name);
+        if (ProgressPassManager.SeasonQuestOf(activeQuests) is not { } season) return;
+        Log.Info("ToChange " + season.questId.Name);
         cuerrentSeasonQuest = questDisplays[0];
         cuerrentSeasonQuest.ForceSeasonQuest();
     }
@@ -79,7 +79,7 @@ public class DailyQuests : Component
     {
         foreach (var row in questDisplays)
             if (row.Object.Active) row.Claim();
-        Renew();
+        Renew(isBought: true);
         ShowNew();
     }
 
@@ -87,10 +87,10 @@ public class DailyQuests : Component
         ? string.Create(CultureInfo.InvariantCulture, $"{left.Hours}H: {left.Minutes:00}M")
         : string.Create(CultureInfo.InvariantCulture, $"{left.Minutes}:{left.Seconds:00}");
 
-    private void Renew()
+    private void Renew(bool isBought = false)
     {
         var quests = ZTGameManager.QuestManager;
-        Pass.RenewDailyQuests(questDisplays.Length, quests.GetAllRepeatableActiveQuests().FindAll(Stays));
+        Pass.RenewDailyQuests(questDisplays.Length, quests.GetAllRepeatableActiveQuests().FindAll(Stays), isBought);
 
         bool Stays(ActiveQuest quest)
         {

@@ -41,12 +41,26 @@ public partial class ProgressPassManager
     }
 
     /// <summary>Draws new daily quests beside those that stay, and begins the next hour.</summary>
-    public void RenewDailyQuests(int count, List<ActiveQuest> staying)
+    /// <param name="count">How many there are then.</param>
+    /// <param name="staying">Those that are not replaced.</param>
+    /// <param name="isBought">Who pays for others can do all of them now: no cleaning where everything is clean.</param>
+    public void RenewDailyQuests(int count, List<ActiveQuest> staying, bool isBought = false)
     {
         var exclude = staying.ConvertAll(static quest => QuestDatabase.GetQuestById(quest.questId)!);
         if (!ZTGameManager.DressingDatabaseManager.HasDressToBuy()) exclude.Add(dressingQuest);
+        if (isBought && !TrashHint.IsAnyThere) exclude.AddRange([QuestDatabase.GetQuestById(Quest.CleanRoom)!, QuestDatabase.GetQuestById(Quest.CleanTrash)!]);
         Quests.GenerateNewRepeatableQuests(count, staying.ConvertAll(static quest => quest.questId), exclude);
         StartHour();
+    }
+
+    /// <summary>The one of today's quests that pays in season points, while there is a season.</summary>
+    internal static ActiveQuest? SeasonQuestOf(List<ActiveQuest> daily) => ZTGameManager.SeasonsManager.IsSeason ? daily.FirstOrDefault() : null;
+
+    internal void PaySeasonPoint(SceneObject from)
+    {
+        ZTAnalytics.Send("Claimed_SeasonCurrency", new() { ["Value"] = 1 });
+        Log.Info(string.Create(SaveCulture.Instance, $"Claimed_SeasonCurrency {PassLevel}"));
+        QuestData.Pay(CurrencyController.CurrencyType.Season, 1, from);
     }
 
     private void StartHour() => NextDailyQuests = NTimeManager.CurrentTime.AddHours(1);

@@ -20,9 +20,7 @@ public partial class QuestDisplay
             questData.Pay(questIcon.Object);
             return;
         }
-        ZTAnalytics.Send("Claimed_SeasonCurrency", new() { ["Value"] = 1 });
-        Log.Info(string.Create(SaveCulture.Instance, $"Claimed_SeasonCurrency {ZTGameManager.ProgressPassManager.PassLevel}"));
-        QuestData.Pay(CurrencyController.CurrencyType.Season, 1, questIcon.Object);
+        ZTGameManager.ProgressPassManager.PaySeasonPoint(questIcon.Object);
         questData.PayExperience(questIcon.Object);
     }
 

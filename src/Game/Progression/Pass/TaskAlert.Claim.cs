@@ -53,10 +53,11 @@ public partial class TaskAlert
         ZTGameManager.ProgressPassManager.MissionFinished(kind);
     }
 
-    /// <summary>Pays the whole set in coins.</summary>
+    /// <summary>Pays the whole set in coins, and the season's point with it.</summary>
     private void ClaimDaily(List<ActiveQuest> daily)
     {
         var coins = SumOf(daily);
+        if (ProgressPassManager.SeasonQuestOf(daily) is { } season && Quests.TrackedQuestsData.IsRedeemable(season)) ZTGameManager.ProgressPassManager.PaySeasonPoint(Object);
         var experience = 0;
         foreach (var quest in daily.FindAll(Quests.TrackedQuestsData.IsRedeemable))
         {

@@ -9,11 +9,15 @@ internal static class TrashHint
     /// <summary>From a piece's corner to the middle of its picture.</summary>
     private static readonly Vector3 Middle = new(0, 0.35f, 0);
 
+    private static IEnumerable<RoomTrashController> DirtyRooms => Scenes.FindAll<RoomTrashController>().Where(static room => room.Pieces.Count > 0);
+
+    public static bool IsAnyThere => DirtyRooms.Any();
+
     /// <summary>Points at a piece in the room that is nearest to being clean.</summary>
     public static void Show()
     {
         ZTGameManager.MainHud.popUpInfo?.HidePopup();
-        if (Scenes.FindAll<RoomTrashController>().Where(static room => room.Pieces.Count > 0).MinBy(static room => room.Pieces.Count) is not { } dirty)
+        if (DirtyRooms.MinBy(static room => room.Pieces.Count) is not { } dirty)
         {
             Tell("Trash_None");
             return;
