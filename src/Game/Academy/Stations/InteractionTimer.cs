@@ -124,6 +124,9 @@ public partial class InteractionTimer : Component
         finished?.Invoke();
     }
 
+    /// <summary>Bounces: whoever taps the idol finds what to tap instead.</summary>
+    internal void Beckon() => (ClaimBtn is { Active: true } ? ClaimBtn : TimerPrefab)?.Find("Sign")?.PunchScale(0.12f, 0.4f);
+
     /// <summary>Hides the bubble.</summary>
     public void DisableTimer() => TimerPrefab?.Active = false;
 

@@ -69,13 +69,16 @@ public partial class CharacterDragingController : NInteractionController, IWorld
 
     public virtual void OnTap()
     {
-        if (state != State.DragMove && IsInteractable()) ExecuteTap();
+        if (state == State.DragMove) return;
+        if (IsInteractable()) ExecuteTap();
+        else ExitDragMode();
     }
 
     public void ExecuteTap()
     {
         if (ZTGameManager.RequestManager.requestOpen)
         {
+            ExitDragMode();
             Log.Info("Return request");
             return;
         }
@@ -123,7 +126,10 @@ public partial class CharacterDragingController : NInteractionController, IWorld
         StopHoldSound();
     }
 
-    /// <summary>Gives the focus back, which closes the menu of a dropped character.</summary>
+    /// <summary>
+    /// Gives the focus back, which closes the menu of a dropped character. A tap that opens no menu must do so too: all other
+    /// idols hide their wishes until then.
+    /// </summary>
     public virtual void ExitDragMode() => ZTGameManager.WorldInputManager.Unfocus();
 
     private void LetGo()

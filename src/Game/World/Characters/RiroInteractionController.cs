@@ -71,11 +71,12 @@ public partial class RiroInteractionController : CharacterDragingController
         OutsideTap();
         if (!IsInteractable())
         {
+            ExitDragMode();
+            timer?.Beckon();
             Log.Info($"No interatable {isDragging} {!CanDrag} || {isJumping}");
         }
         else if (HasRequest)
         {
-            // No menu opens that would give the focus back, and the other idols hide their wishes until somebody does.
             ExitDragMode();
             riroRequest!.OpenRequest();
             Log.Info("No request");
