@@ -13,7 +13,7 @@ internal static class HelpPictures
 
     private static readonly (string Name, string Idol, int Room, string Icon, bool IsTapped)[] Steps =
     [
-        ("Care1", "Honey", 0, "food-strawberry-cake", true), ("Care2", "Rocco", 1, "sleep", true), ("Care3", "Ines", 0, "work", false), ("Care4", "Wren", 2, "hammer", true),
+        ("Care1", "Honey", 0, "food", true), ("Care2", "Rocco", 1, "sleep", true), ("Care3", "Ines", 0, "work", false), ("Care4", "Wren", 2, "hammer", true),
         ("Level1", "Pia", 3, "training", false), ("Level2", "Mimi", 2, "photo-card", false), ("Level3", "Lulu", 3, "level-up", true), ("Level4", "Dante", 1, "evolve", true),
         ("Love1", "Theodora", 0, "food-bubble-tea", false), ("Love2", "Noel", 1, "chat", true),
     ];

@@ -8,7 +8,7 @@ public partial class RequestManager
     /// <summary>Pictures of items that somebody may ask for by name.</summary>
     public ItemData datas = new();
 
-    public Picture? AnyFoodIcon = Kit.IconPicture("food-noodles"), AnyFurnitureIcon = Kit.IconPicture("decorate"), AnyTrainIcon = Kit.IconPicture("training"),
+    public Picture? AnyFoodIcon = Kit.IconPicture("food"), AnyFurnitureIcon = Kit.IconPicture("decorate"), AnyTrainIcon = Kit.IconPicture("training"),
         AnyWorkIcon = Kit.IconPicture("work"), AnyStoryIcon = Kit.IconPicture("chat"), EnvolveIcon = Kit.IconPicture("level-up"),
         ConcertIcon = Kit.IconPicture("microphone"), StoryIcon = Kit.IconPicture("heart"), RestIcon = Kit.IconPicture("rest"),
         SleepIcon = Kit.IconPicture("sleep"), CleanIcon = Kit.IconPicture("bath"), TimeIcon = Kit.IconPicture("clock");
