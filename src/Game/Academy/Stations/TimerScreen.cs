@@ -57,7 +57,8 @@ internal static class TimerScreen
         {
             Layout = Place.Center(0, 0),
             Components = { new Animator { Controller = Bobbing } },
-            Children = { Kit.Glow().At(Place.Center(320, 320, 0, Middle.Y)), ready },
+            // Hardly larger than the bubble: people look like ghosts behind it.
+            Children = { Kit.Glow().At(Place.Center(240, 240, 0, Middle.Y)), ready },
         };
         (timer.fill, timer.textTimer, timer.videoButton, timer.icons) = (ring, time, video, [kind, earned]);
 

@@ -144,7 +144,8 @@ public partial class RiroIdleRequest
         yield return Wait.Seconds(pause);
         if (!IsRemoved)
         {
-            if (Reveal("GiveCurrencyBFD")?.Get<GiveCurrencyBFD>() is { } reveal)
+            var reveal = Reveal("GiveCurrencyBFD")?.Get<GiveCurrencyBFD>();
+            if (reveal is not null)
             {
                 reveal.LoveLevel.Text = Numbers.Plain(level);
                 reveal.SetLoveReward(loveCount, loveRequired);
@@ -157,6 +158,8 @@ public partial class RiroIdleRequest
             if (LevelUp)
             {
                 Zevra.AudioManager?.PlaySoundOneShotByName(SFX_LoveUp);
+                // The badge takes its place.
+                reveal?.Rise(speed: 10);
                 Reveal("VFX_LoveUp");
                 Zevra.AudioManager?.PlaySoundOneShotByName("SFX_SpeedUp3");
                 yield return Wait.Seconds(1);

@@ -2,7 +2,7 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>The badge over an idol that has gained a level of love, or of skill.</summary>
+/// <summary>The badge over an idol that has gained a level of love, or can rise to the next level of skill.</summary>
 public class BFD_LoveUp : Component
 {
     private const float PopTime = 0.3f, Stay = 1, FadeTime = 0.2f;
@@ -14,8 +14,8 @@ public class BFD_LoveUp : Component
 
     internal static SceneObject Declare(string name, bool isLove)
     {
-        var badges = new BFD_LoveUp { isLove = isLove, LoveUp = Badge("heart", "@Reveal_LoveUp"), LevelUP = Badge("level-up", "@Reveal_LevelUp") };
-        return new SceneObject(name) { Components = { new Canvas { Space = CanvasSpace.World }, badges }, Children = { badges.LoveUp, badges.LevelUP } };
+        var badges = new BFD_LoveUp { isLove = isLove, LoveUp = Badge("heart", "@Reveal_LoveUp", 0), LevelUP = Badge("level-up", "@Reveal_LevelReady", GiveTrainingBFD.Lift) };
+        return new SceneObject(name) { Components = { new Canvas { Space = CanvasSpace.World, SortingOrder = WorldReveal.Order }, badges }, Children = { badges.LoveUp, badges.LevelUP } };
     }
 
     protected override void OnEnable()
@@ -43,10 +43,14 @@ public class BFD_LoveUp : Component
         Delay(DesactiveAll, Stay);
     }
 
-    private static SceneObject Badge(string icon, string text) => new SceneObject(icon)
+    private static SceneObject Badge(string icon, string text, float lift) => new SceneObject(icon)
     {
         Layout = Place.Center(0, 0),
         Components = { new CanvasGroup() },
-        Children = { Kit.Icon(icon, 170), Kit.Text(text, TextStyles.Number with { Size = 54 }).At(Place.Center(600, 70, 0, -110)) },
+        Children =
+        {
+            Kit.Icon(icon).At(Place.Center(170, 170, 0, lift)),
+            Kit.Text(text, TextStyles.Number with { Size = 54 }).At(Place.Center(600, 70, 0, lift - 110)),
+        },
     }.Off();
 }

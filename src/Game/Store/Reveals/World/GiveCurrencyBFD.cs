@@ -29,7 +29,7 @@ public class GiveCurrencyBFD : WorldReveal
             Kit.Icon("heart", 72).At(Place.Left(-40, 72, 72)).With(Kit.Text("", TextStyles.Number with { Size = 30 }).At(Place.Fill(0, 0, 0, 6)).Part(out Label level)));
         fill.FollowTime = 0;
         var reveal = new GiveCurrencyBFD { textCurrency = amount, IconCurrency = icon, LoveBar = bar, LoveFill = fill, LoveText = love, LoveLevel = level };
-        return Around("GiveCurrencyBFD", reveal, Kit.Glow().At(Place.Center(300, 300)), gain, bar);
+        return Around("GiveCurrencyBFD", reveal, Kit.Glow().At(Place.Center(GlowSize, GlowSize)), gain, bar);
     }
 
     public void SetCurrencyReward(int reward, CurrencyController.CurrencyType currency, bool frontUI, float speed)

@@ -7,7 +7,7 @@ namespace Encore.Game;
 public class GiveTrainingBFD : WorldReveal
 {
     /// <summary>Keeps the bars off the face of the idol below.</summary>
-    private const float Lift = 80;
+    internal const float Lift = 80;
 
     public required Label text, dupsText;
     public required ProgressBar traingFill, dupsFill;
@@ -26,7 +26,7 @@ public class GiveTrainingBFD : WorldReveal
             Kit.Icon("photo-card", 72).Part(out Image face).At(Place.Left(-44, 72, 72)));
         var reveal = new GiveTrainingBFD { Stay = 2.3f, traingFill = points, text = pointsText, dupesBar = duplicates, dupsFill = copies, dupsText = copiesText, DupsIcon = face };
         return Around("GiveTrainingBFD", reveal,
-            Kit.Glow().At(Place.Center(300, 300, 0, Lift)),
+            Kit.Glow().At(Place.Center(GlowSize, GlowSize, 0, Lift)),
             Kit.Row(10, Kit.Text("+1", TextStyles.Reveal with { Size = 92, Outline = Palette.Ink }), Kit.Icon("level-up", 104)).At(Place.Center(600, 120, 0, Lift)),
             training,
             duplicates);

@@ -9,8 +9,11 @@ public abstract class WorldReveal : Component
     /// <summary>Interface pieces stand in the world at a hundredth of their size.</summary>
     public const float Unit = 0.01f;
 
+    /// <summary>Hardly larger than a number: people look like ghosts behind it.</summary>
+    protected const float GlowSize = 200;
+
     /// <summary>In front of the bubbles and signs of those who stand there.</summary>
-    private const int Order = TimerScreen.MenuOrder;
+    internal const int Order = TimerScreen.MenuOrder;
 
     private const float PopTime = 0.24f;
     private const float RiseTime = 0.35f;
@@ -67,7 +70,7 @@ public abstract class WorldReveal : Component
     }
 
     /// <summary>Leaves now.</summary>
-    protected void Rise(float speed)
+    internal void Rise(float speed)
     {
         StopAllRoutines();
         Face.MoveTo(new Vector3(0, 0.6f, 0), RiseTime / speed, Easing.InCubic);
