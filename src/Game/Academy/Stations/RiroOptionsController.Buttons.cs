@@ -94,7 +94,7 @@ public partial class RiroOptionsController
         }
         if (FindNearest(station => station.Type == type) is not { } free)
         {
-            Hud.PopUpInfo.Tell(type == StationType.Training ? "Care_NoTraining" : Info_NoStation);
+            Hud.PopUpInfo.Tell(NoteFor(type == StationType.Training ? "Care_NoTraining" : Info_NoStation, piece => piece.InteracctionType == type));
             Log.Info("SHOW POPUPINFO");
             return false;
         }
@@ -117,6 +117,11 @@ public partial class RiroOptionsController
         Log.Info("Selected furniture " + free.Name);
         return free;
     }
+
+    /// <summary>The note for a player who has no free piece of a kind: whoever has one put away need not buy another.</summary>
+    internal static string NoteFor(string missing, Func<PlaceableDecorationItemData, bool> isOfKind) =>
+        DecorationItemsDatabase.GetAllItemsOfType<PlaceableDecorationItemData>().Exists(piece => isOfKind(piece) && DecorationItem.LeftOf(piece) > 0)
+            ? "Care_PutAway" : missing;
 
     /// <summary>After the lesson about requests, the talk with an idol comes before anything else.</summary>
     private static bool IsSomebodyCaredFor => Requests.requestOpen && ZTTutorialController.RequestFinished;

@@ -196,12 +196,18 @@ public sealed class BubbleTests : CareRun
     }
 
     [Theory]
-    [InlineData(RequestTypes.Sleep, "@Care_NoBed")]
-    [InlineData(RequestTypes.Rest, "@Care_NoSeat")]
-    [InlineData(RequestTypes.Clean, "@Care_NoBath")]
-    [InlineData(RequestTypes.Work, "@Care_NoStation")]
-    public void Without_a_place_for_it_the_wish_stays_and_the_player_is_told(RequestTypes type, string note)
+    [InlineData(RequestTypes.Sleep, "@Care_NoBed", null)]
+    [InlineData(RequestTypes.Rest, "@Care_NoSeat", null)]
+    [InlineData(RequestTypes.Clean, "@Care_NoBath", null)]
+    [InlineData(RequestTypes.Work, "@Care_NoStation", null)]
+    [InlineData(RequestTypes.Clean, "@Care_PutAway", "Toilet")]
+    public void Without_a_place_for_it_the_wish_stays_and_the_player_is_told(RequestTypes type, string note, string? putAway)
     {
+        foreach (var item in DecorationItemsDatabase.GetAllItems())
+        {
+            item.InventoryItemData!.hasDefaultValue = false;
+            item.InventoryItemData.SetAmount(item.Name == putAway ? 1 : 0);
+        }
         foreach (var piece in Scenes.FindAll<InteractionFurniture>()) piece.Object.Remove();
         var wish = Wish(pia, type);
         Host.Click(SignOf(pia));

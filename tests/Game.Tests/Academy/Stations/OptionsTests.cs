@@ -28,6 +28,10 @@ public sealed class OptionsTests : StationRun
     {
         Assert.False(Options.GoToStation(StationType.Training));
         Assert.Equal("@Care_NoTraining", Note.Text);
+        Game.mainHudController!.PopUpInfo.HidePopup();
+        DecorationItemsDatabase.GetItemByName("Mat")!.InventoryItemData!.SetAmount(1);
+        Assert.False(Options.GoToStation(StationType.Training));
+        Assert.Equal("@Care_PutAway", Note.Text);
 
         Put(Second, DecorationItemsDatabase.GetItemByName("Treadmill")!, 1, 1);
         var near = Put(First, DecorationItemsDatabase.GetItemByName("Mat")!, 1, 5);
@@ -45,6 +49,17 @@ public sealed class OptionsTests : StationRun
         Put(First, DecorationItemsDatabase.GetItemByName("Mat")!, 1, 5);
         Find(name).PlaceableDeco!.OnTap();
         Assert.Equal(note, Note.Text);
+    }
+
+    [Fact]
+    public void A_tap_on_somebody_at_work_shows_where_to_tap_and_holds_no_attention()
+    {
+        SendToWork();
+        Host.Run(1);
+        Host.Click(Seen.Object);
+        Assert.Null(Input.FocusInteractable);
+        Host.Run(0.05f);
+        Assert.NotEqual(1, Timer.TimerPrefab!.Find("Sign")!.Scale.X);
     }
 
     [Fact]

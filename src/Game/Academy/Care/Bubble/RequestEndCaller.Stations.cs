@@ -28,7 +28,7 @@ public partial class RequestEndCaller
         if (piece is null && requestType == RequestTypes.Clean) piece = options.MoveToFurniture(ActivityTag.RiroToilet);
         if (piece is null)
         {
-            SendToStore(missing);
+            SendToStore(RiroOptionsController.NoteFor(missing, item => DecorationItem.MarkOf(item) == texts.GetIconRequestType(requestType)));
             return;
         }
         piece.OnFinishCare += texts.CareCompleted;
