@@ -6,6 +6,9 @@ namespace Encore.Game;
 /// <summary>Name and love of somebody who was tapped, under the feet, and a ring of light on the floor.</summary>
 internal sealed class IdolPlate : Component
 {
+    /// <summary>From the middle of the head down to the soles.</summary>
+    private const float Soles = -1.33f;
+
     private readonly Label name, love, level;
     private readonly ProgressBar bar;
     private readonly SceneObject loveBar, light;
@@ -17,16 +20,15 @@ internal sealed class IdolPlate : Component
         level = loveBar.Find("Level")!.GetInChildren<Label>(includeInactive: true)!;
     }
 
-    /// <param name="height">Of the soles over the middle of the head.</param>
     /// <param name="light">Lies between the floor and the figure, so on no canvas. It comes and goes with the plate.</param>
-    public static SceneObject Declare(float height, out SceneObject light)
+    public static SceneObject Declare(out SceneObject light)
     {
         light = new SceneObject("Light")
         {
             Components =
             {
                 new SpriteRenderer { Picture = Pictures.Load("art/effects/spotlight"), SortingOrder = -1 },
-                new OverHead { Height = height },
+                new OverHead { Height = Soles },
                 new Animator { Controller = Fading },
             },
         }.Off();
@@ -35,7 +37,7 @@ internal sealed class IdolPlate : Component
         var plate = Kit.NamePlate("", 34, 200).Part(out Label name).At(Place.Center(0, 84, 0, -64));
         return new SceneObject("Ground")
         {
-            Components = { new OverHead { Height = height }, new IdolPlate(name, loveBar, light), new Animator { Controller = Fading }, new CanvasGroup() },
+            Components = { new OverHead { Height = Soles }, new IdolPlate(name, loveBar, light), new Animator { Controller = Fading }, new CanvasGroup() },
             Children =
             {
                 new SceneObject("Plate") { Layout = Place.Center(0, 0), Components = { new ScreenSized() }, Children = { plate, loveBar } },

@@ -6,8 +6,8 @@ namespace Encore.Game;
 /// <summary>The menus over somebody in the academy: a ring of buttons after a tap, three over the head after a drop.</summary>
 internal static class OptionsScreen
 {
-    /// <summary>From the middle of the head down to the chest, and to the soles.</summary>
-    private const float Chest = -0.43f, Soles = -1.33f;
+    /// <summary>From the middle of the head down to the chest.</summary>
+    private const float Chest = -0.43f;
 
     public static SceneObject ForIdol()
     {
@@ -46,7 +46,7 @@ internal static class OptionsScreen
         return new SceneObject("Options")
         {
             Components = { options },
-            Children = { Over(options.optionsMenu, IdolPlate.Declare(Soles, out var light)), Over(options.movementMenu), light },
+            Children = { Over(options.optionsMenu, IdolPlate.Declare(out var light)), Over(options.movementMenu), light },
         };
     }
 

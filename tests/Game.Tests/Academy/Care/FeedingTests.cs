@@ -110,6 +110,17 @@ public sealed class FeedingTests : CareRun
         Assert.Equal(Host.MiddleOf(tray.SlotsItemss[0].Object), Host.MiddleOf(tray.SlotsItemss[0].Food));
     }
 
+    [Fact]
+    public void Dropped_on_somebody_else_it_says_for_whom_it_is()
+    {
+        var other = Invite("Lulu", new(8, 8));
+        Host.Run(0.2f);
+        CarryTo(Host.MiddleOf(other.Object));
+        Release();
+        Host.Run(0.6f);
+        Assert.Equal(("This one is for Pia!", 1), (Note.Text, food.GetAmount()));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -3,7 +3,7 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>The idol that is about to eat stands in a ring of light, and looks forward to a food that comes near.</summary>
+/// <summary>The idol that is about to eat stands on its name in a ring of light, and looks forward to a food that comes near.</summary>
 internal sealed class Appetite : Component
 {
     private const int Faces = 1;
@@ -24,7 +24,8 @@ internal sealed class Appetite : Component
             Components = { appetite },
             Children =
             {
-                new SceneObject("Light") { Components = { new SpriteRenderer { Picture = Pictures.Load("art/effects/spotlight"), SortingOrder = -1 } } },
+                new SceneObject("Floor") { Components = { new Canvas { Space = CanvasSpace.World } }, Children = { IdolPlate.Declare(out var light) } },
+                light,
                 (appetite.words = new SceneObject("Words")
                 {
                     Position = new(0.32f, 1.5f, 0),

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -6,6 +7,9 @@ namespace Encore.Game;
 public class PopUpQuickDisplayItems : ModalWithClosePopup
 {
     private const float FedSeconds = 0.5f, ExitSeconds = 0.16f;
+
+    /// <summary>From the feet to what stands in the middle of the window, between a note and the tray.</summary>
+    private static readonly Vector3 Shins = new(0, 0.25f, 0);
 
     /// <summary>Hidden while a lesson waits for the idol to be fed.</summary>
     public SceneObject? ButtonClose;
@@ -124,7 +128,7 @@ public class PopUpQuickDisplayItems : ModalWithClosePopup
     {
         ClearStoreItems();
         IsFed = false;
-        ZTGameManager.CameraController.Visit(idol.Object);
+        ZTGameManager.CameraController.Visit(idol.Object.WorldPosition + Shins);
         ButtonClose?.Active = ZTTutorialController.RequestFinished;
         StopTempting();
         idol.Object.Children.Add(Appetite.Declare(out appetite));

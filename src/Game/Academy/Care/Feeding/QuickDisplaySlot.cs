@@ -78,6 +78,7 @@ public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp, IPo
             return;
         }
         Log.Info("No idol");
+        if (!ItemBase.Active && IsOverSomebody(e)) SayForWhom();
         FlyBack();
         Play(popup.DropSFX);
     }
@@ -138,6 +139,17 @@ public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp, IPo
         if (!isBeingEaten) return;
         isBeingEaten = false;
         currentRiro.OrNone()?.RiroRequest?.GiveRequestConsumable(currentItem!.id, onFinish);
+    }
+
+    private static bool IsOverSomebody(PointerEvent e) => ZTGameManager.UserIdolsManager.UserIdolsGameObjects.Values.Any(idol =>
+        idol.OrNone() is { ActiveInHierarchy: true } && Vector2.Distance(e.WorldPosition.AsVector2(), (idol.WorldPosition + Aim).AsVector2()) <= DistanceToDrop);
+
+    private void SayForWhom()
+    {
+        var note = ZTGameManager.MainHud.PopUpInfo;
+        note.HidePopup();
+        note.Tell("Feed_ForWhom", PopUpInfoController.TypeInfo.Consumable, seconds: 3);
+        note.tmpro?.Text = Localization.GetFormat("Feed_ForWhom", Localization.Get(currentRiro?.RiroData?.Entry?.Name ?? ""));
     }
 
     private void ShowCount() => countTxt.Text = ItemInventory > 0 ? string.Create(CultureInfo.InvariantCulture, $"x{ItemInventory}") : "";
