@@ -33,6 +33,9 @@ public sealed record TextStyle
 
     public TextAlign Align { get; init; } = TextAlign.Left;
 
+    /// <summary>The same text in another size.</summary>
+    public TextStyle Scaled(float scale) => this with { Size = Size * scale, LineHeight = LineHeight * scale };
+
     /// <summary>Colour, outline and weight of another style, at this one's size and place.</summary>
     public TextStyle WithInkOf(TextStyle other) =>
         this with { Color = other.Color, Outline = other.Outline, OutlineWidth = other.OutlineWidth, Weight = other.Weight };

@@ -64,6 +64,18 @@ public sealed class TextFieldTests
         Assert.Equal("hello", screen.Host.Clipboard);
     }
 
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(0.5f, true)]
+    public void A_long_text_shrinks_as_far_as_it_may_before_it_scrolls(float smallest, bool isWhole)
+    {
+        var o = Field(new TextField { Text = "A name too long for it", SmallestShrink = smallest, Style = new() { Size = 40 } }, out var field);
+        using var screen = new Screen(o);
+        // The caret is at the end, and with it what shows.
+        screen.Host.Click(new Vector2(129, 144));
+        Assert.Equal(isWhole, field.Editor.Caret == 0);
+    }
+
     [Fact]
     public void Unfinished_text_of_an_input_method_is_shown_but_not_taken()
     {

@@ -223,8 +223,7 @@ public class Label : Renderer, IMeasured
             trial = null;
             return measured;
         }
-        var scaled = scale == 1 ? Aligned : Aligned with { Size = style.Size * scale, LineHeight = style.LineHeight * scale };
-        return new TextBlock(Shown, scaled, width);
+        return new TextBlock(Shown, scale == 1 ? Aligned : Aligned.Scaled(scale), width);
     }
 
     /// <summary>Shows all texts that were given by key in the language of this moment, and all in its letter shapes.</summary>

@@ -32,7 +32,17 @@ public sealed partial class TextField
 
     private Rect TextArea => Object.LocalRect.Without(Padding);
 
-    private TextBlock Block => block ??= new TextBlock(IsEmpty ? placeholder : ShownText, style, richText: false);
+    private TextBlock Block => block ??= Build();
+
+    private TextBlock Build()
+    {
+        var text = IsEmpty ? placeholder : ShownText;
+        var line = new TextBlock(text, style, richText: false);
+        var scale = Math.Max(SmallestShrink, TextArea.Width / line.Size.X);
+        if (scale >= 1) return line;
+        line.Dispose();
+        return new TextBlock(text, style.Scaled(scale), richText: false);
+    }
 
     /// <summary>What an input method has not finished yet stands at the caret.</summary>
     public string ShownText => IsMasked ? new string('•', editor.Length + composition.Length)

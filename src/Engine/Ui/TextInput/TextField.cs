@@ -60,6 +60,9 @@ public sealed partial class TextField : Control, ITextInput, IKeyInput, IPointer
     /// <summary>From the edges of the object to the text.</summary>
     public Margins Padding { get; set; } = new(28, 14, 28, 10);
 
+    /// <summary>A text too long for the field shrinks to this part of its size before it scrolls.</summary>
+    public float SmallestShrink { get; set; } = 1;
+
     /// <summary>The most letters that can be typed; 0: any number.</summary>
     public int Limit { get => editor.Limit; init => editor.Limit = value; }
 
@@ -135,6 +138,8 @@ public sealed partial class TextField : Control, ITextInput, IKeyInput, IPointer
     }
 
     protected internal override void OnCreate() => ShowFrame();
+
+    protected internal override void OnResize() => Forget();
 
     protected internal override void OnDisable()
     {
