@@ -69,6 +69,20 @@ public sealed class DressingRoomTests : GameRun
     }
 
     [Fact]
+    public void A_thing_is_worn_when_it_is_dragged_into_the_mirror_and_not_beside_it()
+    {
+        Enter();
+        var before = InMirror.ItemIn(FigureZone.Top);
+        Host.Drag(Offer(308)!.Object, Room._acceptButton!.Object);
+        Host.Run(0.4f);
+        Assert.Equal(before, InMirror.ItemIn(FigureZone.Top));
+        Host.Drag(Offer(308)!.Object, Room.mirror!.Object);
+        Host.Run(0.4f);
+        Assert.Equal((308, null), (InMirror.ItemIn(FigureZone.Top), Offer(308)));
+        Assert.Empty(Host.Errors);
+    }
+
+    [Fact]
     public void What_looks_alike_is_one_offer_with_all_its_free_copies()
     {
         Enter();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -56,6 +57,22 @@ public class DressingItem : Component
         character.AddDressPersonalization(data);
         if (SFX_Push.Length > 0) Zevra.AudioManager?.PlaySoundOneShotByName(SFX_Push);
         onApplyDress?.Invoke(data.fullID);
+    }
+
+    /// <summary>The picture follows the finger, over everything.</summary>
+    internal void Carry(PointerEvent e)
+    {
+        var picture = dressDisplay!.Object;
+        picture.GetOrAdd<Canvas>().SortingLayer = "OverUI";
+        picture.WorldPosition = new Vector3(ScreenPoints.ToWorld(picture, e.Position), 0);
+    }
+
+    internal void Drop(PointerEvent e)
+    {
+        var picture = dressDisplay!.Object;
+        picture.Get<Canvas>()!.SortingLayer = null;
+        picture.Position = default;
+        if (myCharacter?.Object.GetInParents<DressingMirror>()?.Object is { } mirror && mirror.LocalRect.Contains(e.PositionIn(mirror))) ApplyDress();
     }
 
     public void AddCount() => SetCount(currentCount + 1);

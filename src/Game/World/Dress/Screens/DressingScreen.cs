@@ -90,8 +90,9 @@ internal static class DressingScreen
     public static SceneObject NameField(out TextField field)
     {
         var frame = Kit.Field("", Localization.Get("Dressing_YourName"), NameLimit).Part(out field).With(Kit.Icon("pencil", 52).At(Place.Right(20, 52, 52, 2)));
-        // A long name ends before the pencil.
+        // A long name ends before the pencil, and shows whole.
         field.Padding = field.Padding with { Right = 80 };
+        field.SmallestShrink = 0.5f;
         return frame;
     }
 
@@ -116,7 +117,12 @@ internal static class DressingScreen
         };
     }
 
-    private static SceneObject Clothes() => Clothes(counts: true);
+    /// <summary>Pressed, or dragged out of the list into the mirror.</summary>
+    private static SceneObject Clothes()
+    {
+        var cell = Clothes(counts: true).Part(out DressingItem item);
+        return cell.With(new LiftFromList { Moved = item.Carry, Dropped = item.Drop });
+    }
 
     public static SceneObject Clothes(bool counts)
     {
