@@ -123,7 +123,6 @@ internal static class ContractScreen
         Components = { new CanvasGroup { BlocksPointer = false } },
         Children =
         {
-            Kit.Glow().At(Place.Center(1100, 1100)),
             PhotoPaper.Declare(PhotoPaper.Large, out reveal.cardImage, out reveal.cardName).At(Place.Center(504, 664)),
             RevealStage.Sparks(Effects.Glitter, out reveal.cardByAdsRevealVFX),
         },
