@@ -89,13 +89,15 @@ public sealed class LineUpTests : ConcertRun
         Assert.True(Game.mainHudController!.PopUpInfo.isEnabled);
     }
 
-    [Fact]
-    public void An_idol_with_a_wish_is_listed_last_with_its_bubble_and_stays()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Who_has_a_wish_or_waits_at_a_station_is_listed_last_with_a_bubble_and_stays(bool isAtStation)
     {
         Zevra.PopUp!.CloseAll();
         Host.Run(1);
         Venue.MinIdols = 1;
-        Game.requestManager!.AddRequestToRiro(Roster.MyIdols[0].id, RequestTypes.Food);
+        if (isAtStation) Roster.MyIdols[0].MoveAtStation(true);
+        else Game.requestManager!.AddRequestToRiro(Roster.MyIdols[0].id, RequestTypes.Food);
         var again = (EventPopup)Game.mainHudController!.OpenEvent()!;
         again.SetLineUps(ConcertUIItem.FreeEntries(), Venue, null);
         Host.Run(1);

@@ -1,10 +1,11 @@
 using System.Numerics;
 using Encore.Engine;
+using Encore.Game.Lingwell;
 
 namespace Encore.Game;
 
 /// <summary>The player's level, and the one place where experience becomes fame.</summary>
-public class FameUI : Component
+public class FameUI : LocalizedComponent
 {
     private static readonly (Vector2 Scale, float Seconds)[] Squash =
         [(new(1.3f, 0.7f), 0.1f), (new(0.7f, 1.3f), 0.1f), (Vector2.One, 0.05f)];
@@ -47,7 +48,13 @@ public class FameUI : Component
 
     protected override void OnEnable()
     {
+        base.OnEnable();
         if (started && currentExp != Purse.Experience) Fill();
+    }
+
+    public override void OnLocalize()
+    {
+        if (started) Show();
     }
 
     /// <summary>A developer's shortcut: shows the avatar as it is saved.</summary>

@@ -43,7 +43,7 @@ public abstract class LineUpPopup : PopupDragRiroBase
     protected IEnumerable<RiroData> Placed => riroSlots.Select(static slot => slot.CurrentRiro?.RiroData).OfType<RiroData>();
 
     /// <summary>Idols who could leave the academy now.</summary>
-    public static IEnumerable<RiroData> FreeIdols() => AtHome.Where(static idol => !idol.isAtStation && !IsKept(idol));
+    public static IEnumerable<RiroData> FreeIdols() => AtHome.Where(static idol => !IsKept(idol));
 
     /// <summary>Enough of them are of the right level to play at the venue.</summary>
     public static bool CanFill(ConcertData venue) => FreeIdols().Count(venue.Admits) >= venue.MinIdols;
@@ -51,9 +51,9 @@ public abstract class LineUpPopup : PopupDragRiroBase
     private static IEnumerable<RiroData> AtHome =>
         ZTGameManager.UserIdolsManager.MyIdols.Where(static idol => idol is { isInConcert: false, isOutside: false, isAtHome: true });
 
-    /// <summary>Busy, or with a wish.</summary>
+    /// <summary>Busy, waiting to be collected at a station, or with a wish.</summary>
     private static bool IsKept(RiroData idol) =>
-        idol.DateBussy > NTimeManager.CurrentTime || ZTGameManager.RequestManager.RiroRequestCount(idol.id, getAll: false) > 0;
+        idol.isAtStation || idol.DateBussy > NTimeManager.CurrentTime || ZTGameManager.RequestManager.RiroRequestCount(idol.id, getAll: false) > 0;
 
     /// <summary>Lists these idols, and behind them, greyed, those who cannot come.</summary>
     protected void Offer(IEnumerable<RiroInventoryItemData> idols)

@@ -35,7 +35,7 @@ public partial class RiroDragIconBase : Component
     public RiroData? riroData;
     public PopupDragRiroBase? popupBase;
 
-    /// <summary>Busy until some date.</summary>
+    /// <summary>Busy at a station, or until some date.</summary>
     public bool hasRequest;
     public bool isLocked;
     public RiroLockType lockType;
@@ -90,7 +90,8 @@ public partial class RiroDragIconBase : Component
     private void ShowRequest(RiroData idol)
     {
         var requests = ZTGameManager.RequestManager;
-        hasRequest = idol.DateBussy > NTimeManager.CurrentTime;
+        // Wages wait at the station even after the work is done.
+        hasRequest = idol.isAtStation || idol.DateBussy > NTimeManager.CurrentTime;
         if (hasRequest) lockType = RiroLockType.Bussy;
         var icon = requests.RiroRequestCount(idol.id, getAll: false) > 0 ? requests.GetRequests(idol.id).FirstOrDefault()?.requestSprte
             : hasRequest ? requests.TimeIcon : null;

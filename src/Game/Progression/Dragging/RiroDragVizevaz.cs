@@ -16,8 +16,6 @@ public class RiroDragVizevaz : RiroDragIconBase
         var academy = riroData?.vizevazID ?? "";
         VizevazIcon.Active = academy.Length > 0 && academy != editVizevazPopup?.CurrentVizevaz?.id;
         if (riroData is { isInConcert: true }) lockType = RiroLockType.Concert;
-        // Wages wait at the station even after the work is done.
-        var isNeeded = academy.Length > 0 && (hasRequest || riroData is { isAtStation: true });
-        ToggleLocked(isNeeded || lockType == RiroLockType.Concert);
+        ToggleLocked((academy.Length > 0 && hasRequest) || lockType == RiroLockType.Concert);
     }
 }

@@ -43,6 +43,8 @@ public sealed class PullRevealTests : RevealRun
             Host.Run(1);
             Assert.Equal(1, Reveal.container.Find("Left/Drape")!.Scale.X);
             Host.Run(20);
+            Host.Click(Reveal.ButtonHooray);
+            Host.Run(Leaves);
         }
         Assert.Equal(2, Ended);
     }
@@ -57,9 +59,10 @@ public sealed class PullRevealTests : RevealRun
         Assert.True(Reveal.newTag.Active);
         Assert.False(Reveal.dupesObject.Active);
         Host.Click(Reveal.ButtonSkip);
-        Host.Run(2.4f);
+        Host.Run(10);
         Assert.Equal((0, false), (Ended, Reveal.ButtonSkip.Active));
-        Host.Run(0.3f + Leaves);
+        Host.Click(Reveal.ButtonHooray);
+        Host.Run(Leaves);
         Assert.Equal(1, Ended);
         Assert.Empty(Host.Errors);
     }
@@ -74,7 +77,9 @@ public sealed class PullRevealTests : RevealRun
         Assert.True(Lulu.level > 2);
         Assert.True(Reveal.LevelUpBFD.Active);
         Assert.Equal((coins.ToString(), Lulu.GetCoins().ToString()), (Reveal.coinsPrev[1].Text, Reveal.coinsNew.Text));
-        Host.Run(2.5f + Leaves);
+        Host.Run(2.5f);
+        Host.Click(Reveal.ButtonHooray);
+        Host.Run(Leaves);
         Assert.Equal(1, Ended);
     }
 
@@ -84,7 +89,9 @@ public sealed class PullRevealTests : RevealRun
         Entry("Lulu").SetAmount(1);
         Videos.Exist = true;
         Open();
-        Host.Run(0.5f + Enters + 3);
+        Host.Run(0.5f + Enters + 0.2f);
+        Host.Click(Reveal.ButtonHooray);
+        Host.Run(0.6f);
         Host.Click(Scenes.Find<Popup_DoubleRiro>()!.AdButton.Object);
         Host.Run(0.1f);
         Assert.Equal((1, true, 0), (Lulu.duplicates, Reveal.x2BFD.Active, Ended));

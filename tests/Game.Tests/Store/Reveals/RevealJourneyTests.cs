@@ -31,7 +31,9 @@ public sealed class RevealJourneyTests : GameRun
         var reveal = ZTGameManager.BFDManager.BFD_GatchaRiro!;
         Assert.Equal((true, 2, foods + 2, 1), (reveal.container.Active, reveal.gridConsumables.Children.Count, Foods, pia.photocardsUnlocked.Count));
 
-        Host.RunUntil(static () => Scenes.Find<Popup_DoubleRiro>() is { animating: false }, 30);
+        Host.RunUntil(() => reveal.ButtonHooray.Active, 30);
+        Host.Click(reveal.ButtonHooray);
+        Host.RunUntil(static () => Scenes.Find<Popup_DoubleRiro>() is { animating: false }, 5);
         Host.Click(Scenes.Find<Popup_DoubleRiro>()!.AdButton.Object);
         Host.WatchCommercial();
         Assert.Contains("\"duplicates\":2", ZTGameManager.UserIdolsManager.UserData);

@@ -64,7 +64,11 @@ public partial class StoresManager
         if (ZTGameManager.ConcertManager.IsOver) return;
         var seconds = ZTGameManager.AdsController.GetAdDuration(type);
         var boost = multipliers.Find(entry => !entry.IsCheckListUpgrade && entry.MType == type);
-        if (boost is null) multipliers.Add(boost = new(type, Doubled, seconds, NTimeManager.CurrentTime));
+        if (boost is null)
+        {
+            multipliers.Add(boost = new(type, Doubled, seconds, NTimeManager.CurrentTime));
+            ZTGameManager.MainHudController.InfoNoteController.Tell("Boost_WhileHere", PopUpInfoController.TypeInfo.Concert);
+        }
         else boost.AddTime(seconds);
         if (type == MultiplierType.Earnings)
         {

@@ -108,7 +108,7 @@ public partial class BFD_GatchaRiro
         yield return Wait.Seconds(0.5f);
         LevelUpBFD.Active = x2BFD.Active = false;
         if (isSecond) StartClosing();
-        else OpenDoubleGacha();
+        else ButtonHooray.Active = true;
     }
 
     private void ShowNewLevel(RiroData idol)

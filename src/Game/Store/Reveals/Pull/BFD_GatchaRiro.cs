@@ -12,6 +12,9 @@ public partial class BFD_GatchaRiro : StageReveal
     private const float PressLasts = 0.25f;
 
     public SceneObject ButtonSkip = null!;
+
+    /// <summary>The idol stays on stage until the player presses it.</summary>
+    public SceneObject ButtonHooray = null!;
     public string SkipSound = "SFX_Tap", SFX_Item = "BFD_ItemsItemReveal", SFX_Riro = "BFD_MergePanelsCharacterReveal", SFX_Fill = "SFX_SpeedUp3",
         SFX_LevelUp = "SFX_Level_Up_Unlock", SFX_LevelBreak = "SFX_Level_Break", SFX_Pop = "SFX_Pop3";
 
@@ -35,6 +38,7 @@ public partial class BFD_GatchaRiro : StageReveal
         (currentRiroData, riroData, onEndBFD) = (data, null, onEnd);
         (nextUntil, skipUntil, openedDoubleGacha, isClosing) = (0, 0, false, false);
         ButtonSkip.Active = ZTTutorialController.GachaFinished && buttonSkip;
+        ButtonHooray.Active = false;
         if (data is not null) Fill(data);
         FillStrip(consumables ?? []);
         StartRoutine(Reveal());
@@ -50,9 +54,16 @@ public partial class BFD_GatchaRiro : StageReveal
         if (!isClosing) skipUntil = Time.Now + PressLasts;
     }
 
+    internal void Cheer()
+    {
+        ButtonHooray.Active = false;
+        OpenDoubleGacha();
+    }
+
     internal void Back()
     {
         if (offer is { IsOpen: true }) offer.Exit();
+        else if (ButtonHooray.Active) Cheer();
         else if (ButtonSkip.Active) Close();
         else NextButton();
     }
@@ -101,15 +112,8 @@ public partial class BFD_GatchaRiro : StageReveal
             yield return Wait.Seconds(2);
             StartClosing();
         }
-        else if (idol.duplicates > 0)
-        {
-            StartRoutine(FillBars(idol, 0.4f, isSecond: false));
-        }
-        else
-        {
-            yield return Wait.Seconds(2.5f);
-            OpenDoubleGacha();
-        }
+        else if (idol.duplicates > 0) StartRoutine(FillBars(idol, 0.4f, isSecond: false));
+        else ButtonHooray.Active = true;
     }
 
     /// <summary>Offers a second copy for a video, once.</summary>

@@ -14,6 +14,7 @@ internal static class GachaRevealScreen
     {
         var reveal = new BFD_GatchaRiro();
         reveal.ButtonSkip = Kit.Cream("@Reveal_Skip", reveal.Close).Named("Skip").At(Place.BottomRight(36, 32, 210, 104));
+        reveal.ButtonHooray = Kit.Button(Looks.Pink, "@Room_Hooray", reveal.Cheer, textSize: 40).At(Place.BottomRight(36, 32, 270, 108)).Off();
         var person = DressedFigure.Idol("Idol").Part(out reveal.previewRiro);
         var ribbon = RevealStage.Ribbon(out reveal.textName);
         reveal.newTag = Kit.SaleBadge("@Badge_New").At(Kit.Floating(Place.TopRight(48, -60, 136, 136)));
@@ -28,7 +29,8 @@ internal static class GachaRevealScreen
             RevealStage.Confetti(),
             RevealStage.Sparks(Effects.Sparkles, out reveal.particleOpen),
             RevealStage.Sparks(Effects.Sparkles, out reveal.particleShowRiro),
-            reveal.ButtonSkip);
+            reveal.ButtonSkip,
+            reveal.ButtonHooray);
     }
 
     private static SceneObject Won(BFD_GatchaRiro reveal) => reveal.gridCard = RevealStage.Card("Won", Pack.Start,
