@@ -17,7 +17,7 @@ internal static class GachaRevealScreen
         reveal.ButtonHooray = Kit.Button(Looks.Pink, "@Room_Hooray", reveal.Cheer, textSize: 40).At(Place.BottomRight(36, 32, 270, 108)).Off();
         var person = DressedFigure.Idol("Idol").Part(out reveal.previewRiro);
         var ribbon = RevealStage.Ribbon(out reveal.textName);
-        reveal.newTag = Kit.SaleBadge("@Badge_New").At(Kit.Floating(Place.TopRight(48, -60, 136, 136)));
+        reveal.newTag = Kit.SaleBadge("@Badge_New").At(Kit.Floating(Place.TopLeft(48, -60, 136, 136)));
         reveal.stars = Kit.Row(4).At(Kit.Floating(Place.Bottom(-34, 300, 64)));
         for (var i = 0; i < 4; i++) reveal.stars.Children.Add(Kit.Icon("rarity-star", 64));
         return RevealStage.Declare(reveal, RevealStage.InFront, Movement, reveal.NextButton, reveal.Back,
