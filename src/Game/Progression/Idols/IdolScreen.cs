@@ -42,7 +42,7 @@ internal static partial class IdolScreen
         popup.bodyImages = [body];
         portrait.With(
             Kit.Round("share", () => Zevra.Share?.ShareIdol(popup.userRiroData!)).Named("Share").At(Place.TopRight(14, 18, 88, 96)),
-            EvolutionStars.Declare(80, out popup.stars, showsOpen: true).At(Place.TopLeft(12, 16, 160, 80)));
+            EvolutionStars.Declare(62, out popup.stars, showsOpen: true).At(Place.TopLeft(12, 18, 122, 62)));
         return portrait.With(popup.portrait);
     }
 
