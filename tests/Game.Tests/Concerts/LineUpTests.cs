@@ -90,13 +90,14 @@ public sealed class LineUpTests : ConcertRun
     }
 
     [Theory]
-    [InlineData(false), InlineData(true)]
-    public void Who_has_a_wish_or_waits_at_a_station_is_listed_last_with_a_bubble_and_stays(bool isAtStation)
+    [InlineData("wish", "@Info_HasRequest"), InlineData("station", "@Info_HasRequest"), InlineData("door", "@Info_WaitsOutside")]
+    public void Who_has_a_wish_or_waits_somewhere_is_listed_last_with_a_bubble_and_stays(string reason, string note)
     {
         Zevra.PopUp!.CloseAll();
         Host.Run(1);
         Venue.MinIdols = 1;
-        if (isAtStation) Roster.MyIdols[0].MoveAtStation(true);
+        if (reason == "station") Roster.MyIdols[0].MoveAtStation(true);
+        else if (reason == "door") Roster.MyIdols[0].MoveOutside(true);
         else Game.requestManager!.AddRequestToRiro(Roster.MyIdols[0].id, RequestTypes.Food);
         var again = (EventPopup)Game.mainHudController!.OpenEvent()!;
         again.SetLineUps(ConcertUIItem.FreeEntries(), Venue, null);
@@ -104,7 +105,7 @@ public sealed class LineUpTests : ConcertRun
         Assert.Equal([false, false, false, true], again.LineUpIdols.Select(static idol => idol.requestIcon.Object.ActiveInHierarchy));
         Host.Click(again.LineUpIdols[3].Object);
         Host.Run(0.4f);
-        Assert.Equal(("0/2", "@Info_HasRequest"), (again.idolscountTxt.Text, Game.mainHudController.PopUpInfo.tmpro!.Text));
+        Assert.Equal(("0/2", note), (again.idolscountTxt.Text, Game.mainHudController.PopUpInfo.tmpro!.Text));
     }
 
     [Fact]

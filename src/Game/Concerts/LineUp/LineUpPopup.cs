@@ -61,7 +61,8 @@ public abstract class LineUpPopup : PopupDragRiroBase
         Init(MostPlaces, [.. idols.Select(static idol => ZTGameManager.UserIdolsManager.GetUserRiroDataByInventoryID(idol.id)).OfType<RiroData>()]);
         if (dragIdols.Count == 0 && CanPlace)
             ZTGameManager.MainHud.PopUpInfo.Tell("Info_ConcertLocked");
-        foreach (var idol in AtHome.Where(IsKept).Except(LineUpIdols.Select(static icon => icon.Data)))
+        var atDoor = ZTGameManager.UserIdolsManager.MyIdols.Where(static idol => idol is { isOutside: true, isInConcert: false });
+        foreach (var idol in AtHome.Where(IsKept).Concat(atDoor).Except(LineUpIdols.Select(static icon => icon.Data)))
         {
             var icon = riroBase.Instantiate<LineUpRiroDrag>(idolsParent);
             icon.StaysHome = true;

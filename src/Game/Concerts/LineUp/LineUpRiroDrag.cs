@@ -24,7 +24,8 @@ public class LineUpRiroDrag : RiroDragIconBase
     public override void SetRiro(RiroInventoryItemData? idol, PopupDragRiroBase popup)
     {
         base.SetRiro(idol, popup);
-        requestIcon.Object.Parent!.Active &= StaysHome;
+        if (riroData is { isOutside: true }) requestIcon.Picture = Kit.IconPicture("door");
+        requestIcon.Object.Parent!.Active = StaysHome && requestIcon.Picture is not null;
         Judge();
     }
 
@@ -54,6 +55,7 @@ public class LineUpRiroDrag : RiroDragIconBase
     /// <summary>While a concert runs or waits for its applause, those at home cannot join it either.</summary>
     public override string GetInfoLock()
     {
+        if (Data.isOutside) return "Info_WaitsOutside";
         if (lockType != RiroLockType.Concert) return base.GetInfoLock();
         if (LineUpPopUp?.CurrentConcert?.ConcertSave.IsReady == true) return "Info_RewardAvailable";
         return Data.isInConcert ? base.GetInfoLock() : "Info_GoAutoConcert";
