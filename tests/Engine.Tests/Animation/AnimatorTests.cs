@@ -11,7 +11,7 @@ public sealed class AnimatorTests : IDisposable
 
     public void Dispose()
     {
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
         host.Dispose();
     }
 

@@ -67,6 +67,6 @@ public sealed class ValueTweenTests : IDisposable
         o.Remove();
         host.Run(1);
         Assert.False(ended);
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
     }
 }

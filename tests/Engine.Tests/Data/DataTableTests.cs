@@ -84,7 +84,7 @@ public sealed class DataTableTests : IDisposable
         Assert.Equal([red.upgrade, red], Assets.All<Ware>("Shops"));
         Assert.Null(Assets.Find<Cake>("Shops/Main"));
         Assert.Null(Assets.Find<Cake>("Shops/Other"));
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
     }
 
     [Theory]

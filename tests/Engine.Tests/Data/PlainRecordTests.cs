@@ -61,7 +61,7 @@ public sealed class PlainRecordTests : IDisposable
         Assert.Equal(Written, PlainRecord.Write(new Idol()));
         Assert.Equal(Written, PlainRecord.Write(PlainRecord.Read<Idol>(Written)));
         Assert.Equal(12, PlainRecord.Read<Idol>(Written).Sum);
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
     }
 
     [Theory]

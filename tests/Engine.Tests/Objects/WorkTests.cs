@@ -57,7 +57,7 @@ public sealed class WorkTests : IDisposable
         host.Run(1);
 
         Assert.Empty(heard);
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
     }
 
     [Fact]

@@ -19,6 +19,6 @@ internal sealed class Screen : IDisposable
     public void Dispose()
     {
         Host.Dispose();
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 }

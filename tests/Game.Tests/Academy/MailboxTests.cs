@@ -53,7 +53,7 @@ public sealed class MailboxTests : WorldRun
         Assert.False(reveal.Object.Active);
         Host.Run(29);
         Assert.Equal(("Ready", true), (Look(box), box.isReady));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public sealed class CharacterFigureTests : IDisposable
 
     public void Dispose()
     {
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
         host.Dispose();
     }
 

@@ -54,7 +54,7 @@ public sealed class ConcertTripTests : GameRun
         Host.Run(1);
         Assert.False(Zevra.PopUp!.IsAnyPopupOpen());
         Assert.True(Hud.canvasGroup!.Interactable);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -85,6 +85,6 @@ public sealed class ConcertTripTests : GameRun
         Press(Hud.BottomLayoutController.Concert.Object);
         Assert.True(Coins > before + 60);
         Assert.DoesNotContain(ZTGameManager.UserIdolsManager.MyIdols, static idol => idol.isInConcert);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 }

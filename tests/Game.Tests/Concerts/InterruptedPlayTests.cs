@@ -152,7 +152,7 @@ public sealed class InterruptedPlayTests
         {
             // The frame has come.
         }
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
         computer.Stop(isKilled);
 
         host = Start(computer);
@@ -161,7 +161,7 @@ public sealed class InterruptedPlayTests
         host.Run(0.5f, Frame);
         Assert.True(Idols is [{ isInConcert: false, isAtHome: true }, { isInConcert: false, isAtHome: true }], $"Ended in frame {frame}: an idol is missing");
         Assert.DoesNotContain(Concerts.ConcertDatas, static venue => venue.AutoConcertInProgress());
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
         return Purse;
     }
 

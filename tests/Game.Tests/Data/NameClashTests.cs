@@ -22,7 +22,7 @@ public sealed class NameClashTests : GameRun
     public static TheoryData<string> Keys => [.. Clashes.Keys];
 
     [Fact]
-    public void The_game_declares_no_name_twice() => Assert.Empty(Host.Errors);
+    public void The_game_declares_no_name_twice() => Host.AssertNoErrors();
 
     [Theory, MemberData(nameof(Keys))]
     public void A_second_declaration_is_an_error_that_names_its_key(string key)

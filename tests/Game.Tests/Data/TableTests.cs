@@ -14,7 +14,7 @@ public partial class TableTests
         using var host = new HeadlessHost(EncoreGame.Definition);
         EncoreGame.Definition.Declare();
         _ = Assets.All<DataAsset>("");
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
     }
 
     [Fact]

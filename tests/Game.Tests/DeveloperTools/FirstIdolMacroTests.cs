@@ -31,7 +31,7 @@ public sealed class FirstIdolMacroTests
         Assert.True(Logged("Toast: Replay has ended / stopped"));
         Assert.False(Logged("Toast: Macro line"));
         Assert.Contains("\"idols\":[{\"id\":", SaveManager.GetPersistentVariable(SaveVariables.Idols, ""));
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
 
         bool Logged(string text) => host.Entries.Exists(entry => entry.Text.StartsWith(text));
     }

@@ -35,7 +35,7 @@ public sealed class GameCheatsTests : GameRun
         Assert.Equal((int.MaxValue, shards - 1, 7, 3), (Purse.Coins, Purse.Cash, Purse.Seasons, Purse.Experience));
         ZTCheats.UnlockLevel();
         Assert.Equal(Purse.CurrentExpPerFame, Purse.Experience);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -53,7 +53,7 @@ public sealed class GameCheatsTests : GameRun
         Assert.True(ZTGameManager.BFDManager.BFD_RiroCard!.Object.ActiveInHierarchy);
         Assert.Equal((3, 1), (Idols.Count, Idols[^1].duplicates));
         Assert.Null(Zevra.PopUp!.Top);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -74,7 +74,7 @@ public sealed class GameCheatsTests : GameRun
         Assert.All(things, static thing => Assert.True(thing.GetAmount() > 0));
         Assert.Equal(stock, foods.ConvertAll(static food => food.GetAmount()));
         Assert.All(ZTGameManager.VizevazManager.academiesDatas, static academy => Assert.True(ZTGameManager.VizevazManager.vizevazSave.VizevazUnlocked(academy.id)));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -104,7 +104,7 @@ public sealed class GameCheatsTests : GameRun
         Assert.True(Host.RunUntil(() => ZTGameManager.Instance is { } anew && anew != academy && ZTGameManager.MainHud.IsFree));
         Assert.True(ZTGameManager.TestingMode && ZTGameManager.EasyRoadToFameMode);
         Host.OpenPanel();
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

@@ -30,7 +30,7 @@ public abstract class MacroRun : GameRun
     {
         Player.StartReadingFile(macro);
         Assert.True(Host.RunUntil(() => !Player.IsReading));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     protected sealed class Ears : Component, IPointerClick, IDrag

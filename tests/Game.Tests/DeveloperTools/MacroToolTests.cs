@@ -74,7 +74,7 @@ public sealed class MacroToolTests : GameRun
         CheatsManager.DownloadMacro(int.Parse(number), macro => kept = macro);
         Assert.True(Host.RunUntil(() => kept is not null));
         Assert.Equal(("../Robin", ValueText.Write(recordedAt), Holder.GetCurrentMacro()), (kept!.name, kept.creationTime, kept.macro));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

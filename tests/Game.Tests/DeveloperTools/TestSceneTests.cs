@@ -22,7 +22,7 @@ public sealed class TestSceneTests : ToolRun
             AwaitNewScene();
             Assert.Equal((4321, 2), (ZTGameManager.CurrencyController.Coins, ZTGameManager.UserIdolsManager.userIdolsGameObjects.Count));
         }
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Theory]
@@ -43,7 +43,7 @@ public sealed class TestSceneTests : ToolRun
             Host.Run(1);
             Assert.Equal((button.Label!.Shown, "test " + title, false), (button.Label.Shown, Scenes.Current.Name, Zevra.PopUp!.IsAnyPopupOpen()));
         }
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

@@ -106,7 +106,7 @@ public sealed class WayInTests : IDisposable
 
         Assert.True(HasButton && CheatsManager.CheckSubscribeMe(out _) && CheatsManager.SHDB is not null);
         Assert.Null(Zevra.PopUp!.Top);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

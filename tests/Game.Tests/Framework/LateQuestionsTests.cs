@@ -29,6 +29,6 @@ public sealed class LateQuestionsTests
         Assert.Equal(2, Preferences.GetInt("MySessions"));
         Assert.True(EngineAnalytics.LimitUserTracking);
         Assert.Same(Zevra.AudioManager, ZevraManager.GetManager<ToolAudioManager>());
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
     }
 }

@@ -15,7 +15,7 @@ public sealed class LocatorTests : GameRun
         Assert.Equal(1, setUps);
         Assert.Same(Zevra.AudioManager, ZevraManager.GetManager<ToolAudioManager>());
         Assert.NotNull(ZevraManager.GetManager<ToolAnalitycsManager>());
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

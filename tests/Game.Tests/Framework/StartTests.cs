@@ -75,7 +75,7 @@ public sealed class StartTests : IDisposable
         Assert.Null(Scenes.Find("Splash"));
         Assert.Equal(21, Preferences.GetInt(CCPA.AgeKey));
         Assert.Equal(2, Preferences.GetInt("MySessions"));
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
     }
 
     [Theory]
@@ -116,7 +116,7 @@ public sealed class StartTests : IDisposable
         Assert.Null(Scenes.Find("Splash"));
         Assert.Equal(choice == StartScene.Logo, Preferences.Has(SplashSceneLoader.ageDesignationPref));
         Assert.True(FirebaseManager.AnalyticsInitialized);
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
     }
 
     [Fact]

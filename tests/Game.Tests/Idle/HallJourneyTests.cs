@@ -79,7 +79,7 @@ public sealed class HallJourneyTests : HallRun
         Press(Scenes.Find<ComplateStage_Popup>()!.AcceptButton.Object, 6);
         Assert.InRange(AcademyCoins - coins, 120, 200);
         Assert.DoesNotContain(TheAcademy.Idols.MyIdols, static idol => idol.isInConcert);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -95,7 +95,7 @@ public sealed class HallJourneyTests : HallRun
 
         Play(40);
         Assert.True(Purse.Coins > 0);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Theory]
@@ -112,7 +112,7 @@ public sealed class HallJourneyTests : HallRun
         if (quits) Host.Quit();
         else HallTrip.GoHome(Host);
 
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -130,7 +130,7 @@ public sealed class HallJourneyTests : HallRun
         Assert.InRange(objects[^1], 0, objects[1] * 1.1);
         GC.Collect();
         Assert.Empty(halls.SkipLast(halls.Count / 5).Select(static part => part.Target?.GetType().Name).OfType<string>().Distinct());
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     /// <summary>Answers all that the hall was made of.</summary>

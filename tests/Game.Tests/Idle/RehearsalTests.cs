@@ -52,6 +52,6 @@ public sealed class RehearsalTests : HallRun
 
         Assert.True(Host.RunUntil(static () => ZTGameManager.Instance is null));
         Assert.True(ZTTutorialController.Finished);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 }

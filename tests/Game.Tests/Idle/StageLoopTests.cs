@@ -47,7 +47,7 @@ public sealed class StageLoopTests : HallRun
         Assert.Equal(Idol(0).GetCoins() + Idol(1).GetCoins(), Stage.CoinsRewardBrut);
         Assert.Contains(Stage.CurrentSoundName, Venue.Concert_Music);
         Assert.False(TheAcademy.Lessons.hand.Object.ActiveInHierarchy);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -114,7 +114,7 @@ public sealed class StageLoopTests : HallRun
 
         Assert.Equal((end, 1, true), (Venue.ConcertSave.ConcertDate, Bought, Stage.ConcertEnabled));
         Assert.Equal([Idol(0).id, Idol(1).id, 0], Places.Select(static place => place.RiroID));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -186,7 +186,7 @@ public sealed class StageLoopTests : HallRun
         Host.Click(Hud.BackBtn);
         Assert.True(Host.RunUntil(() => ZiraReduvazo.ZTGameManager.CurrencyController.Coins > coins + 100, 10));
         Assert.Equal(0, Sent("Concert_Exit"));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

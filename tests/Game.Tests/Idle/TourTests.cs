@@ -68,7 +68,7 @@ public sealed class TourTests : HallRun
         HallTrip.Arrive(Host);
         Assert.Equal(("Hall", true), (Venue.ID, Stage.ConcertEnabled));
         HallTrip.GoHome(Host);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Theory]

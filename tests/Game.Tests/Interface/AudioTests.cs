@@ -138,7 +138,7 @@ public sealed class AudioTests : GameRun
         audio.EnsureMusic(Music);
         Host.Run(2);
         Assert.True(audio.GetAudioSourceOfAudioPlayingByName(Music)!.IsPlaying);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -217,7 +217,7 @@ public sealed class AudioTests : GameRun
     public void Every_sound_of_the_catalogue_has_its_file_and_a_name_of_its_own()
     {
         var all = AudioDatabase.GetAllAudios();
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
         Assert.Equal(all.Count, all.Select(a => a.DataName).Distinct(StringComparer.OrdinalIgnoreCase).Count());
         Assert.All(all, a => Assert.Equal(a.DataName, a.AudioClip?.Name));
         Assert.Equal(4_536_000, AudioDatabase.GetAudioByAudioName("Loop_MainTheme_Test")!.AudioClip!.Samples);

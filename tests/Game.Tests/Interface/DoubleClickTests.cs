@@ -42,7 +42,7 @@ public sealed class DoubleClickTests : GameRun
         Assert.NotEqual(expected, state());
         Click(target, times: 2);
         Assert.Equal(expected, state());
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Theory]

@@ -92,7 +92,7 @@ public sealed class WidgetTests : GameRun
         var mover = new Kestrow.Pellowmere.PellowCameraController();
         Scenes.Current.Add(new SceneObject("Camera") { Tag = Camera.MainTag, Components = { new Camera(), new CameraAspectRatioAdjust(), mover } });
         Assert.Equal(5.228f, mover.maxFocusedSize, 0.002f);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Theory]

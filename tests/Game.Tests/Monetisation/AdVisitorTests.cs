@@ -44,7 +44,7 @@ public sealed class AdVisitorTests : GameRun
         Assert.True(Host.RunUntil(static () => ZTGameManager.MainHud.IsFree));
         Pass(2);
         Assert.Null(Out);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Theory]

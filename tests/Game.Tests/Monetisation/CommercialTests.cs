@@ -115,7 +115,7 @@ public sealed class CommercialTests : GameRun
 
         Host.LocalNow = Host.LocalNow.Date.AddDays(1);
         Assert.True(Ads.IsAdCappedAvailable(Capped));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

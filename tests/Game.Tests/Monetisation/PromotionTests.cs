@@ -66,7 +66,7 @@ public sealed class PromotionTests : GameRun
         SettingsPopup.OpenMoreGames();
         Host.Run(0.8f);
         Assert.Null(Scenes.Find<FrontScreen>());
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

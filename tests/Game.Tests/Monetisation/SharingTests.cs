@@ -59,6 +59,6 @@ public sealed class SharingTests : GameRun
         Storage.User.WriteText(ShareCard.Folder, "a file in the folder's way");
         Press("Save");
         Assert.Equal("@Share_NotSaved", Toast.Showing);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 }

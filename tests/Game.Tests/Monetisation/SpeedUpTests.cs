@@ -43,7 +43,7 @@ public sealed class SpeedUpTests : GameRun
         Assert.True(offer.IsOnTappers && offer.bonusTime.isDoingEffect);
         Pass(2.5f);
         Assert.Equal((false, 0, true), (offer.IsOnTappers, offer.SavedDuration, offer.adButton.Active));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

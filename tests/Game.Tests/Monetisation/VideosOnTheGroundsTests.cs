@@ -20,7 +20,7 @@ public sealed class VideosOnTheGroundsTests : ShowRun
         Host.WatchCommercial();
         Host.Run(1);
         Assert.Equal((false, true, 1), (room.timer.Active, room.done.Active, VideosOfToday.Count(Repair)));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -58,7 +58,7 @@ public sealed class VideosOnTheGroundsTests : ShowRun
         Assert.False(box.adIcon!.ActiveInHierarchy);
         Host.Click(box.Object.ToScreen(new(0, 0.75f)));
         Assert.False(CommercialScreen.IsOnAir);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -83,7 +83,7 @@ public sealed class VideosOnTheGroundsTests : ShowRun
         Host.Click(Scenes.Find<ConcertAdButon>()!.AdBtn!);
         Host.WatchCommercial();
         Assert.True(Club.ConcertAvaliable());
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -96,7 +96,7 @@ public sealed class VideosOnTheGroundsTests : ShowRun
         Host.Click(room.Ad);
         Host.WatchCommercial();
         Assert.True(Host.RunUntil(() => room.done.Active, 1));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     private UnlockRoomController BeginRepair()

@@ -56,7 +56,7 @@ public sealed class VisitTalkTests : GameRun
         GoOn();
         // The narrator has no figure.
         Assert.True(Line.CharacterImage!.Object.ActiveInHierarchy);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -86,7 +86,7 @@ public sealed class VisitTalkTests : GameRun
         var first = Order();
         Greet(juno);
         Assert.NotEqual(first, Order());
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
 
         string Order()
         {

@@ -124,6 +124,6 @@ public sealed class VisitorTests : IDisposable
         var visitors = all.OfType<NCharacterActivityData>().Where(static a => a.exclusions.timeInterval.intervals.Count > 0).ToList();
         Assert.NotEmpty(visitors);
         Assert.All(visitors, static v => Assert.True(v.ActivityController is not null && v.HasCharacters && NarrativeAssets.GetActiveFlowchart(v.flowchartId) is not null, v.dataName));
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
     }
 }

@@ -49,7 +49,7 @@ public sealed partial class CloudSaveTests
             for (var i = 0; i < frames; i++) host.Step();
             other.Stop(isKilled);
 
-            Assert.Empty(other.Start(age: null, inAcademy: true).Errors);
+            other.Start(age: null, inAcademy: true).AssertNoErrors();
             found.Add((Coins, ZTGameManager.UserIdolsManager.MyIdols.Count, Cloud.State));
             Assert.Equal((44, 1), (Preferences.GetInt(CCPA.AgeKey), Storage.User.List(ReplacedSaves.Folder).Count));
         }

@@ -65,7 +65,7 @@ public sealed partial class CloudSaveTests : IDisposable
         Assert.Equal((4321, CloudState.Saved), (Coins, Cloud.State));
         Assert.DoesNotContain("\\\"5000\\\"", File.ReadAllText(Copy));
         Assert.Contains("\\\"5000\\\"", Storage.User.ReadText($"{ReplacedSaves.Folder}/{Storage.User.List(ReplacedSaves.Folder).Single()}"));
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
     }
 
     [Theory]

@@ -53,7 +53,7 @@ public sealed class AcademyMapTests : GameRun
         Assert.Equal((true, false), (card.panelInStage.Active, card.StartButton.Object.Active));
         Click(Scenes.Find<MapProgressionPopup>()!.MapLocationUiItems[0].StartButton);
         Assert.True(Host.RunUntil(static () => Academies.corutingLoading is null && Academies.CurrentVizevazID == 3, 8));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     private void Click(Component control)

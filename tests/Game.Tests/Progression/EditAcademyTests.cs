@@ -59,7 +59,7 @@ public sealed class EditAcademyTests : ScreenRun
         Drag(wren, popup.vizevazPreview.Object);
         Assert.Equal([null, honey], Places);
         Assert.Equal(1, IconOf(wren).Object.Scale.X);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -133,7 +133,7 @@ public sealed class EditAcademyTests : ScreenRun
         Assert.Equal(("", "", "home", ""), (pia.vizevazID, honey.vizevazID, mimi.vizevazID, mimi.currentActivity));
         Assert.Equal((false, false, true, false), (IsSeen(pia), IsSeen(honey), IsSeen(mimi), IsSeen(wren)));
         Assert.Contains("\"vizevazID\":\"home\"", Roster.UserData);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

@@ -75,7 +75,7 @@ public sealed class IdolDetailsTests : ScreenRun
         const string Jacket = """{"DressDatas_ID":[1308]}""", Crown = """{"DressDatas_ID":[1607]}""";
         Picture[] seen = [Wearing(""), Wearing(Jacket), Wearing(Crown), Wearing(Jacket)];
         Assert.Equal(3, seen.Distinct().Count());
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -123,7 +123,7 @@ public sealed class IdolDetailsTests : ScreenRun
         Assert.Equal((3, 0, 0), (pia.level, pia.trainingLevel, pia.duplicates));
         Assert.Equal(0, wishes.RiroRequestCount(pia.id, getAll: true));
         Assert.Equal("LV. 3", Scenes.Find<RiroPopup>()!.currentLevel.Text);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -163,6 +163,6 @@ public sealed class IdolDetailsTests : ScreenRun
         Assert.False(popup.IsAlive());
         Host.Run(1);
         Assert.Contains("Pia", Scenes.Find<ZevraSayDialog>()!.Object.GetAllInChildren<Label>().Select(static label => label.Text));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 }

@@ -47,7 +47,7 @@ public sealed class EarlierSaveTests : IDisposable
         var quests = ZTGameManager.QuestManager;
         var daily = quests.GetRepeatableActiveQuest(Quest.FullfillRequests)!;
         Assert.Equal((1, 3), (quests.TrackedQuestsData.ProgressOf(daily), daily.goal));
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
     }
 
     [Fact]
@@ -63,6 +63,6 @@ public sealed class EarlierSaveTests : IDisposable
 
         Assert.True(Purse.Coins > before);
         Assert.DoesNotContain(Idols, static idol => idol.isInConcert);
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
     }
 }

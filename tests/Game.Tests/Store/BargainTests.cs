@@ -39,7 +39,7 @@ public sealed class BargainTests : StoreRun
         Host.Run(10);
         Assert.DoesNotContain(Cards, static card => card.isSold);
         Assert.StartsWith("29:", Shelf.Countdown.Text);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

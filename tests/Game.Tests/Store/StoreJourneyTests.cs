@@ -36,7 +36,7 @@ public sealed class StoreJourneyTests : GameRun
         Hud.OpenDecorationPopup();
         Host.Run(1);
         Assert.Contains(Scenes.FindAll<DecorationItem>(), cell => cell.data?.InventoryItemData == piece && cell.itemAvailable);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     private InventoryItemData Buy<T>() where T : StoreTab

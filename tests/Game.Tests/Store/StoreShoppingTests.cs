@@ -28,7 +28,7 @@ public sealed class StoreShoppingTests : StoreRun
         // The foods that did not lie here come first.
         var waiting = Game.consumablesDatabaseManager!.ConsumablesStore.GetAllProducts().Count - offered.Count();
         Assert.Equal(Math.Min(waiting, 6), ProductsOf(Food).Except(offered).Count());
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

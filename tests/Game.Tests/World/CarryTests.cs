@@ -82,7 +82,7 @@ public class CarryTests : HouseRun
         Host.Step();
         Assert.False(CharacterDragingController.isDragging);
         Release();
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

@@ -34,7 +34,7 @@ public sealed class DressCharacterTests : GameRun
             Assert.All(Enum.GetValues<FigureZone>(), zone => Assert.Equal(look.ItemFor(zone), Figure.ItemIn(zone)));
             Assert.Equal(Color.Hex(look.HairColor), Figure.HairColor);
         }
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

@@ -65,7 +65,7 @@ public sealed class DressingRoomTests : GameRun
         Choose(Honey);
         Assert.NotNull(Offer(308));
         Assert.Null(Offer(851));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -79,7 +79,7 @@ public sealed class DressingRoomTests : GameRun
         Host.Drag(Offer(308)!.Object, Room.mirror!.Object);
         Host.Run(0.4f);
         Assert.Equal((308, null), (InMirror.ItemIn(FigureZone.Top), Offer(308)));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -184,6 +184,6 @@ public sealed class DressingRoomTests : GameRun
         Host.Run(1);
         Assert.Equal((false, 1, "Mo", 301), (popup.IsAlive(), accepted, Roster.PlayerAvatarData!.myName, Avatar.ItemIn(FigureZone.Top)));
         Assert.True(PopupNavigationController.AllowBackButton);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 }

@@ -47,7 +47,7 @@ public sealed class MovingFurnitureTests : GameRun
         Host.Run(1);
         var saved = PlainRecord.Read<RoomData>(room.LayoutConfig.RoomDataJson).placeables;
         Assert.Equal(goal.AsVector2(), Assert.Single(saved, piece => piece.id == desk.itemData!.id).position);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public sealed class BootTests : GameRun
         Assert.All(ZTGameManager.DecorationManager.RoomsInHouse, room => Assert.True(room.FurnitureLoaded));
         Assert.NotNull(Zevra.AudioManager!.GetAudioSourceOfAudioPlayingByName("Loop_MainTheme_Test"));
         Assert.NotNull(ZTGameManager.ProgressPassManager.TaskAlert);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -89,7 +89,7 @@ public sealed class BootTests : GameRun
         Assert.Equal(2, Scenes.FindAll<RiroInteractionController>().Count);
         Assert.False(ZTGameManager.CameraController.Locked);
         Assert.True(PopupNavigationController.AllowBackButton);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

@@ -52,7 +52,7 @@ public sealed class FeedingTests : CareRun
         Assert.Equal(["fed"], ends);
         Assert.Equal((false, 1f), (tray.IsAlive(), Hud.Alpha));
         Assert.Contains(Wishes.currentRequest, static r => r.Type == RequestTypes.Concert);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

@@ -24,6 +24,6 @@ public sealed class NewRoomTests : GameRun
         Host.Run(1);
         Assert.Equal("@Trash_Builders", ZTGameManager.MainHud.PopUpInfo.tmpro!.Text);
         Assert.Contains(Scenes.FindAll<RoomTrash>(), piece => camera.FreeView.Contains(piece.Object.WorldPosition.AsVector2()));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 }

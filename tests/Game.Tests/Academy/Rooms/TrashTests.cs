@@ -48,7 +48,7 @@ public sealed class TrashTests : WorldRun
         Host.Run(0.5f);
         Assert.Empty(Trash);
         Assert.Null(Input.FocusInteractable);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -59,7 +59,7 @@ public sealed class TrashTests : WorldRun
         Assert.Equal(Trash[0], Input.FocusInteractable);
         Host.Click(Pixel(-8, -4));
         Host.Run(1);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
 
         // Left alone, the piece gives the focus back by itself.
         Host.Click(Trash[0].Object);

@@ -32,7 +32,7 @@ public sealed class TravelTests : GameRun
         Host.Run(1);
         Assert.Equal((1, 1), (arrived, closed));
         Assert.True(ZTGameManager.MainHud.canvasGroup is { Alpha: 1, Interactable: true });
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

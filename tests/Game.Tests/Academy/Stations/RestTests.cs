@@ -118,7 +118,7 @@ public sealed class RestTests : StationRun
                 Host.Step();
             }
         Assert.Empty(lost);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class WorkTests : StationRun
         Assert.True(desk.IsAvailable);
         Assert.True(Hud.Interactable);
         Assert.Equal(before + wage, Coins);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

@@ -119,7 +119,7 @@ public sealed class HitTests : RhythmRun
         Host.Step();
         Assert.Equal("nothing", Outcome(zone.OnRightUp));
         Assert.False(zone.holdParticleSystem.IsPlaying);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

@@ -23,6 +23,6 @@ public sealed class ResultVideoTests : GameRun
         Host.WatchCommercial();
         Assert.Equal(before + 2 * paid, purse.Coins);
         Assert.Equal(Localization.GetFormat("Rhythm_Doubled", 2 * paid), Toast.Showing);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 }

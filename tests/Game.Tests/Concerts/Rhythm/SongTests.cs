@@ -14,7 +14,7 @@ public sealed class SongTests : RhythmRun
         PlayExactly();
         Assert.Equal((0, Manager.TrackData!.notesCount), (Manager.GoodCount, Manager.PerfectCount));
         Assert.Equal("S", Results.gradeText.Text);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Theory]
@@ -122,7 +122,7 @@ public sealed class SongTests : RhythmRun
         Assert.Equal((1f, false), (Time.Scale, Manager.BeatController.isPlaying));
         Assert.Empty(Scenes.FindAll<Note>());
         Assert.NotNull(StartPopup);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     private static Button PauseButton => Scenes.Find("Pause")!.Get<Button>()!;

@@ -73,6 +73,6 @@ public sealed class AdTapperTests : ShowRun
         Host.WaitForStage();
         Host.Run(5);
         Assert.Empty(Scenes.FindAll<AdConcertTapper>());
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 }

@@ -50,6 +50,6 @@ public sealed class EndPanelTests : ShowRun
         }
         Assert.Equal(10, ConcertManager.WinningsOf(Club).Coins);
         Host.WaitForHome();
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 }

@@ -18,7 +18,7 @@ public sealed class FanTests : GameRun
         fan.Get<FanController>()!.SetCharacterOrientation(orientation);
         var figure = fan.GetInChildren<CharacterFigure>()!;
         Assert.Equal((view, mirror), (figure.View, Math.Sign(fan.Scale.X * figure.Object.Scale.X)));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

@@ -56,7 +56,7 @@ public sealed class ShowTripTests : ShowRun
         Assert.All(Idols, static idol => Assert.True(ZTGameManager.UserIdolsManager.UserIdolsGameObjects[idol.id].IsAlive() && idol is { isAtHome: true, isInConcert: false }));
         Assert.Equal((false, false, default(ConcertEarnings)), (venue.ConcertAvaliable(), venue.ConcertSave.availableClaim, ConcertManager.WinningsOf(venue)));
         Assert.Null(ConcertMinigameManagerV2.Instance);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -166,6 +166,6 @@ public sealed class ShowTripTests : ShowRun
         Assert.True(Host.RunUntil(static () => ZTTutorialController.ConcertFinished, 4));
         Assert.Equal((coins, fame + 5), (Purse.Coins, Purse.Experience));
         Assert.Equal((false, default(ConcertEarnings)), (venue.AutoConcertInProgress(), ConcertManager.WinningsOf(venue)));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 }

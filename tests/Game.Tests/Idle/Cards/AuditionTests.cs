@@ -25,7 +25,7 @@ public sealed class AuditionTests : ShopRun
         Host.Run(0.5f);
         Press(Offer("Callback").buttonBuy);
         Assert.Equal((14, IdleStorePopup.PacksPage), (Purse.Cash, Shop.currentTab));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

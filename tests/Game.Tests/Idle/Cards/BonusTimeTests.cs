@@ -44,7 +44,7 @@ public sealed class BonusTimeTests : HallRun
 
         Host.Run(1.7f);
         Assert.Equal((1, 1, plain, 0, false), (starts, ends, Stage.CoinsReward, Bonus.CurrentAmount, Bonus.isDoingEffect));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -198,6 +198,6 @@ public sealed class BonusTimeTests : HallRun
         Host.Run(1.2f);
         Assert.Empty(Scenes.FindAll<RewardTapper>(includeInactive: true));
         Assert.Equal(1, ends);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 }

@@ -66,6 +66,6 @@ public sealed class CollectionTests : HallRun
 
         Assert.Equal([3, 1], Cards.LoadProgress().idols.Select(static card => card.level));
         Assert.Equal(2, Cards.HighestRiroLevel);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 }

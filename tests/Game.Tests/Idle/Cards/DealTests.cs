@@ -37,7 +37,7 @@ public sealed class DealTests : ShopRun
         Purse.Cash = price;
         Deals[0].Purchase();
         Assert.Equal((price, true, "@Max"), (Purse.Cash, Deals[0].soldTag.Active, Deals[0].progress.textDup.Text));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

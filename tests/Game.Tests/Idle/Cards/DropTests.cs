@@ -43,7 +43,7 @@ public sealed class DropTests : HallRun
         Assert.Equal((3 * Stage.CoinsRewardBrut, Stage.LoveReward, 1), (Purse.Coins, DadaZererazo.ZTGameManager.BonusTimeLoveUI.CurrentAmount, Purse.Cash));
         Host.Run(1.1f);
         Assert.Same(coin, Drops.GetTapperInstance(RewardType.Coins, bonus: false));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

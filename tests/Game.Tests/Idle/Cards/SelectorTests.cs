@@ -52,7 +52,7 @@ public sealed class SelectorTests : HallRun
         Host.Press(Key.Escape);
         Host.Run(0.5f);
         Assert.True(Hud.BackBtn.Active);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Theory, InlineData(0.6f, true), InlineData(0.8f, false)]
@@ -76,7 +76,7 @@ public sealed class SelectorTests : HallRun
         Skip(Venue.concertDuration);
 
         Assert.IsType<ComplateStage_Popup>(Zevra.PopUp!.Top);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public sealed partial class LessonTests
 
         ActUntil(static () => ZTTutorialController.Finished, pause: 2);
         Assert.InRange(host.Uptime.TotalMinutes, 0, 12);
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
     }
 
     [Fact]
@@ -63,7 +63,7 @@ public sealed partial class LessonTests
         var list = Hall.ConcertManager.StageController.CheckListController!;
         while (list.Cheapest is not null) list.EnableNextUpgrade();
         ActUntil(static () => ZTTutorialController.ConcertFinished);
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
     }
 
     [Fact]

@@ -77,7 +77,7 @@ public sealed partial class LessonTests : IDisposable
         Assert.True(PopupNavigationController.AllowBackButton);
         Assert.All([.. ZTTutorialController.LaterTiles], static tile => Assert.True(tile!.Object.Active));
         Assert.True(ZTGameManager.MainHud.BottomLayoutController.Shop.alert!.Active);
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
     }
 
     [Theory]
@@ -99,7 +99,7 @@ public sealed partial class LessonTests : IDisposable
         Assert.True(left.Count > steps);
         Assert.True(ZTTutorialController.Finished, Step);
         Assert.Equal(name, Lessons.Set.Name);
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
     }
 
     [Theory]
@@ -157,7 +157,7 @@ public sealed partial class LessonTests : IDisposable
         host.Run(5);
         Assert.NotNull(Scenes.Find<RiroInteractionController>()!.Object.GetInParents<EditableRoom>());
         ActUntil(static () => ZTTutorialController.Finished);
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
     }
 
     [Fact]
@@ -196,7 +196,7 @@ public sealed partial class LessonTests : IDisposable
             host.Run(random.NextSingle() * 2);
         }
         Assert.True(ZTTutorialController.Finished);
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
     }
 
     [Theory]
@@ -217,7 +217,7 @@ public sealed partial class LessonTests : IDisposable
             host.Run(1);
         }
         Assert.True(ZTTutorialController.Finished && seen.Count > 3, Step);
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
     }
 
     [Fact]
@@ -349,7 +349,7 @@ public sealed partial class LessonTests : IDisposable
         }
         Assert.Equal(academies.AcademiesDatas[1], academies.CurrentVizevazData);
         Assert.Equal((academies.CurrentVizevazData.id, true, false), (dragged?.vizevazID, dragged?.isAtHome, dragged?.isOutside));
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
     }
 
     [Fact]
@@ -365,7 +365,7 @@ public sealed partial class LessonTests : IDisposable
         Restart();
         host.Run(6);
         Assert.All(ZTGameManager.UserIdolsManager.MyIdols, static idol => Assert.True(idol is { isAtHome: true, isOutside: false, vizevazID.Length: > 0 }));
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
     }
 
     [Fact]
@@ -386,7 +386,7 @@ public sealed partial class LessonTests : IDisposable
         }
         Assert.True(ZTGameManager.MainHud.IsFree);
         Assert.False(ZTGameManager.ZTTutorialController.hand!.Object.ActiveInHierarchy);
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
     }
 
     [Fact]
@@ -404,7 +404,7 @@ public sealed partial class LessonTests : IDisposable
             Assert.Empty(Scenes.FindAll<RoomTrash>());
             host.LocalNow = host.LocalNow.AddHours(1);
         }
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
     }
 
     private void PlayOnAfterTheLessons()

@@ -55,7 +55,7 @@ public sealed class SeasonTests : AuditionRun
         Host.LocalNow = new(2025, 7, 1, 0, 0, 1);
         Host.Run(0.5f);
         Assert.DoesNotContain(Page.exclusiveItems, static o => o.Get<SeasonBanner>()!.gachaSaveData is null);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -116,7 +116,7 @@ public sealed class SeasonTests : AuditionRun
         // Everybody is here: only the season is left.
         Assert.Equal(["june"], Page.exclusiveItems.Where(static o => o.IsAlive()).Select(static o => o.Get<SeasonBanner>()!.gachaData.id));
         Assert.DoesNotContain(Banners.GachaPremiumSave.gachas, static entry => entry.premiumType == PremiumType.Ruzu);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

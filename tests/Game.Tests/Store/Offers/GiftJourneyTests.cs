@@ -88,6 +88,6 @@ public sealed class GiftJourneyTests : GameRun
         Wait(5);
         Assert.Equal((2, 480), (Gifts.DaysClaimed, Purse.Coins));
         Assert.Null(Offer);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 }

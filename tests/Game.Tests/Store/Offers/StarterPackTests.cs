@@ -41,6 +41,6 @@ public sealed class StarterPackTests
         Assert.IsType<StorePopup>(Front).Get<GatchaStore>()!.starterBanner!.buyButton.Click();
         host.Run(1);
         Assert.Equal((0, true, null), (ZTGameManager.CurrencyController.Cash, Starter.StarterPackClaimed, Front));
-        Assert.Empty(host.Errors);
+        host.AssertNoErrors();
     }
 }

@@ -38,7 +38,7 @@ public sealed class VideoJourneyTests : GameRun
         var owned = gift.GetAmount();
         Watch(tab.adButton);
         Assert.Equal((owned + 1, true), (gift.GetAmount(), ZTGameManager.BFDManager.BFD_Items!.IsPlaying));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
 
         List<ProductObject?> Deals() => tab.ContentItems.GetAllInChildren<StoreCard>().ConvertAll(static card => card.product);
     }
@@ -51,7 +51,7 @@ public sealed class VideoJourneyTests : GameRun
         Host.Run(1);
         for (var i = 0; i < 3; i++) Watch(Scenes.Find<AdCoinsStore>()!.adButton);
         Assert.Equal((coins + 180, true), (Purse.Coins, Scenes.Find<AdCoinsStore>()!.countDownButton.Object.Active));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -80,7 +80,7 @@ public sealed class VideoJourneyTests : GameRun
         Host.Run(1);
         Watch(offer.buttonAd);
         Assert.Equal((1, true), (offer.GachaSave!.GachaUses, Scenes.Find<RevealShow>() is not null));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

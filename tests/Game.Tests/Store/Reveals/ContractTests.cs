@@ -28,7 +28,7 @@ public sealed class ContractTests : RevealRun
         Host.Click(ButtonWith(Reveal.container, "@Room_Hooray"));
         Host.Run(0.6f);
         Assert.Equal((1, 0f, false), (Ended, Reveal.Get<CanvasGroup>()!.Alpha, Reveal.container.Active));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public sealed class ItemsRevealTests : RevealRun
         Assert.Equal((0, true), (Ended, Reveal.IsPlaying));
         Host.Run(0.3f);
         Assert.Equal((1, false), (Ended, Reveal.IsPlaying));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public sealed class PassLevelTests : RevealRun
     {
         Host.Click(popup.CloseButton!.Object);
         Host.Run(0.1f);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

@@ -64,7 +64,7 @@ public sealed class PullRevealTests : RevealRun
         Host.Click(Reveal.ButtonHooray);
         Host.Run(Leaves);
         Assert.Equal(1, Ended);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

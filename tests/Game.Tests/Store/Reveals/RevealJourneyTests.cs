@@ -37,7 +37,7 @@ public sealed class RevealJourneyTests : GameRun
         Host.Click(Scenes.Find<Popup_DoubleRiro>()!.AdButton.Object);
         Host.WatchCommercial();
         Assert.Contains("\"duplicates\":2", ZTGameManager.UserIdolsManager.UserData);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -72,7 +72,7 @@ public sealed class RevealJourneyTests : GameRun
         var clothes = Enumerable.Range(WardrobePlan.FirstPresent, 6).Select(static id => DressDatabase.GetDressByInventoryID(id)!.inventoryItemData!).ToList();
         Assert.All(clothes, static dress => Assert.Equal(1, dress.GetAmount()));
         Assert.Empty(TradingManager.tradingObject!.Products.Select(static product => product.GetInventoryItem()).Intersect(presents.Concat(clothes)));
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]

@@ -30,7 +30,7 @@ public sealed class RiseRevealTests : RevealRun
         Assert.Equal((1, false), (Ended, reveal.container.Active));
         Host.Run(1);
         Assert.Equal(1, Ended);
-        Assert.Empty(Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
