@@ -127,8 +127,9 @@ internal sealed unsafe class GameWindow : IDisposable
 
     public void Flash() => SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
 
+    /// <summary>The system's dialog complains about a folder that does not exist yet, so it opens at the nearest one that does.</summary>
     public void ChooseFolder(string start, Action<FolderChoice> chosen) =>
-        SDL_ShowOpenFolderDialog(&FolderChosen, GCHandle.ToIntPtr(GCHandle.Alloc(chosen)), window, start, false);
+        SDL_ShowOpenFolderDialog(&FolderChosen, GCHandle.ToIntPtr(GCHandle.Alloc(chosen)), window, UserFolder.FindNearest(start), false);
 
     /// <summary>On any thread. No list at all is a failure, an empty one the player's no.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

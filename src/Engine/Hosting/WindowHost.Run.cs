@@ -12,6 +12,8 @@ public sealed partial class WindowHost
         if (WindowOptions.Read(arguments) is not { } options)
         {
             Console.Error.WriteLine(WindowOptions.Help);
+            // A program with windows has no console there.
+            if (OperatingSystem.IsWindows()) ShowFailure(game.Title, WindowOptions.Help);
             return 2;
         }
         Storage.User = new Storage(UserFolder.Find(game.SaveFolder));

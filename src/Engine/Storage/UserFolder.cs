@@ -12,4 +12,14 @@ internal static class UserFolder
         var data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
         return Path.Combine(data.Length > 0 ? data : AppContext.BaseDirectory, name);
     }
+
+    /// <summary>The folder, or the nearest one above it that exists; null if there is none.</summary>
+    public static string? FindNearest(string folder)
+    {
+        for (var path = folder; !string.IsNullOrEmpty(path); path = Path.GetDirectoryName(path))
+        {
+            if (Directory.Exists(path)) return path;
+        }
+        return null;
+    }
 }
