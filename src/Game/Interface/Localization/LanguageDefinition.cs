@@ -19,6 +19,9 @@ public sealed class LanguageDefinition
     /// <summary>"ltr" or "rtl".</summary>
     public string languageDirection { get; init; } = "ltr";
 
+    /// <summary>Only begun: what is missing shows in English, and fails no test.</summary>
+    public bool isPartial { get; init; }
+
     /// <summary>Path of the lettering that suits the language's script.</summary>
     public string materialPack { get; init; } = FontMaterialPack.StandardPath;
 
