@@ -85,13 +85,15 @@ public sealed class TestSceneTests : ToolRun
     }
 
     [Fact]
-    public void A_language_without_texts_says_so()
+    public void Each_language_has_a_button_that_changes_to_it()
     {
         Enter("Languages");
-        Press("Spanish");
-        Press("Korean");
-        Assert.True(Localization.Instance.IsSelected("es"));
-        Assert.Contains("no texts in \"ko\"", Words);
+        var languages = Localization.Instance;
+        foreach (var (code, name) in languages.LanguageCodes.Zip(languages.EnglishLanguageNames))
+        {
+            Press(name);
+            Assert.True(languages.IsSelected(code), name);
+        }
     }
 
     [Fact]

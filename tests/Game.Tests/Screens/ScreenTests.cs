@@ -20,7 +20,35 @@ public sealed class ScreenTests : GameRun
     [Theory, MemberData(nameof(Names))]
     public void A_screen_is_whole_in_Spanish(string name) => Check(name, "es");
 
+    /// <summary>Without pictures, which take most of the time. Each screen opens in another language, as some texts are put together then.</summary>
+    [Theory, MemberData(nameof(Names))]
+    public void A_screen_has_room_for_all_other_languages(string name)
+    {
+        string[] others = [.. Localization.Instance.LanguageCodes.Except(["en", "es"])];
+        var front = Open(name, others[ScreenTable.All.TakeWhile(screen => screen.Name != name).Count() % others.Length]);
+        var faults = InBothShapes(shape => others.SelectMany(language =>
+        {
+            Localization.Instance.SelectLanguage(language);
+            Host.Step();
+            Host.Step();
+            return ScreenFaults.Of(front).Select(fault => $"{shape} {language}: {fault}");
+        }));
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
     private void Check(string name, string language)
+    {
+        var front = Open(name, language);
+        var faults = InBothShapes(shape =>
+        {
+            Host.Capture(Path.Combine(Pictures, $"{name} {shape} {language}.png"));
+            return ScreenFaults.Of(front).Select(fault => $"{shape}: {fault}");
+        });
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    /// <summary>The popup in front; null if the screen is none.</summary>
+    private SceneObject? Open(string name, string language)
     {
         var screen = ScreenTable.All.Single(screen => screen.Name == name);
         Localization.Instance.SelectLanguage(language);
@@ -30,19 +58,15 @@ public sealed class ScreenTests : GameRun
         Host.Run(1.5f);
         var front = Scenes.FindAll<InputClaim>().LastOrDefault()?.Object ?? Zevra.PopUp?.Top?.Object;
         if (Popups.Contains(screen.Popup)) Assert.StartsWith(screen.Popup, front?.Name);
+        return front;
+    }
 
-        var faults = Look("wide");
+    private List<string> InBothShapes(Func<string, IEnumerable<string>> look)
+    {
+        List<string> faults = [.. look("wide")];
         Host.ScreenSize = new(540, 960);
         Host.Run(0.5f);
-        faults.AddRange([.. Look("tall"), .. Host.Errors]);
-
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
-
-        List<string> Look(string shape)
-        {
-            Host.Capture(Path.Combine(Pictures, $"{name} {shape} {language}.png"));
-            return [.. ScreenFaults.Of(front).Select(fault => $"{shape}: {fault}")];
-        }
+        return [.. faults, .. look("tall"), .. Host.Errors];
     }
 
     [Theory]

@@ -61,7 +61,7 @@ internal static class TestScreens
                 Action("English", test.ChangeToEnglish), Action("Spanish", test.ChangeToSpanish), Action("French", test.ChangeToFrench),
                 Action("German", test.ChangeToGerman), Action("Portuguese", test.ChangeToPortuguese), Action("Russian", test.ChangeToRussian),
                 Action("Japanese", test.ChangeToJapanese), Action("Korean", test.ChangeToKorean), Action("Malay", test.ChangeToMalay),
-                Action("Chinese, simpl.", test.ChangeToChineseSim), Action("Chinese, trad.", test.ChangeToChineseTrad), Action("Which is it?", test.GetCurrentLanguage))).With(test);
+                Action("Chinese (Simplified)", test.ChangeToChineseSim), Action("Chinese (Traditional)", test.ChangeToChineseTrad), Action("Which is it?", test.GetCurrentLanguage))).With(test);
     }
 
     public static IEnumerable<SceneObject> Save(TestScene scene)
