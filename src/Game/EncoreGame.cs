@@ -12,7 +12,7 @@ public static class EncoreGame
         Icon = "art/ui/icon",
         Cover = "art/ui/splash-hall",
         Declare = Declare,
-        WordRefusal = SaveMessages.WithoutTables,
+        WordRefusal = SaveMessages.Refuse,
         Code = typeof(EncoreGame).Assembly,
     };
 

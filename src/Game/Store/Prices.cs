@@ -6,7 +6,10 @@ namespace Encore.Game;
 /// <summary>How prices are written and paid.</summary>
 internal static class Prices
 {
-    public static string Text(int price) => price > 0 ? price.ToString("#,0", CultureInfo.InvariantCulture) : "@Button_Free";
+    public static string Text(int price) => price > 0 ? Numbers.Grouped(price) : "@Button_Free";
+
+    /// <summary>"300 coins", with the words in the order of the player's language.</summary>
+    public static string Amount(int amount, string currencyKey) => Localization.GetFormat("General_Amount", Numbers.Grouped(amount), Localization.Get(currencyKey));
 
     /// <summary>What is added to a counter.</summary>
     public static string Gain(int amount) => string.Create(CultureInfo.InvariantCulture, $"+{amount}");

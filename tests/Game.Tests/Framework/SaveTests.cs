@@ -214,8 +214,8 @@ public sealed class SaveTests : GameRun
     [Theory]
     [InlineData(SaveTrouble.AlreadyRunning, "es-MX", "El juego ya")]
     [InlineData(SaveTrouble.NewerVersion, "es", "Tu partida")]
-    [InlineData(SaveTrouble.NewerVersion, "de-DE", "English")]
-    [InlineData(SaveTrouble.CannotSave, "es-ES", "English")]
+    [InlineData(SaveTrouble.NewerVersion, "zh-TW", "你的存檔")]
+    [InlineData(SaveTrouble.NewerVersion, "sv-SE", "English")]
     public void What_keeps_the_game_from_starting_is_told_in_the_machines_language(SaveTrouble trouble, string locale, string start) =>
         Assert.StartsWith(start, EncoreGame.Definition.WordRefusal(new SaveNotice(trouble, "English"), locale));
 

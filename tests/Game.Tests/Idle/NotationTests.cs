@@ -2,7 +2,7 @@ using Encore.Game.DadaZererazo;
 
 namespace Encore.Game.Tests.Idle;
 
-public class NotationTests
+public class NotationTests : GameRun
 {
     [Theory]
     [InlineData(0, "0", "0")]
@@ -24,6 +24,17 @@ public class NotationTests
     {
         Assert.Equal(named, Extensions.NumberToNotation(value));
         Assert.Equal(coded, Extensions.NumberToNotation(value, isShortNotation: true));
+    }
+
+    [Theory]
+    [InlineData("de", 12_345_678_901, "12,35 Mrd.", "12,35 Mrd.", "4,5\u00A0s")]
+    [InlineData("es", 1234, "1.234", "1.234", "4,5\u00A0s")]
+    [InlineData("ja", 4.5e15, "4.5 AA", "4.5 AA", "4.5秒")]
+    public void Other_languages_have_their_own_names_and_signs(string language, double value, string named, string coded, string time)
+    {
+        Localization.Instance.SelectLanguage(language);
+        Assert.Equal((named, coded), (Extensions.NumberToNotation(value), Extensions.NumberToNotation(value, isShortNotation: true)));
+        Assert.Equal(time, Extensions.SecondsToTimeString(4.5f, true));
     }
 
     [Fact]

@@ -25,6 +25,18 @@ public sealed class DialogueContentTests : GameRun
         Assert.Empty(problems);
     }
 
+    [Fact]
+    public void Everybody_who_speaks_is_named_in_the_players_letters()
+    {
+        Localization.Instance.SelectLanguage("ru");
+        var dialog = NarrativeAssets.GetSayDialogue(NarrativeAssets.DefaultSay)!;
+        foreach (var speaker in Assets.All<Template>(CharactersAssetRecord.Folder))
+        {
+            dialog.SetCharacter(speaker.Get<ZevraCharacter>());
+            Assert.DoesNotMatch("[A-Za-z]", dialog.NameText!.Shown);
+        }
+    }
+
     /// <summary>A talk that ends in anything else would keep all other idols silent.</summary>
     [Fact]
     public void Every_talk_about_a_wish_ends_in_an_action()

@@ -54,13 +54,13 @@ public sealed class DialogueTests : GameRun
     {
         talk.ExecuteBlock("Init");
         Host.Run(0.3f);
-        Assert.Equal(("Zuri", Localization.Get("Talk_Sport_Chat1")), (Dialog.NameText!.Text, Line));
+        Assert.Equal(("Zuri", Localization.Get("Talk_Sport_Chat1")), (Dialog.NameText!.Shown, Line));
         Assert.True(Dialog.StoryText!.Revealed < Dialog.StoryText.Length);
         Tap();
         Assert.True(Dialog.StoryText.Revealed >= Dialog.StoryText.Length);
-        Assert.Equal("Zuri", Dialog.NameText.Text);
+        Assert.Equal("Zuri", Dialog.NameText.Shown);
         Tap();
-        Assert.Equal(("Wren", Localization.Get("Talk_Sport_Chat2")), (Dialog.NameText.Text, Line));
+        Assert.Equal(("Wren", Localization.Get("Talk_Sport_Chat2")), (Dialog.NameText.Shown, Line));
     }
 
     [Fact]
@@ -77,12 +77,12 @@ public sealed class DialogueTests : GameRun
         });
         Host.Press(Key.Space);
         Host.Run(0.1f);
-        Assert.Equal("Zuri", Dialog.NameText!.Text);
+        Assert.Equal("Zuri", Dialog.NameText!.Shown);
         popup.Remove();
         Host.Step();
         Host.Press(Key.Space);
         Host.Run(0.1f);
-        Assert.Equal("Wren", Dialog.NameText.Text);
+        Assert.Equal("Wren", Dialog.NameText.Shown);
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed class IdolTalkTests : AcademyRun
         talk.AddBlock("Init", new RiroZevraSay { riroIdVar = honey.id, ChangeSprite = true, storyText = "Hello, {0}!" });
         talk.ExecuteBlock("Init");
         var dialog = Scenes.Find<ZevraSayDialog>()!;
-        Assert.Equal(("Honey", $"Hello, {expected}!"), (dialog.NameText!.Text, dialog.StoryText!.Text));
+        Assert.Equal(("Honey", $"Hello, {expected}!"), (dialog.NameText!.Shown, dialog.StoryText!.Text));
         var speaker = dialog.Object.GetInChildren<CharacterFigure>()!;
         Assert.Equal((108, 308, 412), (speaker.ItemIn(FigureZone.Hair), speaker.ItemIn(FigureZone.Top), speaker.ItemIn(FigureZone.Bottom)));
     }

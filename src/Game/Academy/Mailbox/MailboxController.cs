@@ -146,7 +146,7 @@ public partial class MailboxController : LocalizedComponent, IPointerDown
     }
 
     internal static string TimeText(TimeSpan remaining) => remaining.TotalSeconds > 3600
-        ? string.Create(CultureInfo.InvariantCulture, $" {remaining.Hours}H:{remaining.Minutes:00}M <sprite name=Coin>")
+        ? $" {Localization.GetFormat("Mailbox_HoursMinutes", remaining.Hours, remaining.Minutes)} <sprite name=Coin>"
         : string.Create(CultureInfo.InvariantCulture, $" {(int)remaining.TotalMinutes}:{remaining.Seconds:00} <sprite name=Coin>");
 
     public void OnTimeUp()

@@ -7,24 +7,16 @@ internal static class SaveMessages
 {
     public static void Tell(SaveNotice notice)
     {
-        var key = "Save_" + notice.Trouble;
-        Show(Localization.KeyExist(key) ? Localization.GetFormat(key, notice.Detail) : WithoutTables(notice, Device.Locale));
+        var key = KeyOf(notice);
+        Show(Localization.KeyExist(key) ? Localization.GetFormat(key, notice.Detail) : notice.Text);
     }
 
     public static void Tell(string key) => Show(Localization.Get(key));
 
     private static void Show(string text) => Device.Platform.ShowMessage(Localization.Get("Save_Trouble"), text);
 
-    /// <summary>What keeps the game from starting comes before any table of texts, and before the player's choice of language.</summary>
-    public static string WithoutTables(SaveNotice notice, string locale)
-    {
-        // Without accents: the plainest message box cuts a text off at the first one.
-        var spanish = notice.Trouble switch
-        {
-            SaveTrouble.AlreadyRunning => "El juego ya se encuentra abierto. Una segunda copia no puede guardar.",
-            SaveTrouble.NewerVersion => "Tu partida viene de un juego posterior a este. Actualiza el juego para continuar; la partida no cambia.",
-            _ => "",
-        };
-        return new LocalizationString { mydata = [new(DeviceLanguage.English, notice.Text), new(DeviceLanguage.Spanish, spanish)] }.TextIn(LanguageDetect.LanguageOf(locale));
-    }
+    /// <summary>What keeps the game from starting comes before the save, and with it the player's choice of language, can be read.</summary>
+    public static string Refuse(SaveNotice notice, string locale) => Localization.GetFor(locale, KeyOf(notice)) ?? notice.Text;
+
+    private static string KeyOf(SaveNotice notice) => "Save_" + notice.Trouble;
 }

@@ -6,27 +6,11 @@ namespace Encore.Game.DadaZererazo;
 /// <summary>How the hall writes its big numbers and its times, and what levels cost.</summary>
 public static class Extensions
 {
-    /// <summary>"CZ".</summary>
-    private const int LastCode = 82;
+    /// <summary>The names are texts, one after the other from a million on; where a language has no more, letters count on.</summary>
+    private const string LongNames = "Hall_BigNumbers", ShortNames = "Hall_BigNumbersShort";
 
-    /// <summary>Entry k names 10^(3k).</summary>
-    private static readonly string[] LongNames =
-    [
-        "", "", "Million", "Billion", "Trillion", "Quadrillion", "Quintillion", "Sextillion", "Septillion", "Octillion",
-        "Nonillion", "Decillion", "Undecillion", "Duodecillion", "Tredecillion", "Quattuordecillio", "Quinquadecillion",
-        "Sedecillion", "Septendecillion", "Octodecillion", "Novendecillion", "Vigintillion", "Unvigintillion", "Duovigintillion",
-        "Tresvigintillion", "Quattuorvigintillion", "Quinquavigintillion", "Sesvigintillion", "Septemvigintillion",
-        "Octovigintillion", "Novemvigintillion", "Trigintillion", "Untrigintillion", "Duotrigintillion", "Trestrigintillion",
-        "Quattuortrigintillion", "Quinquatrigintillion", "Sestrigintillion", "Septentrigintillion", "Octotrigintillion",
-        "Noventrigintillion", "Quadragintillion", "Quinquagintillion", "Sexagintillion", "Septuagintillion", "Octogintillion",
-        "Nonagintillion", "Centillion", "Uncentillion", "Duocentillion", "Trescentillion", "Decicentillion", "Undecicentillion",
-        "Viginticentillion", "Unviginticentillion", "Trigintacentillion", "Quadragintacentillion", "Quinquagintacentillion",
-        "Sexagintacentillion", "Septuagintacentillion", "Octogintacentillion", "Nonagintacentillion", "Ducentillion",
-        "Trecentillion", "Quadringentillion", "Quingentillion", "Sescentillion", "Septingentillion", "Octingentillion",
-        "Nongentillion", "Millinillion",
-    ];
-
-    private static CultureInfo Culture => CultureInfo.InvariantCulture;
+    /// <summary>How many thousands are multiplied in the last number that has a name ("Millinillion") or letters ("CZ").</summary>
+    private const int LastName = 70, LastCode = 82;
 
     /// <summary>"999,999", then "1.23 Million" or "1.23 M".</summary>
     /// <param name="hasPadding">Always two decimals.</param>
@@ -42,13 +26,12 @@ public static class Extensions
             thousands++;
             head = Head();
         }
-        if (thousands > (isShortNotation ? LastCode : LongNames.Length - 1)) return $"{head} 10^{3 * thousands}";
-        var name = isShortNotation ? ShortCode(thousands)
-            : changeSize == 0 ? LongNames[thousands]
-            : $"<size={changeSize}>{LongNames[thousands]}</size>";
+        if (thousands > (isShortNotation ? LastCode : LastName)) return $"{head} 10^{3 * thousands}";
+        var name = NameOf(thousands, isShortNotation ? ShortNames : LongNames);
+        if (changeSize != 0 && !isShortNotation) name = $"<size={changeSize}>{name}</size>";
         return needsLineBreak ? $"{head} \n{name}" : $"{head} {name}";
 
-        string Head() => (value / Math.Pow(10, 3 * thousands)).ToString(hasPadding ? "##0.00" : "##0.##", Culture);
+        string Head() => Numbers.Format(value / Math.Pow(10, 3 * thousands), hasPadding ? "##0.00" : "##0.##");
     }
 
     public static string NumberToNotation(float value, bool hasPadding, bool isShortNotation, bool needsLineBreak) =>
@@ -58,11 +41,11 @@ public static class Extensions
     public static string SecondsToTimeString(float value, bool showMilliseconds)
     {
         var time = TimeSpan.FromMilliseconds(Math.Round(value * 1000d));
-        var hours = time.Hours > 0 ? $"{time.Hours}H" : "";
-        if (time.Minutes > 0) return $"{hours} {time.Minutes}m";
-        if (!showMilliseconds || time.Milliseconds <= 0) return $"{hours} {time.Seconds}s";
-        var tenths = time.Seconds * 10 + (int)Math.Round(time.Milliseconds / 100d);
-        return $"{tenths / 10}.{tenths % 10}s";
+        var hours = time.Hours > 0 ? Numbers.Plain(time.Hours) + Localization.Get("Hall_ShortHours") : "";
+        if (time.Minutes > 0) return $"{hours} {time.Minutes}{Localization.Get("General_ShortMinutes")}";
+        var unit = Localization.Get("General_ShortSeconds");
+        if (!showMilliseconds || time.Milliseconds <= 0) return $"{hours} {time.Seconds}{unit}";
+        return Numbers.Format(time.Seconds + Math.Round(time.Milliseconds / 100d) / 10, "0.0") + unit;
     }
 
     /// <summary>"00:07", "02:05", "01:02:05".</summary>
@@ -77,7 +60,7 @@ public static class Extensions
     /// <summary>The digits of a text as a whole number, or 0.</summary>
     public static double ParseNumber(string input)
     {
-        if (int.TryParse(string.Concat(input.Where(char.IsAsciiDigit)), NumberStyles.None, Culture, out var number)) return number;
+        if (int.TryParse(string.Concat(input.Where(char.IsAsciiDigit)), NumberStyles.None, CultureInfo.InvariantCulture, out var number)) return number;
         Log.Error("Failed to parse number: " + input);
         return 0;
     }
@@ -94,11 +77,9 @@ public static class Extensions
 
     public static double Lerp(double a, double b, double t) => (b - a) * t + a;
 
-    private static string ShortCode(int thousands) => thousands switch
+    private static string NameOf(int thousands, string names)
     {
-        2 => "M",
-        3 => "B",
-        4 => "T",
-        _ => $"{(char)('A' + (thousands - 5) / 26)}{(char)('A' + (thousands - 5) % 26)}",
-    };
+        var words = Localization.Get(names).Split(' ');
+        return thousands - 2 < words.Length ? words[thousands - 2] : $"{(char)('A' + (thousands - 5) / 26)}{(char)('A' + (thousands - 5) % 26)}";
+    }
 }

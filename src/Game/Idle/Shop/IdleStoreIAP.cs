@@ -26,7 +26,7 @@ public class IdleStoreIAP : StoreIAP
     }
 
     protected override string Describe(Money currency, int amount) =>
-        $"{Prices.Text(amount)} {Localization.Get(currency == Money.Cash ? "HallShop_Gems" : "Currency_Coins")}";
+        Prices.Amount(amount, currency == Money.Cash ? "HallShop_Gems" : "Currency_Coins");
 
     private void ShowShards() => Shards.Text = HallMoney.Short(ZiraReduvazo.ZTGameManager.CurrencyController.Cash);
 }

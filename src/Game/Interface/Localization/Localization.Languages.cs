@@ -11,7 +11,7 @@ public sealed partial class Localization
     /// <summary>Where early versions kept the language, by its English name.</summary>
     internal const string OldKey = "currentLanguage", OlderKey = "SAVED_LANGUAGE";
 
-    private const string TextsFolder = "texts";
+    private const string CultureKey = "General_Culture";
 
     private static Localization? instance;
 
@@ -59,7 +59,7 @@ public sealed partial class Localization
         }
     }
 
-    public static bool HasInstance => (instance ?? Load(Path.Combine(Assets.Folder, TextsFolder), LocalizationSettings.Current)).languages.Count > 0;
+    public static bool HasInstance => (instance ?? Load(Folder, LocalizationSettings.Current)).languages.Count > 0;
 
     /// <summary>The languages that the player is offered; empty means all.</summary>
     public IReadOnlyList<int> SupportedLanguages => supportedLanguages;
@@ -78,6 +78,9 @@ public sealed partial class Localization
 
     public FontMaterialPack CurrentFontMaterial => FontMaterialPack.Of(selectedLanguageObject.Definition);
     public FontMaterialPack FallbackFontMaterial => FontMaterialPack.Of(fallbackLanguageObject.Definition);
+
+    /// <summary>How the selected language writes numbers and dates. What is saved or sent takes <see cref="SaveCulture"/>.</summary>
+    public CultureInfo Culture => CultureInfo.GetCultureInfo(selectedLanguageObject.GetText(CultureKey) ?? fallbackLanguageObject.GetText(CultureKey) ?? "");
 
     public int SelectedLanguage
     {
@@ -107,6 +110,18 @@ public sealed partial class Localization
 
     private IEnumerable<LanguageDefinition> Offered =>
         supportedLanguages.Count == 0 ? languages.Select(static l => l.Definition) : supportedLanguages.Select(i => languages[i].Definition);
+
+    private static string Folder => Path.Combine(Assets.Folder, "texts");
+
+    /// <summary>A text in the language of a machine, without touching the player's choice; null if there is none.</summary>
+    internal static string? GetFor(string locale, string key)
+    {
+        var languages = TextFiles.Languages(Folder, "");
+        bool Answers((LanguageDefinition Definition, string Folder) language, string code) => language.Definition.Codes.Contains(code);
+        return LanguageDetect.Among(locale, code => languages.Exists(l => Answers(l, code))) is { } known
+            ? TextFiles.Texts(languages.Find(l => Answers(l, known)).Folder).GetValueOrDefault(key)
+            : null;
+    }
 
     /// <summary>Takes the tables of a folder in place of those that were loaded.</summary>
     internal static Localization Load(string folder, LocalizationSettings settings) => instance = new Localization(folder, settings);

@@ -57,7 +57,7 @@ public sealed partial class Localization
         if (key.Length == 0 || arguments.Length == 0) return text;
         try
         {
-            return string.Format(SaveCulture.Instance, text, arguments);
+            return string.Format(Instance.Culture, text, arguments);
         }
         catch (FormatException)
         {

@@ -67,14 +67,14 @@ public class ContactHelp : Component
         var megabytes = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
         string[] lines =
         [
-            "The next information will help us understand your issue. You can delete any information that you don't feel comfortable sharing.",
+            Localization.Get("Contact_Letter"),
             "",
             $"System: {RuntimeInformation.OSArchitecture} - {RuntimeInformation.OSDescription}",
             $"Language: {LanguageDetect.GetISODevice()}::{LanguageDetect.GetISODetected()}::{Preferences.GetText(Localization.preferenceKey)}",
             $"Battery Level: {Numbers.Plain(UnknownBattery)} {(Preferences.GetInt(CCPA.AgeKey) < CCPA.AdultAge ? '-' : '+')}",
             $"Memory: {Numbers.Plain(megabytes)}{TimeTravelerController.Mark}",
             "",
-            "Please make sure to check your Spam folder in case you don’t hear from us soon.",
+            Localization.Get("Contact_LetterEnd"),
         ];
         // With its "@" escaped, the link would name nobody.
         var address = Uri.EscapeDataString(Address).Replace("%40", "@", StringComparison.Ordinal);

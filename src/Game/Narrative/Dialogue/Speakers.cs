@@ -12,9 +12,9 @@ internal static class Speakers
 
     public static void Declare()
     {
-        Declare(AnyIdol);
-        Declare(Narrator, dialog: Narrator);
-        foreach (var idol in CharacterTable.Current.Idols) Declare(idol.FirstName, idol.Look, PitchOf(Enum.Parse<Personality>(idol.Personality)));
+        Declare(AnyIdol, "");
+        Declare(Narrator, "", dialog: Narrator);
+        foreach (var idol in CharacterTable.Current.Idols) Declare(idol.FirstName, "@Idol_" + idol.FirstName, idol.Look, PitchOf(Enum.Parse<Personality>(idol.Personality)));
         DeclareVisitor("Juno", 101, 1.15f);
         DeclareVisitor("Otto", 102, 0.9f);
         DeclareVisitor("Tilly", 103, 1.35f);
@@ -36,17 +36,17 @@ internal static class Speakers
     };
 
     /// <summary>Somebody from the crowd of fans.</summary>
-    private static void DeclareVisitor(string name, int fan, float pitch) => Declare(name, CharacterTable.Current.Fans.Find(f => f.Id == fan)!.Look, pitch);
+    private static void DeclareVisitor(string name, int fan, float pitch) => Declare(name, "@Speaker_" + name, CharacterTable.Current.Fans.Find(f => f.Id == fan)!.Look, pitch);
 
-    private static void Declare(string name, FigureLook? look = null, float pitch = 1, string? dialog = null) =>
+    /// <param name="name">For scripts and tables; players read <paramref name="shown"/>.</param>
+    private static void Declare(string name, string shown, FigureLook? look = null, float pitch = 1, string? dialog = null) =>
         Assets.Declare($"{CharactersAssetRecord.Folder}/{name}", () => new SceneObject(name)
         {
-            // The narrator's name is for scripts only: the dialog shows an empty one in its place.
             Components =
             {
                 new ZevraCharacter
                 {
-                    NameText = name, Look = look, VoicePitch = pitch, SetSayDialog = dialog, isSaveManagerValue = name == Narrator,
+                    NameText = name, Look = look, VoicePitch = pitch, SetSayDialog = dialog, isSaveManagerValue = true, characterNameText = shown,
                     dressDataCollection = Assets.Find<ActorDressDataCollection>("ActorDresses/" + name),
                 },
             },

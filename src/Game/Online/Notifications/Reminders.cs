@@ -59,7 +59,7 @@ public sealed class Reminders : LastingSingleton<Reminders>
     protected override void OnPause(bool paused)
     {
         if (paused || missed is null) return;
-        Toast.Show("bell", $"{TextTags.Escape(missed.Title)}: {missed.Text}", Toast.Long);
+        Toast.Show("bell", Localization.GetFormat("General_Colon", TextTags.Escape(missed.Title), missed.Text), Toast.Long);
         missed = null;
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -33,7 +32,7 @@ internal static class CloudWords
         if (date is not { } moment) return Localization.Get("Cloud_NoDate");
         var today = NTimeManager.CurrentTime.Date;
         var form = moment.Date == today ? "Cloud_DateToday" : moment.Year == today.Year ? "Cloud_DateThisYear" : "Cloud_Date";
-        return moment.ToString(Localization.Get(form), CultureInfo.GetCultureInfo(Localization.Get("Cloud_DateCulture")));
+        return moment.ToString(Localization.Get(form), Localization.Instance.Culture);
     }
 }
 

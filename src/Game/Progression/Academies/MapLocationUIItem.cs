@@ -60,7 +60,7 @@ public partial class MapLocationUIItem : ZTButton
     {
         title.Text = "@" + VizevazData.TitleKey;
         iconImg.Picture = VizevazData.spriteCard;
-        textCost.Text = string.Create(SaveCulture.Instance, $"{VizevazData.cost:N0}");
+        textCost.Text = Numbers.Grouped(VizevazData.cost);
         costIcon.Picture = Kit.IconPicture(CurrencyIcons.NameOf(VizevazData.type));
         textRiroLimit.Text = Numbers.OutOf(VizevazData.MyIdolsVizevaz.Count, VizevazData.CurrentLimitIdols);
         editButton.Active = VizevazData.IsPurchased;

@@ -47,7 +47,7 @@ public partial class RiroPopup
         signIcon.Picture = IdolIcons.Of(entry.Sign);
         birth.Text = entry.Birth;
         blood.Text = entry.BloodType;
-        height.Text = string.Create(SaveCulture.Instance, $"{entry.Height}cm");
+        height.Text = Localization.GetFormat("RiroPopup_Centimetres", entry.Height);
         repeatedIdols.Text = string.Create(SaveCulture.Instance, $"x{idol.duplicates}");
         iconRepeated.Picture = entry.Portrait;
         foreach (var icon in dupesIcons) icon.Picture = entry.Portrait;

@@ -84,7 +84,7 @@ public class DailyQuests : Component
     }
 
     public static string TimeText(TimeSpan left) => left.TotalSeconds > 3600
-        ? string.Create(CultureInfo.InvariantCulture, $"{left.Hours}H: {left.Minutes:00}M")
+        ? Localization.GetFormat("Quests_HoursMinutes", left.Hours, left.Minutes)
         : string.Create(CultureInfo.InvariantCulture, $"{left.Minutes}:{left.Seconds:00}");
 
     private void Renew(bool isBought = false)

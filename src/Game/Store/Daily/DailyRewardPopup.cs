@@ -70,7 +70,7 @@ public partial class DailyRewardPopup : ModalWithClosePopup
         currentReward = isRewardAvailable(day % count);
         Show(currentDay, currentReward, day);
         // The picture stands for a kind of gift, not for the very thing.
-        if (currentReward is not null) currentDay.day.Text = $"{currentDay.day.Shown}: {Localization.Get($"Daily_{currentReward.dailyRewardType}")}";
+        if (currentReward is not null) currentDay.day.Text = Localization.GetFormat("General_Colon", currentDay.day.Shown, Localization.Get($"Daily_{currentReward.dailyRewardType}"));
         if (Manager.WasRewardedToday)
         {
             Log.Info("Today it's already claimed");

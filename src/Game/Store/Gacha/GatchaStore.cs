@@ -1,4 +1,3 @@
-using System.Globalization;
 using Encore.Engine;
 using static Encore.Game.GachalDatabaseManager.GachaSaveData;
 
@@ -66,7 +65,7 @@ public class GatchaStore : Component
         if (ZTGameManager.Instance is { currencyController: { } purse }) purse.SeasonBase.ChangeVariableEvent -= ShowSeasonPoints;
     }
 
-    private void ShowSeasonPoints() => seasonPoints.Text = ZTGameManager.CurrencyController.Seasons.ToString("#,0", CultureInfo.InvariantCulture);
+    private void ShowSeasonPoints() => seasonPoints.Text = Numbers.Grouped(ZTGameManager.CurrencyController.Seasons);
 
     public void InitOffert()
     {

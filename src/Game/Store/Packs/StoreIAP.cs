@@ -47,5 +47,5 @@ public class StoreIAP : Component
 
     /// <summary>"300 coins".</summary>
     internal static string AmountText(CurrencyController.CurrencyType currency, int amount) =>
-        $"{Prices.Text(amount)} {Localization.Get(currency == CurrencyController.CurrencyType.Cash ? "Currency_Shards" : "Currency_Coins")}";
+        Prices.Amount(amount, currency == CurrencyController.CurrencyType.Cash ? "Currency_Shards" : "Currency_Coins");
 }

@@ -125,7 +125,7 @@ public abstract class StoreCard : Component
         saleBadge.Active = hasPrice && offer.Cost < product!.costAmmount;
         // In steps of five, and never more than is true: whole prices make odd shares.
         if (saleBadge.Active)
-            saleBadge.GetInChildren<Label>(includeInactive: true)!.Text = string.Create(SaveCulture.Instance, $"-{20 * (product!.costAmmount - offer.Cost) / product.costAmmount * 5}%");
+            saleBadge.GetInChildren<Label>(includeInactive: true)!.Text = "-" + Numbers.Percent(20 * (product!.costAmmount - offer.Cost) / product.costAmmount * 5);
     }
 
     protected virtual void SetSold(bool sold)

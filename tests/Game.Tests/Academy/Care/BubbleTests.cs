@@ -240,7 +240,7 @@ public sealed class BubbleTests : CareRun
         vivienne.OutsideTap();
         Host.Run(0.5f);
         Assert.Contains(Line.Trim(), new[] { Localization.Get("Talk_Sexy_Outside1"), Localization.Get("Talk_Sexy_Outside2") });
-        Assert.Equal("Vivienne", Scenes.Find<ZevraSayDialog>()!.NameText!.Text);
+        Assert.Equal("Vivienne", Scenes.Find<ZevraSayDialog>()!.NameText!.Shown);
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -31,7 +30,7 @@ public class TrackButton : Component
     {
         var record = popup!.manager.MinigameUserSave.RetrieveData(trackData.id);
         grade.Text = record.played ? Scores.Of(record.score).ToString() : "";
-        bestNotes.Text = string.Create(CultureInfo.InvariantCulture, $"{record.recordNotes * 100 / trackData.notesCount}%");
+        bestNotes.Text = Numbers.Percent(record.recordNotes * 100 / trackData.notesCount);
         bestCombo.Text = Numbers.Plain(record.maxCombo);
         shards.Text = record.availableShard ? "0/1" : "1/1";
         if (!record.availableShard) shardGroup.Alpha = 0.75f;

@@ -27,7 +27,7 @@ public class ReturnRewardPopup : ModalWithClosePopup
         reward = Math.Round(ZTGameManager.StoresManager.EarningsIn(length.TotalSeconds) * controller.RevenueMultiplier);
         if (away <= length) reward = Math.Round(reward * minutes / length.TotalMinutes);
         SlideUI.Value = (float)Math.Min(away / length, 1);
-        SlideText.Text = $"{(away <= length ? $"{minutes}m" : lengthText)} / {lengthText}";
+        SlideText.Text = $"{(away <= length ? $"{minutes}{Localization.Get("General_ShortMinutes")}" : lengthText)} / {lengthText}";
         AmountReward.Text = HallMoney.Coins(reward);
         DoubledReward.Text = Localization.GetFormat("ReturnReward_Collect", HallMoney.Coins(reward * 2));
         SetOnAccept(DoubleReward);

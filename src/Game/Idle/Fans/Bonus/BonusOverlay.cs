@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Encore.Engine;
 
@@ -64,7 +63,7 @@ public sealed class BonusOverlay : Component
         var seconds = Math.Max(0, (int)left);
         if (seconds == shownSeconds) return;
         shownSeconds = seconds;
-        textDuration.Text = Numbers.Plain(seconds) + " s";
+        textDuration.Text = Localization.GetFormat("Hall_Seconds", seconds);
     }
 
     public void ShowMultiplier(float multiplier)
@@ -74,7 +73,7 @@ public sealed class BonusOverlay : Component
         if (hundredths > shownHundredths) textMultiplier.Object.Parent!.PunchScale(0.2f, 0.5f);
         shownHundredths = hundredths;
         textMultiplier.Counts = true;
-        textMultiplier.Text = string.Create(CultureInfo.InvariantCulture, $"x{hundredths / 100f:F2}");
+        textMultiplier.Text = "x" + Numbers.Format(hundredths / 100f, "0.00");
     }
 
     /// <summary>Two hands tap for as long as the player does not.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -29,7 +28,7 @@ public class SetRiroPreviewPopup : BannerPreviewPopup
                 current.SetRare(chance);
             }
             riroRow.Instantiate<RiroItemProbController>(current?.idols ?? contentRewards).SetRiroProb(
-                idol.riro!.icon, Localization.Get(idol.riro.name), idol.probability.ToString(CultureInfo.InvariantCulture) + "%");
+                idol.riro!.icon, Localization.Get(idol.riro.name), Numbers.Percent(idol.probability));
         }
         current?.DisableLine();
         var chances = idols.CountBy(static idol => idol.probability).ToList();

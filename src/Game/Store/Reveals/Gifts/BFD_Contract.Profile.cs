@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Encore.Engine;
 
@@ -36,7 +35,7 @@ public partial class BFD_Contract
         textBirth.Text = entry.birth;
         textBlood.Text = entry.bloodType;
         textRating.Text = entry.rarity.Letter();
-        textHeight.Text = string.Create(CultureInfo.InvariantCulture, $"{entry.height}cm");
+        textHeight.Text = Localization.GetFormat("RiroPopup_Centimetres", entry.height);
         textSign.Text = $"@Sign_{entry.sign}";
         textCoins.Text = Numbers.Plain(idol.GetCoins());
         textShards.Text = Numbers.Plain(idol.GetShards());
