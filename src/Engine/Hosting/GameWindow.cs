@@ -123,7 +123,7 @@ internal sealed unsafe class GameWindow : IDisposable
     }
 
     public void ShowMessage(string title, string text) =>
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, window);
+        SystemMessage.Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, window);
 
     public void Flash() => SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
 

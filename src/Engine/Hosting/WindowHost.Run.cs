@@ -68,8 +68,7 @@ public sealed partial class WindowHost
         return false;
     }
 
-    private static unsafe void ShowFailure(string title, string text) =>
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+    private static unsafe void ShowFailure(string title, string text) => SystemMessage.Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text);
 
     /// <summary>A session that ends, a terminal that closes or Ctrl+C end the game in an orderly way.</summary>
     private sealed class EndSignals(Action quit) : IDisposable
