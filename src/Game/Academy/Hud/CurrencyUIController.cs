@@ -3,7 +3,7 @@ using Encore.Engine;
 namespace Encore.Game.ZiraReduvazo;
 
 /// <summary>Shows the counters, which count up and down to a new value.</summary>
-public class CurrencyUIController : Component
+public class CurrencyUIController : LocalizedComponent
 {
     public CurrencyController? currencyController;
     public Label? coinsText, cashText, seasonText;
@@ -20,9 +20,21 @@ public class CurrencyUIController : Component
         coins = Begin(coinsText, currencyController.Coins);
         cash = Begin(cashText, currencyController.Cash);
         season = Begin(seasonText, currencyController.Seasons);
+        base.OnEnable();
     }
 
-    protected override void OnDisable() => currencyController!.RemoveListener(Refresh, this);
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        currencyController!.RemoveListener(Refresh, this);
+    }
+
+    public override void OnLocalize()
+    {
+        coins?.Write();
+        cash?.Write();
+        season?.Write();
+    }
 
     private void Refresh()
     {

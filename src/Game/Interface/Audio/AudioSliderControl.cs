@@ -3,7 +3,7 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>Lets a slider set the volume of a track, and remembers it under the track's name.</summary>
-public class AudioSliderControl : Component
+public class AudioSliderControl : LocalizedComponent
 {
     public ACollectionGroup _audioChannel = ACollectionGroup.MUSIC;
 
@@ -47,8 +47,12 @@ public class AudioSliderControl : Component
         var volume = useOptimizedVolume && value == 0 ? offValue : level * (maxValue - minValue) + minValue;
         Zevra.AudioManager?.SetVolumeLevelForTrack(_audioChannel, volume);
         ShowStatus(value > 0);
-        percent?.Text = Numbers.Percent((int)MathF.Round(value * 100));
+        ShowPercent(value);
     }
+
+    public override void OnLocalize() => ShowPercent(Get<Slider>()?.Value ?? 0);
+
+    private void ShowPercent(float value) => percent?.Text = Numbers.Percent(MathF.Round(value * 100));
 
     private void ShowStatus(bool isAudible)
     {

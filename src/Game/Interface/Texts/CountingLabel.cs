@@ -26,8 +26,11 @@ internal sealed class CountingLabel
         this.write = write;
         target = shown = amount;
         label.Counts = true;
-        label.Text = write(amount);
+        Write();
     }
+
+    /// <summary>Call it when numbers are written in another way.</summary>
+    public void Write() => label.Text = write(shown);
 
     /// <summary>A change during a count starts from where that count was going.</summary>
     public void CountTo(double amount)
@@ -58,6 +61,6 @@ internal sealed class CountingLabel
     {
         if (amount == shown) return;
         shown = amount;
-        label.Text = write(amount);
+        Write();
     }
 }
