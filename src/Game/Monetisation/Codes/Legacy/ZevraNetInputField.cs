@@ -26,7 +26,7 @@ public class ZevraNetInputField : Component
         else if (ServiceSettings.Current.legacyCheatWords.Contains(typed))
         {
             QXAnalyticsAdapter.SendEvent("Cheater", new() { ["Code"] = typed });
-            Answer("Cheater cheater!");
+            Answer(Localization.Get("Games_Cheater"));
         }
         else if (typed.Length == 0)
         {
@@ -54,7 +54,7 @@ public class ZevraNetInputField : Component
     private void OnReply(Reward reward)
     {
         Log.Info("Reward: " + OutsideText.Line(reward.game));
-        Answer(reward.game == ServiceSettings.Current.legacyGameName ? OutsideText.Line(reward.reply) : "Wrong game!");
+        Answer(reward.game == ServiceSettings.Current.legacyGameName ? OutsideText.Line(reward.reply) : Localization.Get("Games_WrongGame"));
     }
 
     private void OnFailure(string why)
