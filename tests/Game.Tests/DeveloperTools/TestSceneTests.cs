@@ -85,14 +85,15 @@ public sealed class TestSceneTests : ToolRun
     }
 
     [Fact]
-    public void Each_language_has_a_button_that_changes_to_it()
+    public void Every_button_for_a_language_changes_to_it()
     {
         Enter("Languages");
-        var languages = Localization.Instance;
-        foreach (var (code, name) in languages.LanguageCodes.Zip(languages.EnglishLanguageNames))
+        foreach (var (name, code) in ((string, string)[])[
+            ("Russian", "ru"), ("Japanese", "ja"), ("Spanish", "es"), ("English", "en"), ("Chinese (Simplified)", "zh-Hans"), ("Chinese (Traditional)", "zh-Hant"),
+            ("German", "de"), ("French", "fr"), ("Malay", "ms"), ("Portuguese", "pt"), ("Korean", "ko")])
         {
             Press(name);
-            Assert.True(languages.IsSelected(code), name);
+            Assert.True(Localization.Instance.IsSelected(code), name);
         }
     }
 

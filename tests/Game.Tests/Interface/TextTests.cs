@@ -2,8 +2,6 @@ namespace Encore.Game.Tests;
 
 public sealed class TextTests : GameRun
 {
-    private const char FirstOfEastAsia = '\u2E80';
-
     [Theory]
     [InlineData(-5, "")]
     [InlineData(0, "")]
@@ -49,6 +47,19 @@ public sealed class TextTests : GameRun
         Assert.Equal("es", Encore.Engine.Preferences.GetText(Localization.preferenceKey));
     }
 
+    [Fact]
+    public void A_new_player_reads_the_systems_language()
+    {
+        foreach (var (locale, code) in ((string, string)[])[
+            ("de-AT", "de"), ("en-GB", "en"), ("es-MX", "es"), ("fr-CA", "fr"), ("ms-MY", "ms"), ("pt-BR", "pt"),
+            ("ru-RU", "ru"), ("ja-JP", "ja"), ("ko-KR", "ko"), ("zh-CN", "zh-Hans"), ("zh-TW", "zh-Hant")])
+        {
+            Host.Locale = locale;
+            Encore.Engine.Preferences.Delete(Localization.preferenceKey);
+            Assert.True(Localization.Load(Localization.Folder, LocalizationSettings.Current).IsSelected(code), locale);
+        }
+    }
+
     [Theory]
     [InlineData("{$1} coins", "5 coins")]
     [InlineData("{%General_ShortDays}-{$2}", "d-[$2]")]
@@ -60,15 +71,15 @@ public sealed class TextTests : GameRun
     [Fact]
     public void A_missing_text_shows_its_key() => Assert.Equal("[Nothing_Here]", Localization.Get("Nothing_Here"));
 
-    /// <summary>Only the scripts of East Asia are left to the machine's fonts.</summary>
+    /// <summary>Other scripts come from the machine's fonts, but not their signs.</summary>
     [Fact]
-    public void All_languages_are_written_in_letters_of_our_own_font()
+    public void Latin_and_Cyrillic_letters_and_all_signs_are_those_of_our_own_font()
     {
         foreach (var code in Localization.Instance.LanguageCodes)
         {
             Localization.Instance.SelectLanguage(code);
             foreach (var weight in Enum.GetValues<Encore.Engine.FontWeight>())
-                Assert.DoesNotContain(CheckRichTextFont.FindMissingChars(Localization.GetAllCharacters(), weight), static letter => letter[0] < FirstOfEastAsia);
+                Assert.DoesNotContain(CheckRichTextFont.FindMissingChars(Localization.GetAllCharacters(), weight), static letter => letter[0] is < '\u0530' or >= '\u2000' and < '\u2E80');
         }
     }
 

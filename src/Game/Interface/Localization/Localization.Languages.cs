@@ -111,7 +111,7 @@ public sealed partial class Localization
     private IEnumerable<LanguageDefinition> Offered =>
         supportedLanguages.Count == 0 ? languages.Select(static l => l.Definition) : supportedLanguages.Select(i => languages[i].Definition);
 
-    private static string Folder => Path.Combine(Assets.Folder, "texts");
+    internal static string Folder => Path.Combine(Assets.Folder, "texts");
 
     /// <summary>A text in the language of a machine, without touching the player's choice; null if there is none.</summary>
     internal static string? GetFor(string locale, string key)

@@ -8,13 +8,13 @@ internal static class LanguagePopup
     public static SceneObject Declare()
     {
         var languages = Localization.Instance;
-        // Three in a line of a wide window, two in a tall one.
-        var grid = Kit.Grid(new(380, 112), 14).Wide().Named("Languages");
+        // Three in a line of a wide window, two in a tall one. Eleven are as high as the settings, which lie behind.
+        var grid = Kit.Grid(new(380, 146), 18).Wide().Named("Languages");
         for (var i = 0; i < languages.LanguageCodes.Count; i++)
         {
             grid.Children.Add(Kit.Pressable(Looks.Row, null).With(
-                Kit.Text(languages.LocalizedLanguageNames[i], TextStyles.Heading.Centered()).At(Place.Fill(16, 14, 16, 48)),
-                Kit.Text(languages.EnglishLanguageNames[i], TextStyles.Quiet.Centered()).At(Place.Fill(16, 56, 16, 18)))
+                Kit.Text(languages.LocalizedLanguageNames[i], TextStyles.Heading.Centered()).At(Place.Fill(16, 26, 16, 62)),
+                Kit.Text(languages.EnglishLanguageNames[i], TextStyles.Quiet.Centered()).At(Place.Fill(16, 76, 16, 30)))
                 .With(new LanguageButton { language = languages.LanguageCodes[i], ActiveLook = Looks.RowSelected, NotActiveLook = Looks.Row }));
         }
         var card = Kit.ColumnCard("@Settings_Language", 1320, 0, grid, Kit.Close().Part(out Button close));
