@@ -8,6 +8,8 @@ public sealed partial class TranslationTests : GameRun
 {
     private static readonly List<(LanguageDefinition Definition, string Folder)> Languages = TextFiles.Languages(Path.Combine(Assets.Folder, "texts"), "en");
 
+    public static TheoryData<string> All => [.. Languages.Select(static l => l.Definition.Codes[0])];
+
     public static TheoryData<string> Finished => [.. Languages.Where(static l => !l.Definition.isPartial).Select(static l => l.Definition.Codes[0])];
 
     [Theory, MemberData(nameof(Finished))]

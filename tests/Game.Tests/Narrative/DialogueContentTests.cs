@@ -45,9 +45,7 @@ public sealed class DialogueContentTests : GameRun
         Assert.All(Reachable(idol.FindBlock("Init")!), static block => Assert.True(block.Commands[^1] is Jump or Menu or CallOperation, block.Name));
     }
 
-    [Theory]
-    [InlineData("en")]
-    [InlineData("es")]
+    [Theory, MemberData(nameof(TranslationTests.All), MemberType = typeof(TranslationTests))]
     public void Every_line_fits_into_the_box_of_a_tall_window(string language)
     {
         Localization.Instance.SelectLanguage(language);
