@@ -75,7 +75,7 @@ public sealed class TextTests : GameRun
     [Fact]
     public void Latin_and_Cyrillic_letters_and_all_signs_are_those_of_our_own_font()
     {
-        foreach (var code in Localization.Instance.LanguageCodes)
+        foreach (var code in TranslationTests.FinishedCodes)
         {
             Localization.Instance.SelectLanguage(code);
             foreach (var weight in Enum.GetValues<Encore.Engine.FontWeight>())

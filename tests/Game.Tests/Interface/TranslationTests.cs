@@ -8,9 +8,10 @@ public sealed partial class TranslationTests : GameRun
 {
     private static readonly List<(LanguageDefinition Definition, string Folder)> Languages = TextFiles.Languages(Path.Combine(Assets.Folder, "texts"), "en");
 
-    public static TheoryData<string> All => [.. Languages.Select(static l => l.Definition.Codes[0])];
+    /// <summary>A language that is only begun fails no test.</summary>
+    public static TheoryData<string> Finished => [.. FinishedCodes];
 
-    public static TheoryData<string> Finished => [.. Languages.Where(static l => !l.Definition.isPartial).Select(static l => l.Definition.Codes[0])];
+    internal static IEnumerable<string> FinishedCodes => Languages.Where(static l => !l.Definition.isPartial).Select(static l => l.Definition.Codes[0]);
 
     [Theory, MemberData(nameof(Finished))]
     public void A_language_says_all_that_English_says(string code)
@@ -47,7 +48,7 @@ public sealed partial class TranslationTests : GameRun
     [GeneratedRegex(@"\{[^}]*\}|</?\w+[^>]*>|\n")]
     private static partial Regex Mark();
 
-    /// <summary>Such languages fail no test; the run lists how much each of them lacks.</summary>
+    /// <summary>The run lists how much such languages lack, as a test that is skipped.</summary>
     private sealed class BegunLanguagesAttribute : FactAttribute
     {
         public BegunLanguagesAttribute()

@@ -25,16 +25,12 @@ public sealed class DialogueContentTests : GameRun
         Assert.Empty(problems);
     }
 
+    /// <summary>Or has no name at all, like the narrator.</summary>
     [Fact]
-    public void Everybody_who_speaks_is_named_in_the_players_letters()
+    public void Everybody_who_speaks_has_a_name_in_the_texts()
     {
-        Localization.Instance.SelectLanguage("ru");
-        var dialog = NarrativeAssets.GetSayDialogue(NarrativeAssets.DefaultSay)!;
-        foreach (var speaker in Assets.All<Template>(CharactersAssetRecord.Folder))
-        {
-            dialog.SetCharacter(speaker.Get<ZevraCharacter>());
-            Assert.DoesNotMatch("[A-Za-z]", dialog.NameText!.Shown);
-        }
+        var names = Assets.All<Template>(CharactersAssetRecord.Folder).Select(static speaker => speaker.Get<ZevraCharacter>()!.CharacterNameText);
+        Assert.All(names.Where(static name => name.Length > 0), static name => Assert.True(name[0] == '@' && Localization.KeyExist(name[1..]), name));
     }
 
     /// <summary>A talk that ends in anything else would keep all other idols silent.</summary>
@@ -45,7 +41,7 @@ public sealed class DialogueContentTests : GameRun
         Assert.All(Reachable(idol.FindBlock("Init")!), static block => Assert.True(block.Commands[^1] is Jump or Menu or CallOperation, block.Name));
     }
 
-    [Theory, MemberData(nameof(TranslationTests.All), MemberType = typeof(TranslationTests))]
+    [Theory, MemberData(nameof(TranslationTests.Finished), MemberType = typeof(TranslationTests))]
     public void Every_line_fits_into_the_box_of_a_tall_window(string language)
     {
         Localization.Instance.SelectLanguage(language);

@@ -22,11 +22,11 @@ public sealed class ScreenTests : GameRun
 
     /// <summary>Without pictures, which take most of the time. Each screen opens in another language, as some texts are put together then.</summary>
     [Theory, MemberData(nameof(Names))]
-    public void A_screen_has_room_for_all_other_languages(string name)
+    public void A_screen_has_room_for_every_language(string name)
     {
-        string[] others = [.. Localization.Instance.LanguageCodes.Except(["en", "es"])];
-        var front = Open(name, others[ScreenTable.All.TakeWhile(screen => screen.Name != name).Count() % others.Length]);
-        var faults = InBothShapes(shape => others.SelectMany(language =>
+        string[] languages = [.. TranslationTests.FinishedCodes];
+        var front = Open(name, languages[ScreenTable.All.TakeWhile(screen => screen.Name != name).Count() % languages.Length]);
+        var faults = InBothShapes(shape => languages.SelectMany(language =>
         {
             Localization.Instance.SelectLanguage(language);
             Host.Step();
