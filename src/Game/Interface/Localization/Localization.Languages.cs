@@ -80,7 +80,7 @@ public sealed partial class Localization
     public FontMaterialPack FallbackFontMaterial => FontMaterialPack.Of(fallbackLanguageObject.Definition);
 
     /// <summary>How the selected language writes numbers and dates. What is saved or sent takes <see cref="SaveCulture"/>.</summary>
-    public CultureInfo Culture => CultureInfo.GetCultureInfo(selectedLanguageObject.GetText(CultureKey) ?? fallbackLanguageObject.GetText(CultureKey) ?? "");
+    public CultureInfo Culture { get; private set; } = CultureInfo.InvariantCulture;
 
     public int SelectedLanguage
     {
@@ -187,9 +187,10 @@ public sealed partial class Localization
         Preferences.Flush();
     }
 
-    /// <summary>Letter shapes and the side on which lines begin go with the language.</summary>
+    /// <summary>Letter shapes, the signs in numbers and the side on which lines begin go with the language.</summary>
     private void SetScript()
     {
+        Culture = CultureInfo.GetCultureInfo(selectedLanguageObject.GetText(CultureKey) ?? fallbackLanguageObject.GetText(CultureKey) ?? "");
         Fonts.Language = selectedLanguageObject.Definition.Codes[0];
         Label.ReadsFromRight = SelectedLanguageDirection == LanguageDirection.RightToLeft;
     }
