@@ -1,3 +1,5 @@
+using System.Text;
+using HarfBuzzSharp;
 using SkiaSharp;
 
 namespace Encore.Engine;
@@ -11,7 +13,7 @@ public static class Fonts
     private static readonly FontFace SemiBold = Embedded("Fonts/OpenSans-SemiBold.ttf");
     private static readonly FontFace ExtraBold = Embedded("Fonts/OpenSans-ExtraBold.ttf");
     private static readonly Dictionary<(int Codepoint, FontWeight Weight), FontFace> Found = [];
-    private static readonly Dictionary<(string Name, int Weight), FontFace> Systems = [];
+    private static readonly Dictionary<(string Name, int Weight, bool IsThickened), FontFace> Systems = [];
     private static string language = "";
 
     /// <summary>
@@ -24,12 +26,30 @@ public static class Fonts
         {
             if (language == value) return;
             language = value;
+            ShapedLanguage = new(value);
             Found.Clear();
         }
     }
 
+    /// <summary>The same for the shaper: some fonts hold the shapes of several languages.</summary>
+    internal static Language ShapedLanguage { get; private set; } = new("en");
+
     /// <summary>Whether the built-in font has a letter; others depend on what the player's machine offers.</summary>
     public static bool HasBuiltIn(int codepoint, FontWeight weight) => (weight == FontWeight.ExtraBold ? ExtraBold : SemiBold).Has(codepoint);
+
+    /// <summary>Whether the built-in font and those of this machine have all letters of a text in some language.</summary>
+    public static bool CanDraw(string text, string language)
+    {
+        var missing = text.EnumerateRunes().Where(static rune => Rune.IsLetter(rune) && !SemiBold.Has(rune.Value)).Select(static rune => rune.Value).ToHashSet();
+        while (missing.Count > 0)
+        {
+            using var typeface = Match(missing.First(), FontWeight.SemiBold, language);
+            if (typeface is null) return false;
+            using var font = new SKFont(typeface);
+            if (missing.RemoveWhere(font.ContainsGlyph) == 0) return false;
+        }
+        return true;
+    }
 
     internal static FontFace For(int codepoint, FontWeight weight)
     {
@@ -41,13 +61,24 @@ public static class Fonts
 
     private static FontFace? Search(int codepoint, FontWeight weight)
     {
-        var wanted = weight == FontWeight.ExtraBold ? 800 : 600;
-        string[] languages = language.Length > 0 ? [language] : [];
-        if (SKFontManager.Default.MatchCharacter(null, wanted, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright, languages, codepoint) is not { } typeface)
-            return null;
-        var key = (typeface.FamilyName, typeface.FontWeight + wanted * 1000);
+        if (Match(codepoint, weight, language) is not { } typeface) return null;
+        var isThickened = typeface.FontWeight < (weight == FontWeight.ExtraBold ? 800 : 600);
+        var key = (typeface.FamilyName, typeface.FontWeight, isThickened);
         if (Systems.TryGetValue(key, out var known) && known.Has(codepoint)) return known;
-        return Systems[key] = new FontFace(typeface, typeface.FontWeight < wanted - 150);
+        return Systems[key] = new FontFace(typeface, isThickened);
+    }
+
+    /// <summary>The machine's own font for a letter. Its strokes look thinner beside the built-in font's, so it is a step bolder.</summary>
+    private static SKTypeface? Match(int codepoint, FontWeight weight, string language)
+    {
+        // Systems tell the Chinese scripts apart by country.
+        var code = language switch
+        {
+            "zh-Hans" => "zh-CN",
+            "zh-Hant" => "zh-TW",
+            _ => language,
+        };
+        return SKFontManager.Default.MatchCharacter(null, weight == FontWeight.ExtraBold ? 900 : 700, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright, code.Length > 0 ? [code] : [], codepoint);
     }
 
     private static FontFace Embedded(string name)

@@ -15,7 +15,7 @@ internal struct Letter
     public bool IsLineBreak;
 
     /// <summary>Whether a line may end after it.</summary>
-    public bool MayBreak;
+    public LineBreak Break;
 
     /// <summary>Its glyphs, in the arrays of <see cref="ShapedText"/>.</summary>
     public int FirstGlyph, GlyphCount;

@@ -57,7 +57,7 @@ internal sealed class ShapedText
     private Letter[] FindLetters()
     {
         var plain = text.Plain;
-        var hasMarks = plain.Contains('\u200B');
+        var breaks = new LineBreaks(plain);
         var letters = new List<Letter>(plain.Length);
         var span = 0;
         for (var i = 0; i < plain.Length;)
@@ -76,7 +76,7 @@ internal sealed class ShapedText
                 IsSpace = LineBreaks.IsSpace(plain[i]),
                 IsRightToLeft = IsRightToLeft(rune.Value) || letters.Count > 0 && letters[^1].IsRightToLeft && !char.IsLetterOrDigit(plain[i]) && FollowsRightToLeft(next),
                 Face = letters.Count > 0 && HasNoShape(rune) ? letters[^1].Face : Fonts.For(rune.Value, format.Weight),
-                MayBreak = next < plain.Length && LineBreaks.IsAllowed(plain[next - 1], plain[next], hasMarks),
+                Break = breaks.Before(next),
             });
             i = next;
         }
@@ -105,6 +105,7 @@ internal sealed class ShapedText
 
         Shaping.ClearContents();
         Shaping.AddUtf16(text.Plain.AsSpan(), start, end - start);
+        Shaping.Language = Fonts.ShapedLanguage;
         Shaping.GuessSegmentProperties();
         Shaping.Direction = Letters[from].IsRightToLeft ? Direction.RightToLeft : Direction.LeftToRight;
         face.Shaper.Shape(Shaping, NoLigatures);

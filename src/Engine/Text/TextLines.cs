@@ -41,7 +41,7 @@ internal sealed class TextLines
     private int FindEnd(int start, float width)
     {
         var letters = text.Letters;
-        var lastBreak = -1;
+        int lastBreak = -1, lastResort = -1;
         var used = 0f;
         for (var i = start; i < letters.Length; i++)
         {
@@ -50,11 +50,12 @@ internal sealed class TextLines
             // Spaces may stick out: nobody sees them.
             if (width > 0 && used > width + 0.01f && i > start && !letters[i].IsSpace)
             {
-                if (lastBreak > start) return lastBreak;
+                if (Math.Max(lastBreak, lastResort) > start) return lastBreak > start ? lastBreak : lastResort;
                 CutsWords = true;
                 return i;
             }
-            if (letters[i].MayBreak) lastBreak = i + 1;
+            if (letters[i].Break == LineBreak.Free) lastBreak = i + 1;
+            else if (letters[i].Break == LineBreak.IfItMust) lastResort = i + 1;
         }
         return letters.Length;
     }

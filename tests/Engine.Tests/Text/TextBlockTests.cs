@@ -43,6 +43,9 @@ public sealed class TextBlockTests
     [InlineData("well-known co-operation 5-10", "well-known |co-|operation |5-10")]
     [InlineData("Donaudampfschifffahrt", "Donaudam|pfschifffahr|t")]
     [InlineData("今日は「歌」、歌。", "今日は|「歌」、|歌。")]
+    [InlineData("お花の水を取り出した。", "お花の|水を|取り出し|た。")]
+    [InlineData("スポットライト", "スポット|ライト")]
+    [InlineData("你的歌和我的舞。", "你的歌和|我的舞。")]
     [InlineData("a\u200Bbbbbbbbbb", "a\u200B|bbbbbbbbb")]
     public void Lines_end_where_a_reader_expects(string text, string lines)
     {
@@ -52,6 +55,22 @@ public sealed class TextBlockTests
         Assert.Equal(lines, string.Join('|', laidOut.Lines.Select(l => text[SourceOf(l.First)..SourceOf(l.End)].TrimStart('\r', '\n'))));
 
         int SourceOf(int letter) => letter < shaped.Letters.Length ? shaped.Letters[letter].Source : text.Length;
+    }
+
+    [Fact]
+    public void Letters_that_languages_share_take_the_shapes_of_the_one_that_is_read()
+    {
+        // Few machines have fonts that tell the languages apart, and bare ones have none at all.
+        if (SkiaSharp.SKFontManager.Default.MatchFamily("Noto Sans CJK TC") is not { FamilyName: "Noto Sans CJK TC" }) return;
+        string[] languages = ["ja", "zh-Hans", "zh-Hant"];
+        // One file holds the shapes of all three.
+        var shapes = languages.Select(static language =>
+        {
+            Fonts.Language = language;
+            return string.Join(' ', new ShapedText(new MarkedText("骨直今", Style, false), 0).Glyphs);
+        }).ToHashSet();
+        Fonts.Language = "";
+        Assert.Equal(languages.Length, shapes.Count);
     }
 
     [Fact]

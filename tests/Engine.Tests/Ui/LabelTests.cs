@@ -19,6 +19,16 @@ public sealed class LabelTests
     }
 
     [Fact]
+    public void A_word_too_long_for_a_wrapping_label_shrinks_the_text()
+    {
+        var label = new Label { Text = "Die Donaudampfschifffahrt", Style = new TextStyle { Size = 40 }, Wraps = true };
+        using var screen = new Screen(new SceneObject { Layout = Place.Center(300, 200), Components = { label } });
+        Assert.False(label.CutsWords);
+        Assert.InRange(label.TextSize.X, 240, 300);
+        Assert.Equal(label.PreferredSize.Y, MathF.Ceiling(label.TextSize.Y));
+    }
+
+    [Fact]
     public void A_players_name_is_neither_a_key_nor_a_tag()
     {
         Label.Translate = static key => $"translation of {key}";

@@ -11,7 +11,10 @@ internal static partial class ScreenFaults
     public static IEnumerable<string> Of(SceneObject? screen)
     {
         foreach (var label in Scenes.FindAll<Label>())
+        {
             if (MissingText().Match(label.Shown) is { Success: true } key) yield return $"{key.Value} has no text ({PathOf(label.Object)})";
+            if (label.CutsWords) yield return $"\"{label.Shown}\" cuts a word ({PathOf(label.Object)})";
+        }
 
         foreach (var control in (screen?.GetAllInChildren<Control>() ?? Scenes.FindAll<Control>()).Where(IsOnShow))
         {

@@ -73,6 +73,7 @@ public sealed class ScreenTests : GameRun
     [InlineData("over the sliders", "lies under")]
     [InlineData("below the window", "lies outside the window")]
     [InlineData("misspelt", "[Settings_GiftCod] has no text")]
+    [InlineData("endless", "cuts a word")]
     public void Faults_of_a_screen_are_noticed(string fault, string told)
     {
         ScreenTable.EnterAcademy(Host);
@@ -81,6 +82,7 @@ public sealed class ScreenTests : GameRun
         var row = settings.FindDeep("Notifications")!;
 
         if (fault == "misspelt") row.GetInChildren<Label>()!.Text = "@Settings_GiftCod";
+        else if (fault == "endless") row.GetInChildren<Label>()!.Text = new string('m', 200);
         else row.WorldPosition = fault == "below the window" ? new(0, -3000, 0) : settings.GetInChildren<Slider>()!.Object.WorldPosition;
 
         Assert.Contains(ScreenFaults.Of(settings), found => found.Contains(told));

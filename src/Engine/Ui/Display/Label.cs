@@ -15,6 +15,9 @@ public class Label : Renderer, IMeasured
     /// <summary>A line too long for its place shrinks to this part of its size before it wraps.</summary>
     public const float SmallestShrink = 0.8f;
 
+    /// <summary>Part of its size to which a text shrinks before words break in pieces or lines run over the rim.</summary>
+    private const float SmallestSize = 0.5f;
+
     /// <summary>Before a text's key: "@Menu_Close" shows what <see cref="Translate"/> answers for "Menu_Close".</summary>
     public const char KeyMark = '@';
 
@@ -77,7 +80,9 @@ public class Label : Renderer, IMeasured
         }
     }
 
-    /// <summary>Breaks lines at its full size. Else the text is one line that shrinks if it must.</summary>
+    /// <summary>
+    /// Breaks lines at its full size, or at that at which its longest word fits. Else the text is one line that shrinks if it must.
+    /// </summary>
     public bool Wraps
     {
         get => wraps;
@@ -108,6 +113,9 @@ public class Label : Renderer, IMeasured
     /// <summary>How many letters there are to reveal.</summary>
     public int Length => Block.Length;
 
+    /// <summary>Some word is too long for the label even in small letters.</summary>
+    public bool CutsWords => Block.CutsWords;
+
     /// <summary>Size of the text as it is shown now.</summary>
     public Vector2 TextSize => Block.Size;
 
@@ -122,7 +130,7 @@ public class Label : Renderer, IMeasured
         if (!wraps) width = 0;
         if (measuredWidth == width) return measured;
         trial?.Dispose();
-        trial = new TextBlock(Shown, Aligned, width);
+        trial = Wrap(1, width, float.PositiveInfinity);
         measuredWidth = width;
         return measured = new Vector2(MathF.Ceiling(trial.Size.X), MathF.Ceiling(trial.Size.Y));
     }
@@ -195,7 +203,7 @@ public class Label : Renderer, IMeasured
 
     private TextBlock Build(Vector2 room)
     {
-        if (wraps) return Build(1, room.X);
+        if (wraps) return Wrap(1, room.X, float.PositiveInfinity);
         var line = Build(1, 0);
         if (room.X <= 0 || line.Size.X <= room.X) return line;
         var scale = Math.Max(SmallestShrink, room.X / line.Size.X);
@@ -203,15 +211,19 @@ public class Label : Renderer, IMeasured
         line = Build(scale, 0);
         if (line.Size.X <= room.X + 0.5f) return line;
         line.Dispose();
-        line = Build(scale, room.X);
-        // From here on every size is better than text over the rim or words in pieces.
-        while (scale > 0.5f && (line.CutsWords || line.Size.Y > room.Y))
+        return Wrap(scale, room.X, room.Y);
+    }
+
+    private TextBlock Wrap(float scale, float width, float height)
+    {
+        var lines = Build(scale, width);
+        while (scale > SmallestSize && (lines.CutsWords || lines.Size.Y > height))
         {
             scale -= 0.05f;
-            line.Dispose();
-            line = Build(scale, room.X);
+            lines.Dispose();
+            lines = Build(scale, width);
         }
-        return line;
+        return lines;
     }
 
     private TextBlock Build(float scale, float width)
