@@ -22,10 +22,10 @@ public sealed class LanguageTests : GameRun
         base.Dispose();
     }
 
-    private void Write(string code, string direction, string texts)
+    private void Write(string code, string direction, string texts, string name = "")
     {
         Directory.CreateDirectory(Path.Combine(folder, code));
-        File.WriteAllLines(Path.Combine(folder, code, "language.json"), [$$"""{ "languageCode": "{{code}}", "languageEnName": "{{code}}", "languageDirection": "{{direction}}" }"""]);
+        File.WriteAllLines(Path.Combine(folder, code, "language.json"), [$$"""{ "languageCode": "{{code}}", "languageEnName": "{{code}}", "languageOrig": "{{name}}", "languageDirection": "{{direction}}" }"""]);
         File.WriteAllLines(Path.Combine(folder, code, "texts.json"), [texts]);
     }
 
@@ -64,6 +64,21 @@ public sealed class LanguageTests : GameRun
         Assert.Equal(expected, languages.LanguageCodes[languages.SelectedLanguageIndex]);
         Assert.Equal(expected, Fonts.Language);
         Assert.False(Preferences.Has("currentLanguage"));
+    }
+
+    [Fact]
+    public void A_language_without_letters_on_this_machine_is_not_offered_and_one_chosen_earlier_gives_way_to_English()
+    {
+        // Todhri is so rare that no machine has a font for it.
+        Write("sq", "ltr", """{ "Hello": "\uD801\uDDC0\uD801\uDDC1" }""", name: "\uD801\uDDC0");
+        Preferences.SetText(Localization.preferenceKey, "sq");
+        Host.Locale = "sq-AL";
+        var languages = Load("ja", "sq", "en");
+        Assert.Equal(["ja", "en"], languages.LanguageCodes);
+        Assert.Equal((1, "sq"), (languages.SelectedLanguageIndex, languages.MissedLanguage));
+        languages.SelectLanguage("sq");
+        Assert.True(languages.IsSelected("en"));
+        Assert.Null(Load("ja", "sq", "en").MissedLanguage);
     }
 
     [Fact]

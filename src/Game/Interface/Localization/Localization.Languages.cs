@@ -18,6 +18,8 @@ public sealed partial class Localization
     private readonly List<(LanguageDefinition Definition, string Folder)> languages;
     private readonly Dictionary<string, int> languagesCodes = new(StringComparer.OrdinalIgnoreCase);
     private readonly List<int> supportedLanguages = [];
+    private readonly bool?[] drawable;
+    private List<int>? offered;
     private readonly Dictionary<string, Dictionary<string, string>> parameters;
 
     /// <summary>The table that the texts are written in first: it has every key.</summary>
@@ -33,17 +35,20 @@ public sealed partial class Localization
     private Localization(string folder, LocalizationSettings settings)
     {
         languages = TextFiles.Languages(folder, settings.firstLanguage);
+        drawable = new bool?[languages.Count];
         parameters = TextFiles.Parameters(folder);
         for (var i = 0; i < languages.Count; i++)
             foreach (var code in languages[i].Definition.Codes) languagesCodes.TryAdd(code, i);
         foreach (var code in settings.supportedLanguages)
             if (languagesCodes.TryGetValue(code, out var index)) supportedLanguages.Add(index);
+        if (supportedLanguages.Count == 0) supportedLanguages.AddRange(Enumerable.Range(0, languages.Count));
         if (languages.Count > 0) indexLanguage = Read(0);
         selectedLanguageObject = fallbackLanguageObject = indexLanguage;
         if (languages.Count == 0) return;
         SetScript();
         ConvertOldPreference();
         SelectedLanguage = FirstLanguage();
+        if (MissedLanguage is not null) SaveChoice();
     }
 
     /// <summary>Raised after every change of the language; texts on the screen listen to it.</summary>
@@ -61,8 +66,11 @@ public sealed partial class Localization
 
     public static bool HasInstance => (instance ?? Load(Folder, LocalizationSettings.Current)).languages.Count > 0;
 
-    /// <summary>The languages that the player is offered; empty means all.</summary>
-    public IReadOnlyList<int> SupportedLanguages => supportedLanguages;
+    /// <summary>The languages that the player is offered: those of the game that this machine has letters for.</summary>
+    public List<int> SupportedLanguages => offered ??= [.. supportedLanguages.Where(CanDraw)];
+
+    /// <summary>English name of the language that the player has chosen and this machine has lost the letters for, or null.</summary>
+    public string? MissedLanguage { get; private set; }
 
     public IReadOnlyList<string> LanguageCodes => [.. Offered.Select(static l => l.Codes[0])];
     public IReadOnlyList<string> EnglishLanguageNames => [.. Offered.Select(static l => l.languageEnName)];
@@ -72,7 +80,7 @@ public sealed partial class Localization
     public string LocalizedLanguageName => Get("MENU_LANGUAGE_THIS");
 
     /// <summary>Place of the selected language among those that are offered.</summary>
-    public int SelectedLanguageIndex => supportedLanguages.Count == 0 ? selectedLanguage : supportedLanguages.IndexOf(selectedLanguage);
+    public int SelectedLanguageIndex => SupportedLanguages.IndexOf(selectedLanguage);
 
     public LanguageDirection SelectedLanguageDirection => selectedLanguageObject.Definition.Direction;
 
@@ -108,8 +116,7 @@ public sealed partial class Localization
         }
     }
 
-    private IEnumerable<LanguageDefinition> Offered =>
-        supportedLanguages.Count == 0 ? languages.Select(static l => l.Definition) : supportedLanguages.Select(i => languages[i].Definition);
+    private IEnumerable<LanguageDefinition> Offered => SupportedLanguages.Select(i => languages[i].Definition);
 
     internal static string Folder => Path.Combine(Assets.Folder, "texts");
 
@@ -128,7 +135,7 @@ public sealed partial class Localization
 
     public LanguageDirection GetLanguageDirection(int index) => languages[index].Definition.Direction;
 
-    public bool IsLanguageSupported(int index) => supportedLanguages.Count == 0 ? index >= 0 && index < languages.Count : supportedLanguages.Contains(index);
+    public bool IsLanguageSupported(int index) => supportedLanguages.Contains(index) && CanDraw(index);
 
     public int GetLanguageIndex(string code) => languagesCodes.GetValueOrDefault(code, fallbackLanguage);
 
@@ -206,12 +213,23 @@ public sealed partial class Localization
     /// <summary>The saved choice, else the device's language, else the fallback; a language that is not offered counts as none.</summary>
     private int FirstLanguage()
     {
-        if (languagesCodes.TryGetValue(Preferences.GetText(preferenceKey), out var saved) && IsLanguageSupported(saved)) return saved;
+        if (languagesCodes.TryGetValue(Preferences.GetText(preferenceKey), out var saved) && supportedLanguages.Contains(saved))
+        {
+            if (CanDraw(saved)) return saved;
+            MissedLanguage = languages[saved].Definition.languageEnName;
+            return fallbackLanguage;
+        }
         return LanguageDetect.Among(Device.Locale, Offers) is { } detected ? languagesCodes[detected] : fallbackLanguage;
     }
 
     /// <summary>Whether a language that is offered answers to the code.</summary>
     internal bool Offers(string code) => languagesCodes.TryGetValue(code, out var index) && IsLanguageSupported(index);
+
+    /// <summary>Whether this machine has the letters of a language. Those of most are the game's own, which its name tells.</summary>
+    private bool CanDraw(int index) => drawable[index] ??= IsBuiltIn(languages[index].Definition.languageOrig)
+        || Fonts.CanDraw(Table(index).GetAllCharacters(), languages[index].Definition.Codes[0]);
+
+    private static bool IsBuiltIn(string name) => name.EnumerateRunes().All(static letter => Fonts.HasBuiltIn(letter.Value, FontWeight.SemiBold));
 
     private LanguageObject Table(int index) => index == 0 ? indexLanguage : Read(index);
 

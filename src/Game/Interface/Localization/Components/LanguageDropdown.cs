@@ -21,6 +21,6 @@ public class LanguageDropdown : LocalizedComponent
     private static void Choose(int place)
     {
         var languages = Localization.Instance;
-        languages.SelectLanguage(languages.SupportedLanguages.Count == 0 ? place : languages.SupportedLanguages[place]);
+        languages.SelectLanguage(languages.SupportedLanguages[place]);
     }
 }
