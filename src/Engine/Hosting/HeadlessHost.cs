@@ -50,6 +50,9 @@ public sealed partial class HeadlessHost : IPlatform, IDisposable
     public string DeviceId { get; set; } = "test-device";
     public string Clipboard { get; set; } = "";
     public List<string> OpenedUrls { get; } = [];
+
+    /// <summary>Codes of those for which the machine has no fonts. All others count as there, whatever this machine has.</summary>
+    public HashSet<string> LanguagesWithoutLetters { get; } = [];
     public List<string> Messages { get; } = [];
     public TimeSpan Uptime { get; private set; }
 
@@ -143,6 +146,8 @@ public sealed partial class HeadlessHost : IPlatform, IDisposable
         HasQuit = true;
         App.RaiseQuit();
     }
+
+    public bool CanDraw(string text, string language) => !LanguagesWithoutLetters.Contains(language);
 
     public bool OpenUrl(string url)
     {

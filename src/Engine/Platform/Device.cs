@@ -21,6 +21,7 @@ public static class Device
     public static int RefreshRate => (int)MathF.Round(Platform.RefreshRate);
 
     public static string Locale => Platform.Locale;
+    public static bool CanDraw(string text, string language) => Platform.CanDraw(text, language);
     public static string Id => Platform.DeviceId;
     public static string Model => Platform.DeviceModel;
     public static string Name => Platform.DeviceName;

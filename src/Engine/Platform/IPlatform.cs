@@ -27,6 +27,9 @@ public interface IPlatform
     /// <summary>The user's language and region, such as "es-MX".</summary>
     string Locale { get; }
 
+    /// <summary>Whether there are fonts for all letters of a text in some language.</summary>
+    bool CanDraw(string text, string language) => Fonts.CanDraw(text, language);
+
     /// <summary>Stays the same for this installation.</summary>
     string DeviceId { get; }
 

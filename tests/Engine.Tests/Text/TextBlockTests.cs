@@ -57,6 +57,11 @@ public sealed class TextBlockTests
         int SourceOf(int letter) => letter < shaped.Letters.Length ? shaped.Letters[letter].Source : text.Length;
     }
 
+    [Theory]
+    [InlineData("Grüße, Привет!", true)]
+    [InlineData("Grüße, \U000105C0!", false)]
+    public void A_language_can_be_drawn_if_all_its_letters_are_there(string text, bool expected) => Assert.Equal(expected, Fonts.CanDraw(text, "de"));
+
     [Fact]
     public void Letters_that_languages_share_take_the_shapes_of_the_one_that_is_read()
     {

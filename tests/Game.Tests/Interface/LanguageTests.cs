@@ -69,16 +69,15 @@ public sealed class LanguageTests : GameRun
     [Fact]
     public void A_language_without_letters_on_this_machine_is_not_offered_and_one_chosen_earlier_gives_way_to_English()
     {
-        // Todhri is so rare that no machine has a font for it.
-        Write("sq", "ltr", """{ "Hello": "\uD801\uDDC0\uD801\uDDC1" }""", name: "\uD801\uDDC0");
-        Preferences.SetText(Localization.preferenceKey, "sq");
-        Host.Locale = "sq-AL";
-        var languages = Load("ja", "sq", "en");
-        Assert.Equal(["ja", "en"], languages.LanguageCodes);
-        Assert.Equal((1, "sq"), (languages.SelectedLanguageIndex, languages.MissedLanguage));
-        languages.SelectLanguage("sq");
+        Write("ja", "ltr", """{ "Hello": "こんにちは" }""", name: "日本語");
+        Preferences.SetText(Localization.preferenceKey, "ja");
+        Host.LanguagesWithoutLetters.Add("ja");
+        var languages = Load("zh-Hant", "ja", "en");
+        Assert.Equal(["zh-Hant", "en"], languages.LanguageCodes);
+        Assert.Equal((1, "ja"), (languages.SelectedLanguageIndex, languages.MissedLanguage));
+        languages.SelectLanguage("ja");
         Assert.True(languages.IsSelected("en"));
-        Assert.Null(Load("ja", "sq", "en").MissedLanguage);
+        Assert.Null(Load("zh-Hant", "ja", "en").MissedLanguage);
     }
 
     [Fact]

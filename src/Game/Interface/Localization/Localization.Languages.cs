@@ -227,7 +227,7 @@ public sealed partial class Localization
 
     /// <summary>Whether this machine has the letters of a language. Those of most are the game's own, which its name tells.</summary>
     private bool CanDraw(int index) => drawable[index] ??= IsBuiltIn(languages[index].Definition.languageOrig)
-        || Fonts.CanDraw(Table(index).GetAllCharacters(), languages[index].Definition.Codes[0]);
+        || Device.CanDraw(Table(index).GetAllCharacters(), languages[index].Definition.Codes[0]);
 
     private static bool IsBuiltIn(string name) => name.EnumerateRunes().All(static letter => Fonts.HasBuiltIn(letter.Value, FontWeight.SemiBold));
 
