@@ -61,6 +61,7 @@ public partial class ZTGameManager : NGameManager
         // The cover comes before any manager starts; on a first run the lessons lead instead.
         if (TutorialManager.Finished(TutorialKeys.Start)) StartRoutine(WaitToLoad());
         InitializeManagers();
+        if (Localization.Instance.MissedLanguage is { } missed) Toast.Show("language", Localization.GetFormat("Settings_NoFont", missed), 2 * Toast.Long);
         // The start picture stays over the academy until the questions that it left are answered.
         if (Scenes.Find<LoadSplashPopupsController>() is { } questions) StartRoutine(questions.WaitToShowPopups());
     }

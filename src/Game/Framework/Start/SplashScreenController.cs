@@ -91,7 +91,6 @@ public partial class SplashScreenController : Component
         MergeIntoGame();
         CountSession();
         IsInGame = true;
-        if (Localization.Instance.MissedLanguage is { } missed) Toast.Show("language", Localization.GetFormat("Settings_NoFont", missed), 2 * Toast.Long);
         if (data.showPopupsInNextScene) yield break;
         while (gameSplashImage is { Alpha: > 0 })
         {
