@@ -43,8 +43,8 @@ public static class Fonts
         var missing = text.EnumerateRunes().Where(static rune => Rune.IsLetter(rune) && !SemiBold.Has(rune.Value)).Select(static rune => rune.Value).ToHashSet();
         while (missing.Count > 0)
         {
-            using var typeface = Match(missing.First(), FontWeight.SemiBold, language);
-            if (typeface is null) return false;
+            // Not to be disposed: a face that draws may hold the same one.
+            if (Match(missing.First(), FontWeight.SemiBold, language) is not { } typeface) return false;
             using var font = new SKFont(typeface);
             if (missing.RemoveWhere(font.ContainsGlyph) == 0) return false;
         }
@@ -71,6 +71,7 @@ public static class Fonts
     /// <summary>The machine's own font for a letter. Its strokes look thinner beside the built-in font's, so it is a step bolder.</summary>
     private static SKTypeface? Match(int codepoint, FontWeight weight, string language)
     {
+        var wanted = weight == FontWeight.ExtraBold ? 900 : 700;
         // Systems tell the Chinese scripts apart by country.
         var code = language switch
         {
@@ -78,7 +79,7 @@ public static class Fonts
             "zh-Hant" => "zh-TW",
             _ => language,
         };
-        return SKFontManager.Default.MatchCharacter(null, weight == FontWeight.ExtraBold ? 900 : 700, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright, code.Length > 0 ? [code] : [], codepoint);
+        return SKFontManager.Default.MatchCharacter(null, wanted, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright, code.Length > 0 ? [code] : [], codepoint);
     }
 
     private static FontFace Embedded(string name)
