@@ -7,7 +7,7 @@ internal enum LineBreak
 {
     Never,
 
-    /// <summary>Inside a phrase that is too long for a line of its own.</summary>
+    /// <summary>Inside a phrase or path that is too long for a line of its own.</summary>
     IfItMust,
 
     Free,
@@ -37,6 +37,8 @@ internal readonly struct LineBreaks(string text)
         if (before == '\u200B' || IsSpace(before)) return FreeIf(!IsSpace(after));
         if (IsSpace(after) || after == '\u200B') return LineBreak.Never;
         if (before is '-' or '\u2010' or '–' or '—') return FreeIf(char.IsLetter(after));
+        // The folders of a path.
+        if (before is '/' or '\\' && (char.IsLetter(after) || after == '.')) return LineBreak.IfItMust;
         if (IsIdeographic(before) || IsIdeographic(after))
         {
             if (NeverFirst.Contains(after) || NeverLast.Contains(before)) return LineBreak.Never;

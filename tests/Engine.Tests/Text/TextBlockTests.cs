@@ -42,6 +42,7 @@ public sealed class TextBlockTests
     [InlineData("a\nb\r\n\nc", "a|b||c")]
     [InlineData("well-known co-operation 5-10", "well-known |co-|operation |5-10")]
     [InlineData("Donaudampfschifffahrt", "Donaudam|pfschifffahr|t")]
+    [InlineData("see /home/.local/share", "see |/home/|.local/share")]
     [InlineData("今日は「歌」、歌。", "今日は|「歌」、|歌。")]
     [InlineData("お花の水を取り出した。", "お花の|水を|取り出し|た。")]
     [InlineData("スポットライト", "スポット|ライト")]
