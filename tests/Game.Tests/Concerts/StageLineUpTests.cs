@@ -82,6 +82,7 @@ public sealed class StageLineUpTests : ConcertRun
     public void A_video_opens_a_resting_stage_only_if_somebody_can_play_there(bool hasWish)
     {
         Zevra.Instance!.adsManager = new Videos { Exist = true };
+        Venue.Couldowns = [3600];
         (Save.ConcertDate, Save.availableClaim, Save.CooldownDate) = (DateTime.MinValue, false, Host.LocalNow.AddHours(1));
         Save.IdolsInConcert.Clear();
         if (hasWish) Game.requestManager!.AddRequestToRiro(Entry("Wren").id, RequestTypes.Food);

@@ -23,8 +23,11 @@ public sealed class RatingAndSupportTests : GameRun
     {
         Assert.Equal([false, false, true, false, true], new[] { IsDueAfter(0, 1), IsDueAfter(1.9, 1), IsDueAfter(0.2, 1), IsDueAfter(3, 5), IsDueAfter(0, 6) });
 
-        Preferences.SetText("RateManager_PromptLastShown", "nonsense");
-        Assert.Equal([false, true], new[] { IsDueAfter(9, 9), IsDueAfter(2.1, 9) });
+        foreach (var date in (string[])["nonsense", "01/01/2035 10:00:00"])
+        {
+            Preferences.SetText("RateManager_PromptLastShown", date);
+            Assert.Equal([false, true], new[] { IsDueAfter(9, 9), IsDueAfter(2.1, 9) });
+        }
     }
 
     [Theory]

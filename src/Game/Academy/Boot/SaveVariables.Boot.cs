@@ -8,6 +8,9 @@ public static partial class SaveVariables
     public static readonly string LastPlay = Date("Session", "LastPlay");
     public static readonly string SessionUses = Int("Session", "Uses");
 
+    /// <summary>When the clock was last found to have gone back.</summary>
+    public static readonly string ClockSetBack = Date("Session", "ClockSetBack");
+
     /// <summary>What the device's clock said last, and a "*" for each time it was set back.</summary>
     public static readonly string LastDeviceTime = Date("Session", "LastDeviceTime");
     public static readonly string SetBackMark = Text("Session", "SetBackMark");

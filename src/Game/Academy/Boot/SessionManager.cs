@@ -23,13 +23,13 @@ public class SessionManager : Component
 
     public DateTime TimeOfExit
     {
-        get => SaveManager.GetPersistentVariable(timeOfExit, DateTime.MinValue);
+        get => SavedDate.Read(timeOfExit, TimeSpan.Zero);
         set => SaveManager.SetPersistentVariable(timeOfExit, value);
     }
 
     public DateTime TimeOfStart
     {
-        get => SaveManager.GetPersistentVariable(timeOfStart, DateTime.MinValue);
+        get => SavedDate.Read(timeOfStart, TimeSpan.Zero);
         set => SaveManager.SetPersistentVariable(timeOfStart, value);
     }
 
@@ -41,7 +41,7 @@ public class SessionManager : Component
 
     /// <summary>Until when the academy was played: now, unless the player has just come back.</summary>
     public DateTime LastPlay =>
-        Time.RealNow - cameBackAt < ShortVisit ? SaveManager.GetPersistentVariable(SaveVariables.LastPlay, DateTime.MinValue) : NTimeManager.CurrentTime;
+        Time.RealNow - cameBackAt < ShortVisit ? SavedDate.Read(SaveVariables.LastPlay, TimeSpan.Zero) : NTimeManager.CurrentTime;
 
     public bool EndsSession => (UseFromStart ? CheckMinutesSinceStart() : CheckMinutesSinceExit()) > minutesPerSession;
 

@@ -15,22 +15,34 @@ public partial class RiroData
     }
 
     /// <summary>When the idol is free again.</summary>
-    public DateTime DateBussy => DateText.Read(dateBussyStr);
+    public DateTime DateBussy => DateText.Read(InTime().dateBussyStr);
 
     public DateTime LastDateStationReward
     {
-        get => DateText.Read(lastDateStation);
+        get => DateText.Read(InTime().lastDateStation);
         set => lastDateStation = DateText.Write(value);
     }
 
     public DateTime StartStationDate
     {
-        get => DateText.Read(dateStartStation);
+        get => DateText.Read(InTime().dateStartStation);
         set => dateStartStation = DateText.Write(value);
     }
 
     /// <summary>Length of the next station stay in seconds. The first look fixes it.</summary>
     public float CurrentTime => currentTime == 0 ? currentTime = GetTime() : currentTime;
+
+    /// <summary>A stay that starts only later began while the clock was ahead. It begins anew, as long as before.</summary>
+    private RiroData InTime()
+    {
+        var (start, end) = (DateText.Read(dateStartStation), DateText.Read(dateBussyStr));
+        if (SavedDate.Excess(TimeUtils.TimeUntil(start), TimeSpan.Zero) is not { Ticks: > 0 } excess) return this;
+        dateStartStation = lastDateStation = DateText.Write(start - excess);
+        // One that was broken off ended long ago.
+        if (end > start) dateBussyStr = DateText.Write(end - excess);
+        Save();
+        return this;
+    }
 
     public void NotNewAnymore() => isNew = false;
 

@@ -17,6 +17,11 @@ public partial class MailboxController
     /// <summary>The place of a sum that comes alone.</summary>
     internal static readonly Vector2 OverTheBox = new(0, 345);
 
+    /// <summary>The time that follows the last opening: short after the first ones, then longer with every opening of a day.</summary>
+    private TimeSpan ClosedFor => mailboxTimersData.TutorialInSeconds.ElementAtOrDefault(OpenedTotal - 1) is > 0 and var seconds
+        ? TimeSpan.FromSeconds(seconds)
+        : ClosedAfter(OpenedToday - 1);
+
     private static FameStatsDefinition Row => ZTGameManager.CurrencyController.AtFame(ZTGameManager.BalanceManager.FameStats);
 
     public void OpenMailbox() => ZTGameManager.BFDManager.BFD_Mailbox?.Play(OnBFDPayout);
@@ -54,25 +59,19 @@ public partial class MailboxController
         ZTGameManager.CurrencyController.Fly(type, amount, Camera.Main?.WorldToScreen(at with { Z = 0 }) ?? default, "OverUI");
     }
 
-    /// <summary>Closes the box: shortly at first, then longer with every opening of a day.</summary>
+    /// <summary>Closes the box.</summary>
     public void SetNextTimer()
     {
         if (!useTimer) return;
         var now = NTimeManager.CurrentTime;
-        TimeSpan closed;
-        if (OpenedTotal < mailboxTimersData.TutorialInSeconds.Length)
-        {
-            closed = TimeSpan.FromSeconds(mailboxTimersData.TutorialInSeconds[OpenedTotal]);
-        }
-        else
+        if (OpenedTotal >= mailboxTimersData.TutorialInSeconds.Length)
         {
             // An unset date means long ago.
             if (NextUnlock == DateTime.MinValue || (int)(now - (NextUnlock - ClosedAfter(OpenedToday - 1))).TotalHours >= HoursBetweenRuns) OpenedToday = 0;
-            closed = ClosedAfter(OpenedToday);
             OpenedToday++;
         }
         OpenedTotal++;
-        NextUnlock = now + closed;
+        NextUnlock = now + ClosedFor;
         Setup();
     }
 

@@ -45,9 +45,9 @@ public partial class MailboxController : LocalizedComponent, IPointerDown
         set => SaveManager.SetPersistentVariable(SaveVariables.MailboxTutorialDone, value);
     }
 
-    private static DateTime NextUnlock
+    private DateTime NextUnlock
     {
-        get => SaveManager.GetPersistentVariable(SaveVariables.NextMailboxUnlock, DateTime.MinValue);
+        get => SavedDate.Read(SaveVariables.NextMailboxUnlock, ClosedFor);
         set => SaveManager.SetPersistentVariable(SaveVariables.NextMailboxUnlock, value);
     }
 

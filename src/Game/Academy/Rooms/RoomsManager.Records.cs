@@ -1,4 +1,5 @@
 using System.Globalization;
+using Encore.Engine;
 
 namespace Encore.Game;
 
@@ -36,8 +37,8 @@ public partial class RoomsManager
         public bool IsUnlocked => isUnlocked;
         public bool IsRepaired => isRepaired;
         public bool IsCompleted => isCompleted;
-        public DateTime DateToUnlock => DateText.Read(dateToUnlock);
-        public DateTime StartDateUnlock => DateText.Read(startDateUnlock);
+        public DateTime DateToUnlock => DateText.Read(InTime().dateToUnlock);
+        public DateTime StartDateUnlock => DateText.Read(InTime().startDateUnlock);
         public RoomInventoryData? RoomInventory => InventoryDatabase.GetItemByID(roomInventoryId) as RoomInventoryData;
 
         public void SetUnlocked() => isUnlocked = true;
@@ -56,6 +57,16 @@ public partial class RoomsManager
         {
             isUnlocked = isRepaired = false;
             dateToUnlock = startDateUnlock = "";
+        }
+
+        /// <summary>A repair that starts only later began while the clock was ahead. It begins anew, as long as before.</summary>
+        private RoomData InTime()
+        {
+            var (start, end) = (DateText.Read(startDateUnlock), DateText.Read(dateToUnlock));
+            if (SavedDate.Excess(start - Device.LocalNow, TimeSpan.Zero) is not { Ticks: > 0 } excess) return this;
+            SetDateToUnlock(start - excess, end - excess);
+            ZTGameManager.RoomsManager.SaveProgress();
+            return this;
         }
     }
 }

@@ -146,6 +146,8 @@ public partial class InteractionTimer : Component
     protected override void OnUpdate()
     {
         if (!isOnTimer) return;
+        // The clock was put right, and the record with it.
+        if (currentStart > NTimeManager.CurrentTime) OnFocus(true);
         SpitOverTime();
         ShowTime();
         tick?.Invoke();

@@ -38,6 +38,8 @@ public partial class ConcertManager
 
     private void Check()
     {
+        foreach (var venue in concertDatas)
+            if (venue.CorrectDates()) SaveConcertDatas();
         if (Zevra.PopUp?.IsAnyPopupOpen() == true && Scenes.Find<Concert_Popup2>() is null)
         {
             Show(ConcertState.None);

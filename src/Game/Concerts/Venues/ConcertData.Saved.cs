@@ -65,6 +65,20 @@ public partial class ConcertData
         SaveConcertProgression();
     }
 
+    /// <summary>The rest that the last start brought; any, if the ladder has begun anew since.</summary>
+    private TimeSpan LongestRest => TimeSpan.FromSeconds(
+        ConcertSave.currentCooldownPos is > 0 and var next && next < Couldowns.Count - 1 ? Couldowns[next - 1] : Couldowns.LastOrDefault());
+
+    /// <summary>Whether the end of a concert or of a rest had to move, because the clock was ahead when it began.</summary>
+    internal bool CorrectDates()
+    {
+        var save = ConcertSave;
+        var (end, rested) = (save.ConcertDate, save.CooldownDate);
+        if (!(SavedDate.Correct(ref end, TimeSpan.FromMinutes(concertDuration)) | SavedDate.Correct(ref rested, LongestRest))) return false;
+        (save.ConcertDate, save.CooldownDate) = (end, rested);
+        return true;
+    }
+
     /// <summary>Draws the personality that earns the bonus, unless one is drawn.</summary>
     public void SetCurrentPersonality()
     {

@@ -111,7 +111,7 @@ public partial class ConcertManager : Component
             venue.ConcertSave.hasBonus = false;
             TheAcademy.Concerts.Report("Concert_Start", venue, 1, "Concert");
         }
-        if (!ConcertEnabled) StartRoutine(CountDown(venue.ConcertSave.ConcertDate));
+        if (!ConcertEnabled) StartRoutine(CountDown(venue.ConcertSave));
     }
 
     /// <summary>Empties the place that shows an idol.</summary>
@@ -139,12 +139,12 @@ public partial class ConcertManager : Component
     private List<RiroData> LineUp() =>
         [.. StageController.ConcertData.ConcertSave.IdolsInConcert.Where(static id => id != 0).Select(TheAcademy.Idols.GetUserRiroDataByInventoryID).OfType<RiroData>()];
 
-    private IEnumerator<Wait> CountDown(DateTime end)
+    private IEnumerator<Wait> CountDown(ConcertSaveData concert)
     {
         ConcertEnabled = timer.Object.Parent!.Active = true;
         while (ConcertEnabled)
         {
-            var left = end - NTimeManager.CurrentTime;
+            var left = concert.ConcertDate - NTimeManager.CurrentTime;
             timer.Text = Countdown.Of(left);
             if (left <= TimeSpan.Zero)
             {

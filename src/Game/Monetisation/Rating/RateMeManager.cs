@@ -83,7 +83,8 @@ public partial class RateMeManager : Component
         if (Preferences.GetInt(DontShowKey) == 1) return false;
 
         if (!Preferences.Has(HoursKey)) Preferences.SetInt(HoursKey, settings.ShowFirstPromptAfterHours);
-        if (!DateTime.TryParse(Preferences.GetText(LastShownKey), CultureInfo.InvariantCulture, out var last))
+        // Nor does a date count that is still to come: the clock was ahead.
+        if (!DateTime.TryParse(Preferences.GetText(LastShownKey), CultureInfo.InvariantCulture, out var last) || last > Device.UtcNow)
         {
             RestartClock();
             return false;

@@ -20,7 +20,7 @@ public partial class ProgressPassManager
     /// <summary>A date that was never set has always passed.</summary>
     public DateTime NextDailyQuests
     {
-        get => SaveManager.GetPersistentVariable(SaveVariables.NextDailyQuests, DateTime.MinValue);
+        get => SavedDate.Read(SaveVariables.NextDailyQuests, TimeSpan.FromHours(1));
         set => SaveManager.SetPersistentVariable(SaveVariables.NextDailyQuests, value);
     }
 

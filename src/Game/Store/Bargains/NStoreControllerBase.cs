@@ -20,7 +20,15 @@ public abstract class NStoreControllerBase : Component
     public virtual string StorePref => string.Create(SaveCulture.Instance, $"StoreReload_{GetPrefsKey()}");
 
     /// <summary>Long past if it is missing or cannot be read.</summary>
-    public DateTime ReloadTime => DateEvents.StringToDate(Preferences.GetText(StorePref));
+    public DateTime ReloadTime
+    {
+        get
+        {
+            var date = DateEvents.StringToDate(Preferences.GetText(StorePref));
+            if (SavedDate.Correct(ref date, TimeSpan.FromSeconds(store.RestockTimeInSeconds))) SaveReloadTime(DateEvents.DateToString(date));
+            return date;
+        }
+    }
 
     /// <summary>The records of the places that have one.</summary>
     private IEnumerable<NStoreItemSerializable> Records =>

@@ -23,7 +23,7 @@ public abstract class GiftDays(string days, string today, string nextDay) : Comp
     /// <summary>The first day of the next gift.</summary>
     public DateTime NextDayReward
     {
-        get => SaveManager.GetPersistentVariable(NextDayRewardKey, DateTime.MinValue);
+        get => SavedDate.Read(NextDayRewardKey, TimeSpan.FromDays(1));
         set => SaveManager.SetPersistentVariable(NextDayRewardKey, value);
     }
 

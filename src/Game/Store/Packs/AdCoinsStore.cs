@@ -22,7 +22,7 @@ public class AdCoinsStore : Component
     /// <summary>The end of the rest.</summary>
     public DateTime LastTime
     {
-        get => SaveManager.GetPersistentVariable(lastTimeVar, DateTime.MinValue);
+        get => SavedDate.Read(lastTimeVar, TimeSpan.FromHours(RestHours));
         set => SaveManager.SetPersistentVariable(lastTimeVar, value);
     }
 

@@ -40,7 +40,8 @@ public class StoreUI : Component
     {
         get
         {
-            if (NextDealTime < NTimeManager.CurrentTime)
+            // One that is further away was set while the clock was ahead.
+            if (NextDealTime < NTimeManager.CurrentTime || NextDealTime > ComingSunday)
             {
                 // One of the two others, however many weeks have passed.
                 SetDealIndex((Preferences.GetInt(DealKey) + Chance.Range(4, 6)) % 3);

@@ -17,7 +17,7 @@ public class StarterPackManager : Component
 
     public DateTime FirstDayStarted
     {
-        get => SaveManager.GetPersistentVariable(firstDayStarted, DateTime.MinValue);
+        get => SavedDate.Read(firstDayStarted, TimeSpan.Zero);
         set => SaveManager.SetPersistentVariable(firstDayStarted, value);
     }
 

@@ -30,7 +30,7 @@ public abstract partial class StoreTab
     /// <summary>When the rest ends.</summary>
     public DateTime FreeItemTime
     {
-        get => SaveManager.GetPersistentVariable(freeItemDateVar, DateTime.MinValue);
+        get => SavedDate.Read(freeItemDateVar, TimeSpan.FromHours(hoursCooldownFreeItem));
         set => SaveManager.SetPersistentVariable(freeItemDateVar, value);
     }
 

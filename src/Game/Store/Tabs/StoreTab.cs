@@ -38,7 +38,7 @@ public abstract partial class StoreTab : Component
 
     public DateTime ReloadTime
     {
-        get => SaveManager.GetPersistentVariable(reloadItemsDateVar, DateTime.MinValue);
+        get => SavedDate.Read(reloadItemsDateVar, TimeSpan.FromHours(hoursToRefresh));
         set => SaveManager.SetPersistentVariable(reloadItemsDateVar, value);
     }
 

@@ -7,6 +7,8 @@ public partial class RequestManager
 {
     private static readonly TimeSpan OneSecond = TimeSpan.FromSeconds(1);
 
+    private TimeSpan Period => TimeSpan.FromMinutes(minutesRefresh);
+
     private bool IsReloadDue => NTimeManager.CurrentTime >= NextRequestReload;
 
     /// <summary>New wishes would neither come between the player and an idol nor take somebody out of the player's hand.</summary>
@@ -65,7 +67,7 @@ public partial class RequestManager
         isLoaded = true;
     }
 
-    private void PostponeReload() => NextRequestReload = NTimeManager.CurrentTime.AddMinutes(minutesRefresh);
+    private void PostponeReload() => NextRequestReload = NTimeManager.CurrentTime + Period;
 
     private void StartCountdown() => Refresh(TimerRefreshRequest());
 
@@ -82,7 +84,11 @@ public partial class RequestManager
     private IEnumerator<Wait> TimerRefreshRequest()
     {
         var deadline = NextRequestReload;
-        do yield return Wait.RealSeconds(1);
+        do
+        {
+            yield return Wait.RealSeconds(1);
+            SavedDate.Correct(ref deadline, Period);
+        }
         while (deadline - Device.LocalNow >= OneSecond);
         while (!IsQuiet) yield return Wait.Seconds(1);
         ReloadRequest();

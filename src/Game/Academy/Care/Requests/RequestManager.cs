@@ -61,7 +61,7 @@ public partial class RequestManager : Component
 
     public DateTime NextRequestReload
     {
-        get => SaveManager.GetPersistentVariable(nextRequestReload, DateTime.MinValue);
+        get => SavedDate.Read(nextRequestReload, Period);
         set => SaveManager.SetPersistentVariable(nextRequestReload, value);
     }
 

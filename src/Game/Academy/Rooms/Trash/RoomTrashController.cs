@@ -7,9 +7,10 @@ namespace Encore.Game;
 public class RoomTrashController : Component
 {
     private const int FewestCoins = 1, MostCoins = 2;
-    private const int HoursBetween = 1;
     private const float SecondsBetweenLooks = 10;
     private const float EffectDepth = -5;
+
+    private static readonly TimeSpan Pause = TimeSpan.FromHours(1);
 
     /// <summary>How much comes at once, both included.</summary>
     public int minTrash = 1, maxTrash = 3;
@@ -47,9 +48,10 @@ public class RoomTrashController : Component
         room = _room;
         trashSpawned = savedAmount;
         nextTrash = room.LayoutConfig.TrashDate;
+        CorrectDate();
         if (savedAmount <= 0 && TimeUtils.TimeHasPassed(nextTrash))
         {
-            nextTrash = NTimeManager.CurrentTime.AddHours(HoursBetween);
+            nextTrash = NTimeManager.CurrentTime + Pause;
             trashSpawned = Chance.Range(minTrash, maxTrash + 1);
             room.LayoutConfig.UpdateTrash(trashSpawned);
         }
@@ -95,15 +97,21 @@ public class RoomTrashController : Component
         room!.LayoutConfig.UpdateTrash(trashSpawned);
         if (trashSpawned > 0) return;
         ZTGameManager.QuestManager.UpdateQuestProgress(Quest.CleanRoom, 1);
-        nextTrash = NTimeManager.CurrentTime.AddHours(HoursBetween);
+        nextTrash = NTimeManager.CurrentTime + Pause;
         room.LayoutConfig.UpdateTrashDate(nextTrash);
     }
 
     /// <summary>New trash also comes while the game stays open, and to the rooms in which the lessons took place.</summary>
     private void LookForTime()
     {
+        CorrectDate();
         if (trashSpawned <= 0 && TimeUtils.TimeHasPassed(nextTrash) && ZTTutorialController.Finished
             && ZTGameManager.Instance is { mainHudController.IsFree: true }) Get<EditableRoom>()!.SpawnTrash(0);
+    }
+
+    private void CorrectDate()
+    {
+        if (SavedDate.Correct(ref nextTrash, Pause)) room!.LayoutConfig.UpdateTrashDate(nextTrash);
     }
 
     public void SpawnTapParticles(Vector3 trashPos) => Play(tapTrash, trashPos + new Vector3(0, 0.5f, 0));

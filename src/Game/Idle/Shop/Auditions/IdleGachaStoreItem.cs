@@ -20,6 +20,7 @@ public class IdleGachaStoreItem : GachaCard
         (gachaData, gachaStore, clock) = (gacha, page, default);
         TimersManager.ClearTimer(Tick);
         GachaSave = Auditions.GachaSave.gachas.Find(entry => entry.ID == gacha.id);
+        if (GachaSave?.CorrectDate(TimeSpan.FromMinutes(gacha.minutesDuration)) == true) Auditions.SaveGacha();
         textCost.Text = Prices.Text(gacha.cost);
         iconCurrency.Picture = Kit.IconPicture(gacha.typeCost == GachaCurrency.Shard ? HallMoney.GemIcon : HallMoney.CoinIcon);
         iconCurrency.Object.Active = gacha.cost > 0;

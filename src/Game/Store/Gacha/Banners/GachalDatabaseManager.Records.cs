@@ -65,6 +65,15 @@ public partial class GachalDatabaseManager
             set => _DateReload = DateText.Write(value);
         }
 
+        /// <summary>Whether the date had to move, because the clock was ahead when the banner came.</summary>
+        internal bool CorrectDate(TimeSpan period)
+        {
+            var date = DateReload;
+            if (!SavedDate.Correct(ref date, period)) return false;
+            DateReload = date;
+            return true;
+        }
+
         public void SetGuaranteeRiro(int id) => GuaranteeRiro = id;
     }
 }

@@ -23,6 +23,9 @@ public partial class GachalDatabaseManager
     {
         CheckGachasUnlock();
         currenGachas.Clear();
+        foreach (var entry in gachaSaveData.gachas) entry.CorrectDate(TimeSpan.FromMinutes(getGachaById(entry.ID)?.durationInMinutes ?? 0));
+        foreach (var entry in gachaPremiumSaveData.gachas.ToArray())
+            if (entry.CorrectDate(TimeSpan.FromHours(ReloadTimeForIdols))) SavePremiumGacha();
         var shown = new HashSet<List<string>>();
         foreach (var entry in gachaSaveData.gachas.ToArray())
         {
