@@ -26,6 +26,18 @@ public sealed class StarterPackTests
     }
 
     [Fact]
+    public void It_is_offered_for_a_week_even_if_the_clock_was_ahead_on_the_first_day()
+    {
+        using var computer = new Computer();
+        var today = new DateTime(2025, 6, 2, 10, 0, 0);
+        computer.Start(inAcademy: true, prepare: () => computer.Host.LocalNow = today.AddDays(30));
+        var host = computer.Start(inAcademy: true, prepare: () => computer.Host.LocalNow = today);
+        Assert.True(Starter.IsAvailable());
+        host.LocalNow = today.AddDays(7.1);
+        Assert.False(Starter.IsAvailable());
+    }
+
+    [Fact]
     public void Bought_in_the_store_it_is_not_offered_again_beneath_it()
     {
         using var computer = new Computer();
