@@ -29,12 +29,14 @@ public static class ActivitiesLoader
         GenerateActivity(NActivityDatabase.Instance!.GetActivityByName(name)!, out generated);
     }
 
-    /// <summary>Scene changes remove the root, so it is looked for each time.</summary>
-    public static void GenerateActivity(NActivityData activity, out SceneObject generated)
-    {
-        activitiesRoot = Scenes.Find(RootName) ?? Scenes.Current.Add(new SceneObject(RootName));
-        generated = activity.ActivityController!.GenerateInstance(activitiesRoot)!.Object;
-    }
+    /// <summary>
+    /// Whatever lives in an academy is somewhere below it, also while it is in the air: the root is what goes when the player travels.
+    /// Scene changes remove it too, so it is looked for each time.
+    /// </summary>
+    public static SceneObject Root => activitiesRoot = Scenes.Find(RootName) ?? Scenes.Current.Add(new SceneObject(RootName));
+
+    public static void GenerateActivity(NActivityData activity, out SceneObject generated) =>
+        generated = activity.ActivityController!.GenerateInstance(Root)!.Object;
 
     public static void GenerateRandomActivity(IReadOnlyList<NActivityData> activities, out SceneObject generated, out string name)
     {

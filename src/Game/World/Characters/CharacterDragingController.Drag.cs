@@ -87,7 +87,7 @@ public partial class CharacterDragingController
     /// <summary>Sorts above all furniture, as whatever is in the air.</summary>
     protected void LeaveRoom()
     {
-        Object.SetParent(null, keepWorldPlace: true);
+        Object.SetParent(ActivitiesLoader.Root, keepWorldPlace: true);
         // A seat may have mirrored and turned its guest.
         Object.Scale = restScale;
         Object.Angle = 0;

@@ -83,10 +83,10 @@ public partial class RiroInteractionController
             return;
         }
         if (ZTGameManager.VizevazManager.OutsitePosition is not { } outside) return;
-        // As a part of a room it would be drawn behind that room's skirt; on its own it would outlast the academy.
+        // As a part of a room it would be drawn behind that room's skirt.
         FreeArea();
         currentRoom = null;
-        Object.SetParent(Scenes.Find(ActivitiesLoader.RootName), keepWorldPlace: true);
+        Object.SetParent(ActivitiesLoader.Root, keepWorldPlace: true);
         Object.WorldPosition = outside.Position;
         sorting?.SortingLayer = "Furniture";
         sorting?.SortingOrder = 0;

@@ -51,7 +51,7 @@ public sealed partial class PlaceableDecorationItemController
     /// <summary>Lifts the piece over everything, menus included, while it is in the player's hand.</summary>
     public void SortOverUI(bool hovering)
     {
-        if (hovering) Object.SetParent(null, keepWorldPlace: true);
+        if (hovering) Object.SetParent(ActivitiesLoader.Root, keepWorldPlace: true);
         var layer = hovering ? "OverUI" : PlaceableType == PlaceableType.Carpet ? "Carpets" : "Furniture";
         foreach (var slice in frontSlices) slice.SortingLayer = layer;
         foreach (var slice in backSlices) slice.SortingLayer = layer;

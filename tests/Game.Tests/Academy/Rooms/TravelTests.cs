@@ -45,13 +45,37 @@ public sealed class TravelTests : GameRun
         waiting.MoveAtVizevaz(false, "");
         waiting.MoveOutside(true);
         idols.InstantiateUserIdols();
-        var harbour = Academies.AcademiesDatas[1];
-        Academies.UnlockVizevaz(harbour);
+        Travel(Academies.AcademiesDatas[1]);
+        Assert.Single(Scenes.FindAll<RiroInteractionController>(), idol => idol.RiroID == waiting.id);
+    }
+
+    [Theory]
+    [InlineData(1.6f)]
+    [InlineData(2)]
+    [InlineData(2.4f)]
+    public void Whoever_leaves_work_while_the_player_departs_stays_at_home(float secondsAfterWork)
+    {
+        ScreenTable.EnterAcademy(Host);
+        var worker = ZTGameManager.UserIdolsManager.MyIdols[0];
+        RiroInteractionController? Seen() => ZTGameManager.UserIdolsManager.UserIdolsGameObjects[worker.id].Get<RiroInteractionController>();
+        Assert.True(Seen()!.OptionsController!.GoToStation(StationType.Work));
+        Assert.True(Host.RunUntil(() => Seen() is { Timer.IsOnTimer: true }, 5));
+        var desk = Seen()!.RiroActivityController!.CurrentFurniture!;
+        desk.FinishInteraction();
+        Host.Run(secondsAfterWork);
+        Travel(Academies.AcademiesDatas[1]);
+        Assert.DoesNotContain(Scenes.FindAll<RiroInteractionController>(), idol => idol.RiroID == worker.id);
+        Travel(Academies.AcademiesDatas[0]);
+        Assert.Single(Scenes.FindAll<RiroInteractionController>(), idol => idol.RiroID == worker.id);
+    }
+
+    private void Travel(VizevazData academy)
+    {
+        Academies.UnlockVizevaz(academy);
         var hasArrived = false;
         Academies.OnLoadVizevaz += () => hasArrived = true;
-        Academies.ChangeVizevaz(harbour, showUnlockBFD: false, null);
+        Academies.ChangeVizevaz(academy, showUnlockBFD: false, null);
         Assert.True(Host.RunUntil(() => hasArrived, 8));
         Host.Run(2);
-        Assert.Single(Scenes.FindAll<RiroInteractionController>(), idol => idol.RiroID == waiting.id);
     }
 }
