@@ -29,10 +29,12 @@ public sealed class EditAcademyTests : ScreenRun
     }
 
     /// <summary>As it is until the second academy comes.</summary>
-    private void AwaitLesson()
+    private TutorialNewLocationBlock AwaitLesson()
     {
         TutorialManager.Reset(TutorialKeys.NewLocation);
-        AddToScene(Game.ztTutorialController!.tutorialBlocks[TutorialKeys.NewLocation] = new TutorialNewLocationBlock { key = TutorialKeys.NewLocation });
+        var lesson = new TutorialNewLocationBlock { key = TutorialKeys.NewLocation };
+        AddToScene(Game.ztTutorialController!.tutorialBlocks[TutorialKeys.NewLocation] = lesson);
+        return lesson;
     }
 
     private void Close() => Click(popup.CloseButton!);
@@ -63,20 +65,31 @@ public sealed class EditAcademyTests : ScreenRun
     }
 
     [Fact]
-    public void An_idol_that_must_land_somewhere_leaves_its_old_place()
+    public void While_the_lesson_leads_an_idol_that_misses_lands_in_a_free_place_but_in_nobody_elses()
     {
-        AwaitLesson();
+        AwaitLesson().ManualTrigger(wren.Entry!);
         Open();
+        Drag(honey, popup.vizevazPreview.Object);
+        Assert.Equal([pia, honey], Places);
         Click(IconOf(honey));
         Drag(pia, popup.vizevazPreview.Object);
         Assert.Equal([null, pia], Places);
     }
 
     [Fact]
+    public void While_the_lesson_waits_idols_can_be_dragged_back_to_the_list()
+    {
+        AwaitLesson();
+        Open();
+        Drag(honey, popup.Scroll.Object);
+        Assert.Equal([pia, null], Places);
+    }
+
+    [Fact]
     public void Scrolling_the_list_moves_nobody_in()
     {
         foreach (var name in new[] { "Rocco", "Ines", "Zuri", "Noel", "Theodora", "Vivienne", "Dante", "Lulu" }) Own(name, "");
-        AwaitLesson();
+        AwaitLesson().ManualTrigger(wren.Entry!);
         Open();
         // As it is, the list has room for all of them.
         popup.Scroll.Object.Parent!.Layout = Place.TopStrip(26, 240, 20, 20);

@@ -181,11 +181,13 @@ public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, ID
 
     /// <summary>A lesson runs in which no icon may miss: the one about a new academy.</summary>
     protected virtual bool MustLand =>
-        ZTGameManager.ZTTutorialController.tutorialBlocks.TryGetValue(TutorialKeys.NewLocation, out var lesson) && lesson.IsAlive();
+        ZTGameManager.ZTTutorialController.tutorialBlocks.GetValueOrDefault(TutorialKeys.NewLocation) is TutorialNewLocationBlock { IsLeading: true };
 
     private void GoToSomePlace()
     {
         if (popupBase?.GetFreeSlot() is { } free) SetSlot(free);
+        // Whoever had a place needs nobody else's.
+        else if (mySlot is { } own) SetSlot(own);
         else if (popupBase?.riroSlots.Find(static slot => slot.Object.ActiveInHierarchy && slot.CurrentRiro is not { IsLocked: true }) is { } first) TakePlace(first);
         else ResetPosition(doSFX: true);
     }

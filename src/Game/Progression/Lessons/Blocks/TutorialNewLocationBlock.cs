@@ -9,6 +9,10 @@ public sealed class TutorialNewLocationBlock : ZTTutorialBlock
 
     private RiroInventoryItemData? riroUnlocked;
     private bool isSettled;
+    private Routine? leading;
+
+    /// <summary>The newcomer is showing the way now. Before that, the lesson only waits for somebody to come.</summary>
+    public bool IsLeading => leading is { IsRunning: true };
 
     private static VizevazManager Academies => ZTGameManager.VizevazManager;
 
@@ -30,7 +34,7 @@ public sealed class TutorialNewLocationBlock : ZTTutorialBlock
     {
         Log.Info("Trigger new location");
         riroUnlocked = idol;
-        if (Academies.VizevazSave.Academies.Count < ManyAcademies && Academies.AcademiesDatas.Length > 1) StartRoutine(Run());
+        if (Academies.VizevazSave.Academies.Count < ManyAcademies && Academies.AcademiesDatas.Length > 1) leading = StartRoutine(Run());
         // The end of the step reports itself, but it ends only once.
         else if (!TutorialManager.Finish(key)) ZTAnalytics.Send("T_NewVizevaz");
     }
