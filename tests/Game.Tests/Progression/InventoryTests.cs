@@ -69,6 +69,17 @@ public sealed class InventoryTests : ScreenRun
     }
 
     [Fact]
+    public void An_idol_of_another_academy_gets_no_wish_by_being_looked_at_and_can_be_sent_away()
+    {
+        var mimi = Own("Mimi", "harbour");
+        Game.requestManager!.leftRequests = 3;
+        Open();
+        Click(Idols.GetRiroButton(mimi.id)!.homeButton!);
+        Assert.False(mimi.isAtHome);
+        Assert.Empty(Game.requestManager.currentRequest);
+    }
+
+    [Fact]
     public void Food_and_furniture_show_what_there_is()
     {
         foreach (var food in Game.consumablesDatabaseManager!.ConsumablesInventory.Items) food.SetAmount(0);

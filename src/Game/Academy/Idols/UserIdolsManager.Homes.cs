@@ -36,7 +36,7 @@ public partial class UserIdolsManager
     {
         // Whoever still sits at a station waits for the wages.
         var idle = MyIdols.Find(i => i.vizevazID == academy && i is { isAtHome: true, isOutside: false, isInConcert: false, isAtStation: false }
-            && i.DateBussy < NTimeManager.CurrentTime && ZTGameManager.RequestManager.GetRequests(i.id).Count == 0);
+            && i.DateBussy < NTimeManager.CurrentTime && ZTGameManager.RequestManager.LookAtRequests(i.id).Count == 0);
         Log.Info(idle is null ? "TRY TO SWITCH RIRO FAILED" : "TRY TO SWITCH RIRO FINISH");
         if (idle is null) return false;
         idle.MoveAtVizevaz(false, "");
@@ -91,7 +91,7 @@ public partial class UserIdolsManager
             return "";
         }
         if (idol.isAtStation) return RiroInStationWarning;
-        if (ZTGameManager.RequestManager.GetRequests(idol.id).Count > 0) return RiroHasRequestWarning;
+        if (ZTGameManager.RequestManager.LookAtRequests(idol.id).Count > 0) return RiroHasRequestWarning;
         if (!menu) return "";
         idol.MoveAtVizevaz(false, "");
         UpdateIdolsInHome(isConcert: false);

@@ -93,7 +93,7 @@ public partial class RiroDragIconBase : Component
         // Wages wait at the station even after the work is done.
         hasRequest = idol.isAtStation || idol.DateBussy > NTimeManager.CurrentTime;
         if (hasRequest) lockType = RiroLockType.Bussy;
-        var icon = requests.RiroRequestCount(idol.id, getAll: false) > 0 ? requests.GetRequests(idol.id).FirstOrDefault()?.requestSprte
+        var icon = requests.RiroRequestCount(idol.id, getAll: false) > 0 ? requests.LookAtRequests(idol.id).FirstOrDefault()?.requestSprte
             : hasRequest ? requests.TimeIcon : null;
         requestIcon.Picture = icon;
         requestIcon.Object.Parent!.Active = icon is not null;

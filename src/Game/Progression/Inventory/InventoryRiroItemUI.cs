@@ -69,7 +69,7 @@ public class InventoryRiroItemUI : Component
     private void ShowRequest(RiroData idol)
     {
         var requests = ZTGameManager.RequestManager;
-        var wishes = requests.GetRequests(idol.id);
+        var wishes = requests.LookAtRequests(idol.id);
         var icon = wishes.Count > 0 ? idol.isInConcert ? null : wishes[0].requestSprte
             : idol.DateBussy > NTimeManager.CurrentTime ? requests.TimeIcon : null;
         RequestBubble?.Active = icon is not null;

@@ -13,7 +13,7 @@ public partial class RequestManager
         ConcertIcon = Kit.IconPicture("microphone"), StoryIcon = Kit.IconPicture("heart"), RestIcon = Kit.IconPicture("rest"),
         SleepIcon = Kit.IconPicture("sleep"), CleanIcon = Kit.IconPicture("bath"), TimeIcon = Kit.IconPicture("clock");
 
-    /// <summary>An idol's open requests. One that never had any may get its first here.</summary>
+    /// <summary>For the idol's bubble: its open requests. One that never had any may get its first here.</summary>
     public List<RiroIdleRequest.RiroRequest> GetRequests(int CharacterID)
     {
         if (leftRequests >= 0 && FirstOf(CharacterID) is null)
@@ -21,8 +21,12 @@ public partial class RequestManager
             CreateRequest(CharacterID);
             Save();
         }
-        return [.. currentRequest.Where(r => r.CharacterID == CharacterID && !r.isCompleted).Select(r => new RiroIdleRequest.RiroRequest { request = r, requestSprte = IconOf(r) })];
+        return LookAtRequests(CharacterID);
     }
+
+    /// <summary>An idol's open requests. Looking at them brings none about.</summary>
+    public List<RiroIdleRequest.RiroRequest> LookAtRequests(int CharacterID) =>
+        [.. currentRequest.Where(r => r.CharacterID == CharacterID && !r.isCompleted).Select(r => new RiroIdleRequest.RiroRequest { request = r, requestSprte = IconOf(r) })];
 
     /// <summary>A request for a lesson: it is in no list.</summary>
     public RiroIdleRequest.RiroRequest GenerateRequestTutorial(int CharacterID, RequestTypes type)
