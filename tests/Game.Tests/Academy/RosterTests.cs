@@ -125,6 +125,31 @@ public sealed class RosterTests : HouseRun
     }
 
     [Fact]
+    public void Who_would_come_back_to_a_taken_place_is_known_before_the_concert()
+    {
+        Fill();
+        var waiting = Draw("Wren");
+        var (pia, honey) = (Roster.MyIdols[0], Roster.MyIdols[1]);
+        Assert.Equal([pia], Roster.WhoWouldLoseHome([pia]));
+        Assert.Equal([honey], Roster.WhoWouldLoseHome([honey, pia]));
+
+        foreach (var idol in new[] { pia, honey }) idol.MoveInConcert("stage", true);
+        Roster.UpdateIdolsInHome(isConcert: false);
+        Roster.CheckIdolsOutside();
+        Host.Run(3);
+        Assert.True(waiting.isAtHome);
+        Assert.EndsWith(": Wren", Toast.Showing, StringComparison.Ordinal);
+
+        foreach (var idol in new[] { pia, honey })
+        {
+            idol.MoveInConcert(false);
+            Roster.SwitchRiroInHome(idol.id, inHome: true, force: false, menu: false);
+        }
+        Assert.Equal((true, false), (pia.isAtHome, honey.isAtHome));
+        Assert.Empty(Roster.WhoWouldLoseHome([]));
+    }
+
+    [Fact]
     public void An_idol_without_a_record_can_come_again()
     {
         Draw("Pia");

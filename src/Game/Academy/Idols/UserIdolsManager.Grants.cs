@@ -77,10 +77,10 @@ public partial class UserIdolsManager
     /// <summary>A new idol lives here, else in another academy with room, else it waits outside.</summary>
     private void FindPlace(RiroData idol)
     {
-        var current = ZTGameManager.VizevazManager.CurrentVizevazData.id;
-        if (CountLivingIn(current) < LimitIdols)
+        var current = ZTGameManager.VizevazManager.CurrentVizevazData;
+        if (PlacesLeftIn(current) > 0)
         {
-            idol.MoveAtVizevaz(true, current);
+            idol.MoveAtVizevaz(true, current.id);
             Register(idol, InstantiateSingleRiro(idol, ForceNormal: false, place: true));
             return;
         }

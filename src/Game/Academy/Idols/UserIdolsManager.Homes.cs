@@ -6,8 +6,27 @@ namespace Encore.Game;
 // Which academy an idol lives in, and who waits outside.
 public partial class UserIdolsManager
 {
-    private int CountLivingIn(string academy) =>
-        MyIdols.Count(i => i.vizevazID == academy && i is { isAtHome: true, isOutside: false, isInConcert: false });
+    /// <summary>The academies where idols can live, this one first.</summary>
+    private static IEnumerable<VizevazData> Homes
+    {
+        get
+        {
+            var academies = ZTGameManager.VizevazManager;
+            var current = academies.CurrentVizevazData;
+            return academies.AcademiesDatas.Where(a => a != current && a.IsPurchased && a.IsUnlocked).Prepend(current);
+        }
+    }
+
+    private int PlacesLeftIn(VizevazData academy) =>
+        academy.CurrentLimitIdols - MyIdols.Count(i => i.vizevazID == academy.id && i is { isAtHome: true, isOutside: false, isInConcert: false });
+
+    /// <summary>Who of these would have no home after a concert, because somebody without one moves in meanwhile.</summary>
+    public List<RiroData> WhoWouldLoseHome(IEnumerable<RiroData> performers)
+    {
+        var waiting = MyIdols.Count(static i => i is { isAtHome: false, isInConcert: false });
+        // They come back in the order of the roster, until all places are taken.
+        return [.. MyIdols.Intersect(performers).TakeLast(Math.Max(0, waiting - Homes.Sum(a => Math.Max(0, PlacesLeftIn(a)))))];
+    }
 
     /// <summary>Finds a home for an idol: here, else in another academy with room.</summary>
     /// <param name="idol">The idol.</param>
@@ -16,12 +35,7 @@ public partial class UserIdolsManager
     public bool AssingVizevaz(RiroData idol, bool menu)
     {
         Log.Info($"TRY TO ASSIG VIZEVAZ TO {idol.id}");
-        var academies = ZTGameManager.VizevazManager;
-        var current = academies.CurrentVizevazData;
-        var home = CountLivingIn(current.id) < LimitIdols
-            ? current
-            : academies.AcademiesDatas.FirstOrDefault(a => a.IsPurchased && a.IsUnlocked && CountLivingIn(a.id) < a.CurrentLimitIdols);
-        if (home is not null)
+        if (Homes.FirstOrDefault(a => PlacesLeftIn(a) > 0) is { } home)
         {
             MoveIn(idol, home.id);
             SaveProgress();
@@ -29,7 +43,7 @@ public partial class UserIdolsManager
             return true;
         }
         Log.Info($"FAILED TO ASSIG VIZEVAZ TO {idol.id}");
-        return menu && TakePlaceOfIdle(idol, current.id);
+        return menu && TakePlaceOfIdle(idol, ZTGameManager.VizevazManager.CurrentVizevazData.id);
     }
 
     private bool TakePlaceOfIdle(RiroData idol, string academy)
@@ -151,6 +165,7 @@ public partial class UserIdolsManager
     {
         yield return Wait.EndOfFrame;
         Log.Info("START CHECKING RIRO OUTSITE");
+        var newcomers = new List<RiroData>();
         if (GetRiroOutside() is { } waiting)
         {
             Log.Info("CheckIdols Outside move idol outsite enter");
@@ -167,13 +182,27 @@ public partial class UserIdolsManager
                 if (!AssingVizevaz(waiting, menu: false)) yield break;
                 DestroyRiro(waiting.id);
             }
+            newcomers.Add(waiting);
         }
 
-        var homeless = MyIdols.Where(i => !sentAway.Contains(i) && !i.isAtHome && !i.isInConcert).ToList();
-        if (homeless.Count(i => AssingVizevaz(i, menu: false)) < homeless.Count
-            && homeless.Find(static i => i is { isAtHome: false, isOutside: false }) is { } next) WaitOutside(next);
+        var homeless = MyIdols.FindAll(i => !sentAway.Contains(i) && !i.isAtHome && !i.isInConcert);
+        newcomers.AddRange(homeless.Where(i => AssingVizevaz(i, menu: false)));
+        if (homeless.Find(static i => i is { isAtHome: false, isOutside: false }) is { } next) WaitOutside(next);
         UpdateIdolsInHome(isConcert: false);
+        TellHomes(newcomers.FindAll(static i => i.isAtHome));
     }
+
+    /// <summary>Says where these idols live now.</summary>
+    internal static void TellHomes(IReadOnlyCollection<RiroData> idols)
+    {
+        foreach (var academy in ZTGameManager.VizevazManager.AcademiesDatas)
+        {
+            var names = NamesOf(idols.Where(idol => idol.vizevazID == academy.id));
+            if (names.Length > 0) Toast.Show("door", Localization.GetFormat("Idols_NowAt", Localization.Get(academy.TitleKey), names));
+        }
+    }
+
+    internal static string NamesOf(IEnumerable<RiroData> idols) => string.Join(", ", idols.Select(static idol => Localization.Get(idol.Entry!.Name)));
 
     /// <summary>The idol jumps from outside into some room.</summary>
     private IEnumerator<Wait> ComeIn(RiroData idol)

@@ -22,6 +22,10 @@ public abstract class LineUpPopup : PopupDragRiroBase
     public Label textBonus = null!, bonusAmout = null!;
     public Image bonusIcon = null!, bonusCurrency = null!;
     public ParticleEmitter ParticleBonus = null!;
+
+    /// <summary>Names who would find the own place at home taken after the concert. In a tall window it needs a line of its own.</summary>
+    public Label warning = null!;
+    public CardPlace card = null!;
     public string DragSFX = "SFX_Drag", DropBonusSFX = "SFX_Good";
 
     protected int countIdols;
@@ -69,7 +73,14 @@ public abstract class LineUpPopup : PopupDragRiroBase
             icon.SetRiro(idol.Entry, this);
             dragIdols.Add(icon);
         }
+        if (WhoWouldLoseHome(FreeIdols()).Count == 0) return;
+        card.TallHeight = card.Height + LineUpScreen.WarningHeight;
+        card.Fit();
     }
+
+    /// <summary>The lessons' concert is too short for anybody to move in.</summary>
+    private static List<RiroData> WhoWouldLoseHome(IEnumerable<RiroData> performers) =>
+        ZTTutorialController.Finished ? ZTGameManager.UserIdolsManager.WhoWouldLoseHome(performers) : [];
 
     /// <summary>Shows the venue with empty places.</summary>
     public virtual void ShowConcertInfo()
@@ -97,6 +108,8 @@ public abstract class LineUpPopup : PopupDragRiroBase
         countIdols = Placed.Count();
         idolscountTxt.Text = Numbers.OutOf(countIdols, venue.MaxIdols);
         SetConcertRewards();
+        var homeless = CanPlace && countIdols >= venue.MinIdols ? WhoWouldLoseHome(Placed) : [];
+        warning.Text = homeless.Count > 0 ? Localization.GetFormat("Concert_Homeless", UserIdolsManager.NamesOf(homeless)) : "";
     }
 
     public void SetConcertRewards()

@@ -5,6 +5,8 @@ namespace Encore.Game;
 /// <summary>The card of both line-up popups: the venue's picture with the places before it, what is earned, and the free idols below.</summary>
 internal static class LineUpScreen
 {
+    public const float WarningHeight = 76;
+
     private const float PictureHeight = 316;
 
     public static SceneObject Card(LineUpPopup popup, params ReadOnlySpan<SceneObject> buttons)
@@ -26,7 +28,10 @@ internal static class LineUpScreen
             Kit.Row(40, Reward("coin", out popup.rewardCoins), Reward("shard", out popup.rewardShards), Reward("fame", out popup.rewardFame))
                 .Named("Rewards").At(Place.TopStrip(92 + PictureHeight + 12, 68, 48, 48)),
             Kit.Inset(Kit.Shelf(popup.idolsParent).Part(out popup.scroll)).Named("Free").At(Place.TopStrip(92 + PictureHeight + 90, 196, 48, 48)),
+            Kit.Text("", TextStyles.Quiet.Centered()).Part(out popup.warning).At(Place.BottomLeft(36, 20, 376, 148), Place.BottomStrip(162, WarningHeight, 60, 60)),
             Kit.Burst(Effects.Stars).Part(out popup.ParticleBonus));
+        popup.warning.Wraps = true;
+        popup.card = card.Get<CardPlace>()!;
         (popup._title, popup._closeButton) = (title, close);
         return card.With(buttons);
     }

@@ -61,13 +61,7 @@ public partial class ConcertManager
     /// <summary>Whoever comes from a stage moves in where the player is, and may have lived elsewhere before.</summary>
     private static void TellHomes(List<RiroData> idols)
     {
-        var academies = ZTGameManager.VizevazManager.AcademiesDatas;
-        if (academies.Count(static academy => academy.IsPurchased) < 2) return;
-        foreach (var academy in academies)
-        {
-            var names = idols.Where(idol => idol.vizevazID == academy.id).Select(static idol => Localization.Get(idol.Entry!.Name)).ToList();
-            if (names.Count > 0) Toast.Show("door", Localization.GetFormat("Idols_NowAt", Localization.Get(academy.TitleKey), string.Join(", ", names)));
-        }
+        if (ZTGameManager.VizevazManager.AcademiesDatas.Count(static academy => academy.IsPurchased) > 1) UserIdolsManager.TellHomes(idols);
     }
 
     public static List<RiroData> OnStage(ConcertData concert) => Roster.MyIdols.FindAll(i => i.concertStageId == concert.ID);
