@@ -58,6 +58,10 @@ public sealed class EditAcademyTests : ScreenRun
         Assert.Equal([wren, null], Places);
         Click(IconOf(honey));
         Assert.Equal([wren, honey], Places);
+        // Once the player pauses, the others move up.
+        Assert.True(IconOf(honey).originalParent!.ActiveInHierarchy);
+        Host.Run(0.3f);
+        Assert.False(IconOf(honey).originalParent!.ActiveInHierarchy);
         Drag(wren, popup.vizevazPreview.Object);
         Assert.Equal([null, honey], Places);
         Assert.Equal(1, IconOf(wren).Object.Scale.X);

@@ -18,7 +18,7 @@ internal static class EditAcademyScreen
                 Kit.Scroll(Cells().As(out var few)).Part(out ScrollView small),
                 Kit.Scroll(Cells().As(out var many)).Part(out ScrollView large),
                 Kit.Text("@EditAcademy_Nobody", TextStyles.Quiet.Centered()).At(Place.Fill(40, 0, 40, 0)).Off().As(out var nobody)).At(Place.Fill(40, 414, 40, 48), Place.Fill(40, 520, 40, 56)),
-            Kit.Text("@EditAcademy_Help", TextStyles.Quiet.Centered()).At(Place.TopStrip(362, 44, 60, 60), Place.TopStrip(472, 44, 60, 60))).Tall(1120);
+            Kit.Text("@EditAcademy_Help", TextStyles.Quiet.Centered()).At(Place.TopStrip(362, 44, 60, 60), Place.TopStrip(472, 44, 60, 60))).Tall(1150);
         var popup = new EditVizevazPopup
         {
             riroBase = new Template("Idol", Idol),

@@ -5,6 +5,9 @@ namespace Encore.Game;
 /// <summary>A popup in which idols are dragged, or tapped, from a list into places.</summary>
 public class PopupDragRiroBase : ModalWithClosePopup
 {
+    /// <summary>Whoever taps one idol after the other is not to meet one that has just moved up.</summary>
+    private const float GapSeconds = 0.6f;
+
     public ScrollView scroll = null!;
 
     /// <summary>Where the idols' cells go, and the places.</summary>
@@ -15,6 +18,7 @@ public class PopupDragRiroBase : ModalWithClosePopup
     public List<RiroDragIconBase> dragIdols = [];
     public List<RiroDragSlotBase> riroSlots = [];
     public string DropSFX = "SFX_Drop", PlaceSFX = "SFX_Item_Place2";
+    private Routine? closingGaps;
 
     /// <summary>Runs once, when a place next gets or loses an idol.</summary>
     public Action? onPlaceRiro;
@@ -50,6 +54,20 @@ public class PopupDragRiroBase : ModalWithClosePopup
             icon.SetRiro(idol.Entry, this);
             dragIdols.Add(icon);
         }
+    }
+
+    /// <summary>An idol has left the list: once the player pauses, the others move up.</summary>
+    internal void CloseGapsSoon()
+    {
+        closingGaps?.Stop();
+        closingGaps = StartRoutine(CloseGaps());
+    }
+
+    private IEnumerator<Wait> CloseGaps()
+    {
+        yield return Wait.Seconds(GapSeconds);
+        yield return Wait.While(static () => Input.PointerHeld);
+        foreach (var idol in dragIdols) idol.CloseGap();
     }
 
     /// <summary>The first in the list, if possible one who may leave it.</summary>

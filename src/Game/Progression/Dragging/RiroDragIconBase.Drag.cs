@@ -21,16 +21,13 @@ public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, ID
     public RiroDragSlotBase? mySlot;
 
     /// <summary>The icon's cell in the list, and where it lies there.</summary>
-    private SceneObject? originalParent;
+    internal SceneObject? originalParent;
     private Vector3 originalPosition;
 
     /// <summary>Whether a place took the icon during this drag; whether a drag runs; whether it has left the list.</summary>
     private bool newSlot, draging, isMoving;
 
-    /// <summary>
-    /// The player took the icon out of the list. Its cell leaves a gap there: if the others moved up, a quick second tap would meet
-    /// one of them.
-    /// </summary>
+    /// <summary>The player took the icon out of the list. Its cell leaves a gap there for a moment.</summary>
     private bool isTaken;
 
     /// <summary>How far the list was scrolled when the drag began.</summary>
@@ -133,9 +130,21 @@ public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, ID
         PutInto(slot.RiroParent);
         mySlot = slot;
         slot.setCurrentRiro(this);
-        if (isTaken) originalParent?.Get<Image>()?.Enabled = false;
-        else originalParent?.Active = false;
+        if (isTaken)
+        {
+            originalParent?.Get<Image>()?.Enabled = false;
+            popupBase?.CloseGapsSoon();
+        }
+        else
+        {
+            originalParent?.Active = false;
+        }
         DropAnimation();
+    }
+
+    internal void CloseGap()
+    {
+        if (mySlot is not null) originalParent?.Active = false;
     }
 
     /// <summary>Takes the place, or says why not.</summary>
