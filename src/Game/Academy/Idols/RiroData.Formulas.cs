@@ -39,11 +39,12 @@ public partial class RiroData
 
     public bool CanLevelUp() => level < GetMaxLevel() && trainingLevel >= Stats.TrainingRequired && duplicates >= Stats.Dups;
 
-    /// <summary>The way to the next level: one half for copies, one for training. Where no copies are asked for, training is all of it.</summary>
+    /// <summary>The way to the next level: one half for copies, one for training. Where no copies are asked for, training is all of it. At the highest level it is full.</summary>
     internal float WayToNextLevel
     {
         get
         {
+            if (level >= GetMaxLevel()) return 1;
             var trained = Share(trainingLevel, Stats.TrainingRequired);
             return Stats.Dups > 0 ? (Share(duplicates, Stats.Dups) + trained) / 2 : trained;
 

@@ -22,7 +22,7 @@ public sealed class ContractTests : RevealRun
         Host.Run(Signing);
         Assert.Equal(GiftReveal.States.Idle, Reveal.currentState);
         var texts = TextsIn(Reveal.container);
-        foreach (var text in new[] { "@Idol_Lulu", "SS", "160cm", "@Type_Sweet" }) Assert.Contains(text, texts);
+        foreach (var text in new[] { "@Idol_Lulu", "SS", "160cm", "@Type_Sweet", "<size=22>Highest level!</size>" }) Assert.Contains(text, texts);
         Assert.Equal(2, texts.Count(static text => text == "LV. 20"));
 
         Host.Click(ButtonWith(Reveal.container, "@Room_Hooray"));

@@ -41,7 +41,7 @@ public partial class BFD_Contract
         textShards.Text = Numbers.Plain(idol.GetShards());
         textFame.Text = Numbers.Plain(idol.GetFame());
         textTime.Text = Numbers.Plain(idol.GetTime());
-        textTraining.Text = Numbers.OutOf(idol.trainingLevel, idol.GetTrainingPointsRequired());
+        textTraining.Text = TrainingOf(idol);
         textRiroCards.Text = CopiesOf(idol);
         textRiroCards.Object.StopTweens();
         textRiroCards.Object.Scale = Vector2.One;

@@ -60,8 +60,8 @@ public partial class BFD_GatchaRiro
     private void ShowProgress(RiroData idol)
     {
         dupesCount.Text = CopiesOf(idol);
-        traingCount.Text = Numbers.OutOf(idol.trainingLevel, idol.GetTrainingPointsRequired());
-        fillTraining.Value = Share(idol.trainingLevel, idol.GetTrainingPointsRequired());
+        traingCount.Text = TrainingOf(idol);
+        fillTraining.Value = Share(idol.trainingLevel, idol.level < idol.GetMaxLevel() ? idol.GetTrainingPointsRequired() : 0);
     }
 
     /// <summary>Shows new values beside the old ones, or the present ones alone.</summary>

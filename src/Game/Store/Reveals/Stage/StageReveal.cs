@@ -34,6 +34,11 @@ public abstract class StageReveal : Component
     protected static string CopiesOf(RiroData idol) =>
         idol.GetDupesRequired() > 0 ? Numbers.OutOf(idol.duplicates, idol.GetDupesRequired()) : Numbers.Plain(idol.duplicates);
 
+    /// <summary>Against what the next level asks for, if there is one.</summary>
+    protected static string TrainingOf(RiroData idol) =>
+        idol.level < idol.GetMaxLevel() ? Numbers.OutOf(idol.trainingLevel, idol.GetTrainingPointsRequired())
+            : $"<size=22>{Localization.Get("RiroPopup_MaxLevel")}</size>";
+
     /// <summary>How much of what is needed is there, at most all.</summary>
     protected static float Share(int has, int needs) => needs > 0 ? Math.Clamp(has / (float)needs, 0, 1) : 1;
 }
