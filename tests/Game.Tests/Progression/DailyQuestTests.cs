@@ -60,6 +60,27 @@ public sealed class DailyQuestTests : PassRun
     }
 
     [Fact]
+    public void That_all_quests_are_done_is_told_once_an_hour()
+    {
+        var note = Game.mainHudController!.PopUpInfoProgressPass;
+        Pass.AssignFirstDailyQuests();
+        foreach (var kind in Pass.initialQuests) Quests.UpdateQuestProgress(kind, 3);
+        Assert.True(TellsAfterAnotherWish());
+        Host.Run(6);
+        Assert.False(TellsAfterAnotherWish());
+        Host.LocalNow = Host.LocalNow.AddHours(1);
+        Host.Run(1);
+        Assert.True(TellsAfterAnotherWish());
+
+        bool TellsAfterAnotherWish()
+        {
+            Quests.UpdateQuestProgress(Quest.FullfillRequests, 1);
+            Host.Run(0.5f);
+            return note.isEnabled;
+        }
+    }
+
+    [Fact]
     public void New_quests_can_be_had_at_once_for_shards()
     {
         Pass.AssignFirstDailyQuests();

@@ -15,6 +15,9 @@ public partial class ProgressPassManager
     /// <summary>Cannot be done by who has every piece of clothing.</summary>
     public QuestData dressingQuest = Assets.Load<QuestData>("Data/Quests/PurchaseClothes");
 
+    /// <summary>The end of the hour in which the player was last told that all daily quests are done. Every deed would tell it again.</summary>
+    private DateTime toldAllDone;
+
     public QuestData DressingQuest => dressingQuest;
 
     /// <summary>A date that was never set has always passed.</summary>
@@ -72,15 +75,19 @@ public partial class ProgressPassManager
     {
         if (!Quests.IsRepeatableActiveQuestRedeemable(quest)) return;
         if (progressButton is { alert.Active: false }) progressButton.AlertUntilPressed();
-        if (Quests.AreAllRepeatableActiveQuestsCompleted()) StartRoutine(TellAllDone());
+        if (Quests.AreAllRepeatableActiveQuestsCompleted() && toldAllDone != NextDailyQuests)
+        {
+            toldAllDone = NextDailyQuests;
+            StartRoutine(TellAllDone());
+        }
         Log.Info("Quest complete " + quest.Name);
     }
 
-    /// <summary>The deed may be one that a reveal celebrates, and the note would lie over that.</summary>
+    /// <summary>The deed may be one that is celebrated, and the note would lie over that.</summary>
     private static IEnumerator<Wait> TellAllDone()
     {
         yield return Wait.NextFrame;
-        yield return Wait.While(static () => RevealShow.Showing > 0);
+        yield return Wait.Until(static () => ZTGameManager.MainHud.IsFree);
         ZTGameManager.MainHud.PopUpInfoProgressPass.Tell("Info_DailyQuestsCompleted", PopUpInfoController.TypeInfo.DailyQuestsComplete);
     }
 
