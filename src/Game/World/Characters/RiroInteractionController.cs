@@ -75,14 +75,16 @@ public partial class RiroInteractionController : CharacterDragingController
             timer?.Beckon();
             Log.Info($"No interatable {isDragging} {!CanDrag} || {isJumping}");
         }
-        else if (HasRequest)
+        else if (HasRequest && !riroRequest!.IsHeard)
         {
             ExitDragMode();
-            riroRequest!.OpenRequest();
+            riroRequest.OpenRequest();
             Log.Info("No request");
         }
         else
         {
+            // It would lie over the menu; the end of the player's attention brings it back.
+            if (HasRequest) riroRequest!.ShowBubble(false);
             ExecuteTap();
         }
     }

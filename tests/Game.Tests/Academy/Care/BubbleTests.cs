@@ -218,6 +218,33 @@ public sealed class BubbleTests : CareRun
     }
 
     [Fact]
+    public void A_wish_that_cannot_be_granted_is_heard_first_and_then_leaves_the_idol_its_menu()
+    {
+        foreach (var piece in Scenes.FindAll<InteractionFurniture>()) piece.Object.Remove();
+        Wish(pia, RequestTypes.Sleep);
+        TapAndComeBack(pia.Object);
+        Assert.False(pia.OptionsController!.AreOptionsOpen);
+        Host.Click(pia.Object);
+        Host.Run(0.5f);
+        Assert.Equal((true, false), (pia.OptionsController.AreOptionsOpen, SignOf(pia).ActiveInHierarchy));
+        Game.worldInputManager!.Unfocus();
+        Host.Run(0.5f);
+
+        // The bubble still tells it, with the same answer.
+        Note.Text = "";
+        TapAndComeBack(SignOf(pia));
+        Assert.Equal("@Care_NoBed", Note.Text);
+
+        void TapAndComeBack(SceneObject to)
+        {
+            Host.Click(to);
+            Host.Run(2.5f, 0.05f);
+            Zevra.PopUp!.CloseAll();
+            Host.Run(0.5f);
+        }
+    }
+
+    [Fact]
     public void A_store_left_by_the_back_key_ends_the_talk_as_well()
     {
         foreach (var food in Game.consumablesDatabaseManager!.ConsumablesInventory.Items) food.SetAmount(0);

@@ -44,6 +44,8 @@ public partial class RequestEndCaller
 
     private void SendToStore(string note)
     {
+        // The last answer may still show.
+        ZTGameManager.MainHud.PopUpInfo.HidePopup();
         ZTGameManager.MainHud.PopUpInfo.Tell(note, PopUpInfoController.TypeInfo.Decoration);
         StartRoutine(CallStore());
     }

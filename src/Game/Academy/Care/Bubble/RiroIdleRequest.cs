@@ -53,6 +53,9 @@ public partial class RiroIdleRequest : Component, IPointerClick
     }
 
     public bool CanOpen => canOpen;
+
+    /// <summary>The player has heard the wish that shows, and left it open: the bubble still tells it, but a tap on the idol is meant for the idol.</summary>
+    public bool IsHeard { get; private set; }
     public RiroData? Data => data;
     public Character? Character => character;
     public RiroRequest? CurrentRequest => currentRequest;
@@ -107,6 +110,7 @@ public partial class RiroIdleRequest : Component, IPointerClick
 
     public void CloseRequest()
     {
+        IsHeard = currentRequest is not null;
         Manager.ToggleRequestOpen(false);
         ZTGameManager.CameraController.LookBack();
     }
@@ -161,6 +165,7 @@ public partial class RiroIdleRequest : Component, IPointerClick
     private void Show(RiroRequest wish)
     {
         currentRequest = wish;
+        IsHeard = false;
         IsShowingBubble = true;
         Enter();
         canOpen = true;
