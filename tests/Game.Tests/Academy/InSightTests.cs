@@ -81,6 +81,15 @@ public sealed class InSightTests : GameRun
         card.Active = true;
         Host.Run(2, 0.05f);
         Assert.Equal((width, true), (card.Size.X, card.FindDeep("Face")!.Active));
+
+        // A sign behind the icon can be tapped as well.
+        var sign = MailboxController.Instace.displayTimer.Object;
+        View.Center(place + Camera.Main.ScreenToWorld(ScreenPoints.MiddleOf(sign)) - Camera.Main.ScreenToWorld(PixelsOf(card).Min + new Vector2(40, PixelsOf(card).Height / 2)));
+        Host.Run(2, 0.05f);
+        var coins = ZTGameManager.CurrencyController.Coins;
+        Host.Click(sign);
+        Host.Run(2, 0.05f);
+        Assert.True(ZTGameManager.CurrencyController.Coins > coins);
     }
 
     [Fact]

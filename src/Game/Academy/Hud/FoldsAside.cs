@@ -4,7 +4,8 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>
-/// A card of the HUD that lies over the world. While a sign stands behind its words, such as an idol's wish, it folds to its icon.
+/// A card of the HUD that lies over the world. While a sign stands behind its words, such as an idol's wish, it folds to its icon;
+/// while one stands behind the icon too, it fades away.
 /// </summary>
 public sealed class FoldsAside : Component
 {
@@ -14,6 +15,7 @@ public sealed class FoldsAside : Component
     private const float Step = 80;
 
     private readonly List<PointerHit> under = [];
+    private readonly CanvasGroup group = new();
     private SceneObject? words;
     private float width;
     private bool isFolded;
@@ -26,6 +28,7 @@ public sealed class FoldsAside : Component
     {
         width = Object.Layout!.Size.X;
         words = Object.FindDeep("Face");
+        Object.Components.Add(group);
     }
 
     protected override void OnEnable()
@@ -40,7 +43,12 @@ public sealed class FoldsAside : Component
         while (true)
         {
             yield return Wait.Seconds(Pause);
-            if (HidesSign() == isFolded) continue;
+            if (HidesSign(0, Folded) == group.BlocksPointer)
+            {
+                group.BlocksPointer = !group.BlocksPointer;
+                Object.FadeTo(group.BlocksPointer ? 1 : 0, FoldSeconds);
+            }
+            if (HidesSign(Folded, width) == isFolded) continue;
             isFolded = !isFolded;
             words?.Active = false;
             var start = Object.Layout!.Size;
@@ -57,12 +65,13 @@ public sealed class FoldsAside : Component
     {
         Object.Layout!.Size = Target;
         words?.Active = !isFolded;
+        group.Alpha = group.BlocksPointer ? 1 : 0;
     }
 
-    private bool HidesSign()
+    private bool HidesSign(float from, float to)
     {
         var area = Object.LocalRect;
-        for (var x = Folded + Step / 2; x < width; x += Step)
+        for (var x = from + Step / 2; x < to; x += Step)
         {
             under.Clear();
             PointerEvents.Current?.FindUnder(Object.ToScreen(new Vector2(area.Left + x, area.Center.Y)), under);
