@@ -150,7 +150,7 @@ public partial class CharacterDragingController
     /// <summary>Whether the character would be seen on the cell, and hide nobody.</summary>
     internal bool IsSeenOn(Cell cell, EditableRoom room) => room.IsGoodToStandOn(cell) && !IsCrowded(cell, room);
 
-    private bool StandSomewhereIn(EditableRoom room, bool random)
+    protected bool StandSomewhereIn(EditableRoom room, bool random)
     {
         CellBox? Find(Predicate<CellBox>? isGood) => random
             ? room.GetRandomPositionForPlaceable(itemArea, placeableType, isGood)

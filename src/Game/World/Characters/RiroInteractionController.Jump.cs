@@ -56,6 +56,27 @@ public partial class RiroInteractionController
         Jump(end, () => Land(start, end, room));
     }
 
+    /// <summary>Jumps into another room, if that has a free cell. The player has not asked for it, so nothing waits and the camera stays.</summary>
+    internal void VisitRoom(EditableRoom room, Action onArrival)
+    {
+        if (isJumping) return;
+        var start = Object.WorldPosition;
+        // The placement must not land yet.
+        isJumping = true;
+        var hasPlace = StandSomewhereIn(room, random: true);
+        isJumping = false;
+        if (!hasPlace || IsRemoved) return;
+        var end = Object.WorldPosition;
+        LeaveRoom();
+        Object.WorldPosition = start;
+        Jump(end, () =>
+        {
+            if (IsRemoved) return;
+            if (room.IsAlive()) SetCurrentRoom(room);
+            onArrival();
+        });
+    }
+
     private void LandOn(InteractionFurniture furniture, bool isTutorial)
     {
         ZTGameManager.MainHud.EnableInteraction();

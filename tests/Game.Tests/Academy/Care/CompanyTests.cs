@@ -82,6 +82,27 @@ public sealed class CompanyTests : GameRun
         Assert.All(bubbles, bubble => Assert.DoesNotContain(faces, face => Vector2.Distance(bubble, face) < radius + BubbleCrowd.FaceRadius));
     }
 
+    [Fact]
+    public void A_group_spreads_over_the_rooms_and_leaves_nobody_alone()
+    {
+        Enter(6, 1);
+        foreach (var room in ZTGameManager.VizevazManager.CurrentVizevazData.myRooms) ZTGameManager.RoomsManager.UnlockManualRoom(room);
+        SaveReplacement.Reload();
+        Assert.True(Host.RunUntil(static () => !SaveReplacement.IsUnderWay));
+        Host.Run(2, 0.05f);
+        Assert.Equal([6], Groups());
+        var camera = ZTGameManager.CameraController.Position;
+
+        Assert.True(Host.RunUntil(static () => Groups() is [2, 4], 120), string.Join(", ", Groups()));
+        Host.Run(20, 0.05f);
+
+        Assert.Equal([2, 4], Groups());
+        Assert.Equal(camera, ZTGameManager.CameraController.Position);
+        Host.AssertNoErrors();
+
+        static List<int> Groups() => [.. Roster.Idols.GroupBy(static idol => idol.currentRoom).Select(static group => group.Count()).Order()];
+    }
+
     [Theory]
     [InlineData(3)]
     [InlineData(9)]

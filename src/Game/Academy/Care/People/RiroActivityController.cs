@@ -88,7 +88,7 @@ public partial class RiroActivityController : CharacterActivityController
         if ((untilLook -= Time.Delta) < 0)
         {
             untilLook = SecondsBetweenLooks;
-            if (TryLeaveCountdown()) return;
+            if (TryLeaveCountdown() || TryLeaveCrowd()) return;
         }
         if (HasWish) return;
         currentTime -= Time.Delta;
