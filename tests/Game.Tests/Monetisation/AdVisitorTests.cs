@@ -50,6 +50,23 @@ public sealed class AdVisitorTests : GameRun
     [Theory]
     [InlineData("Balloon")]
     [InlineData("Picnic")]
+    public void From_far_away_a_visitors_bubble_leaves_the_mailboxs_sign_free(string name)
+    {
+        var visitor = Visitor<CharacterAdBaseData>(name);
+        (visitor.secondsApper, visitor.secondsDesappear) = (0, 100);
+        Pass(15);
+        ZTGameManager.CameraController.Zoom(-100);
+        Host.Run(2);
+
+        var bubble = Out!.requestIcon.Object.GetInParents<Button>()!.Object;
+        Assert.False(AreaOf(bubble).Overlaps(AreaOf(MailboxController.Instace!.sign!)), $"{AreaOf(bubble)} {AreaOf(MailboxController.Instace.sign!)}");
+
+        static Rect AreaOf(SceneObject sign) => Rect.FromCorners(sign.ToScreen(sign.LocalRect.Min), sign.ToScreen(sign.LocalRect.Max));
+    }
+
+    [Theory]
+    [InlineData("Balloon")]
+    [InlineData("Picnic")]
     public void A_visitor_whom_nobody_taps_goes_when_its_time_is_over(string name)
     {
         var visitor = Visitor<CharacterAdBaseData>(name);

@@ -58,6 +58,7 @@ internal static class VisitorScreen
     private static SceneObject Bubble(out Image icon, out Label text)
     {
         var picture = Kit.Piece("visitor-bubble");
+        var tail = Kit.Frame("visitor-bubble-tail").At(Kit.Floating(Place.Top(116, 64, 48)));
         var plate = new SceneObject("Plate")
         {
             Layout = Place.Bottom(32, 0, picture.Size.Y),
@@ -66,10 +67,11 @@ internal static class VisitorScreen
                 new Image { Picture = picture },
                 new Row { FitsWidth = true, Gap = 10, Pack = Pack.Center, Padding = picture.Content, Smallest = picture.Size },
                 new Button { Sound = "SFX_Tap" },
+                new BesideMailbox { Tail = tail },
             },
             Children =
             {
-                Kit.Frame("visitor-bubble-tail").At(Kit.Floating(Place.Top(116, 64, 48))),
+                tail,
                 Kit.Image(null, 72, 72).Part(out icon),
                 Kit.Text("", TextStyles.Heading with { Size = 40 }).Part(out text),
                 Kit.Frame("visitor-badge").Named("Badge").At(Kit.Floating(Place.TopRight(-28, -30, 80, 84))),
