@@ -52,16 +52,17 @@ public sealed class EditAcademyTests : ScreenRun
         // From the list onto somebody, who goes back there.
         Drag(wren, popup.riroSlots[0].Object);
         Assert.Equal([wren, pia], Places);
-        Assert.True(IconOf(honey).Object.Parent!.ActiveInHierarchy);
+        var cell = IconOf(honey).Object.Parent!;
+        Assert.True(cell.ActiveInHierarchy);
         // A tap sends away, another one calls back; what misses returns to the list.
         Click(IconOf(pia));
         Assert.Equal([wren, null], Places);
         Click(IconOf(honey));
         Assert.Equal([wren, honey], Places);
         // Once the player pauses, the others move up.
-        Assert.True(IconOf(honey).originalParent!.ActiveInHierarchy);
+        Assert.True(cell.ActiveInHierarchy);
         Host.Run(0.3f);
-        Assert.False(IconOf(honey).originalParent!.ActiveInHierarchy);
+        Assert.False(cell.ActiveInHierarchy);
         Drag(wren, popup.vizevazPreview.Object);
         Assert.Equal([null, honey], Places);
         Assert.Equal(1, IconOf(wren).Object.Scale.X);

@@ -12,6 +12,9 @@ internal sealed class BesideMailbox : Component
     /// <summary>The tail stays so far inside the bubble's round ends.</summary>
     private const float TailRoom = 60;
 
+    /// <summary>The bubble bobs, and must not slide to and fro with that.</summary>
+    private const float Bobbing = 16;
+
     private float shift;
 
     public required SceneObject Tail { get; init; }
@@ -31,7 +34,8 @@ internal sealed class BesideMailbox : Component
         if (MailboxController.Instace.OrNone()?.sign is not { ActiveInHierarchy: true } sign) return 0;
         var (own, other) = (AreaOf(Object), AreaOf(sign));
         var unit = own.Width / Object.Size.X;
-        if (unit == 0 || own.Top < other.Bottom || own.Bottom > other.Top) return 0;
+        var reach = shift == 0 ? 0 : Bobbing * unit;
+        if (unit == 0 || own.Top + reach < other.Bottom || own.Bottom - reach > other.Top) return 0;
         var middle = own.Center.X - shift * unit;
         var apart = (own.Width + other.Width) / 2 + Gap * unit - MathF.Abs(middle - other.Center.X);
         var most = Math.Max(0, Object.Size.X / 2 - TailRoom);

@@ -21,7 +21,7 @@ public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, ID
     public RiroDragSlotBase? mySlot;
 
     /// <summary>The icon's cell in the list, and where it lies there.</summary>
-    internal SceneObject? originalParent;
+    private SceneObject? originalParent;
     private Vector3 originalPosition;
 
     /// <summary>Whether a place took the icon during this drag; whether a drag runs; whether it has left the list.</summary>

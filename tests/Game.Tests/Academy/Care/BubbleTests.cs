@@ -201,6 +201,7 @@ public sealed class BubbleTests : CareRun
     [InlineData(RequestTypes.Clean, "@Care_NoBath", null)]
     [InlineData(RequestTypes.Work, "@Care_NoStation", null)]
     [InlineData(RequestTypes.Clean, "@Care_PutAway", "Toilet")]
+    [InlineData(RequestTypes.Work, "@Care_PutAway", "FoundersDesk")]
     public void Without_a_place_for_it_the_wish_stays_and_the_player_is_told(RequestTypes type, string note, string? putAway)
     {
         foreach (var item in DecorationItemsDatabase.GetAllItems())

@@ -16,6 +16,7 @@ public partial class RequestEndCaller
     {
         Log.Info("Request type: " + requestType);
         if (Options is not { } options) return;
+        ForgetLastAnswer();
         var texts = ZTGameManager.RequestManager;
         var (activity, missing) = requestType switch
         {
@@ -38,14 +39,16 @@ public partial class RequestEndCaller
     private void Send(StationType type, Func<RiroData, bool> stillHelps)
     {
         if (Options is not { } options || request?.Data is not { } idol) return;
+        ForgetLastAnswer();
         if (!options.GoToStation(type) && stillHelps(idol)) SendToStore(ZTGameManager.RequestManager.InfoStationTrain);
         else request.ComplateRequest(false);
     }
 
+    /// <summary>It may still show, and would keep the next one from being said.</summary>
+    private static void ForgetLastAnswer() => ZTGameManager.MainHud.PopUpInfo.HidePopup();
+
     private void SendToStore(string note)
     {
-        // The last answer may still show.
-        ZTGameManager.MainHud.PopUpInfo.HidePopup();
         ZTGameManager.MainHud.PopUpInfo.Tell(note, PopUpInfoController.TypeInfo.Decoration);
         StartRoutine(CallStore());
     }
