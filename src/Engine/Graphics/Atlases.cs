@@ -162,7 +162,7 @@ internal sealed class Atlases : IDisposable
         using var pixels = job.Pixels;
         if (pixels is null || job.Picture.Source is not { } source)
         {
-            // Nothing to draw, now or later.
+            // Broken or released: nothing to draw, now or later.
             job.Picture.Source = null;
             return;
         }

@@ -15,7 +15,7 @@ internal sealed class RasterJob(Picture picture, PictureSource source, float sca
     public Vector2 ExactScale { get; private set; }
     public SKRect Ink { get; private set; }
 
-    /// <summary>The inked part with a border of one pixel, or null if there is none.</summary>
+    /// <summary>The inked part with a border of one pixel, or null if painting failed.</summary>
     public SKImage? Pixels { get; private set; }
 
     public Exception? Failure { get; private set; }
@@ -44,13 +44,16 @@ internal sealed class RasterJob(Picture picture, PictureSource source, float sca
             canvas.Scale(ExactScale.X, ExactScale.Y);
             source.Paint(canvas);
         }
-        if (InkOf(whole) is not { } ink) return;
+        var ink = InkOf(whole);
         Ink = new SKRect(ink.Left / ExactScale.X, ink.Top / ExactScale.Y, ink.Right / ExactScale.X, ink.Bottom / ExactScale.Y);
         Pixels = WithBorder(whole, ink);
     }
 
-    /// <summary>The rectangle of pixels that are not clear, with one clear pixel around it where the picture has room.</summary>
-    private static unsafe SKRectI? InkOf(SKBitmap bitmap)
+    /// <summary>
+    /// The rectangle of pixels that are not clear, with one clear pixel around it where the picture has room. One clear pixel if there
+    /// are none: what is too small to leave a trace in this size shows in a larger one.
+    /// </summary>
+    private static unsafe SKRectI InkOf(SKBitmap bitmap)
     {
         int left = bitmap.Width, right = -1, top = -1, bottom = -1;
         for (var y = 0; y < bitmap.Height; y++)
@@ -63,7 +66,7 @@ internal sealed class RasterJob(Picture picture, PictureSource source, float sca
             left = Math.Min(left, first);
             right = Math.Max(right, row.LastIndexOfAnyExcept(0u));
         }
-        if (right < 0) return null;
+        if (right < 0) return new SKRectI(0, 0, 1, 1);
         return new SKRectI(Math.Max(left - 1, 0), Math.Max(top - 1, 0), Math.Min(right + 2, bitmap.Width), Math.Min(bottom + 2, bitmap.Height));
     }
 

@@ -67,6 +67,28 @@ public sealed class AtlasTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_that_vanished_in_a_tiny_window_is_back_in_a_large_one()
+    {
+        using var folder = new ArtFolder();
+        folder.Add("freckle.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="640" height="640"><rect y="620" width="20" height="20" fill="#F00"/></svg>""");
+        var picture = Pictures.Load(folder.Path("freckle"));
+        device.Density = 1 / 1080f;
+        Frame();
+        Assert.Equal(default, surface.PeekPixels().GetPixelColor(0, 0));
+
+        device.Density = 0.2f;
+        Frame();
+        Assert.Equal(SKColors.Red, surface.PeekPixels().GetPixelColor(1, 1));
+
+        void Frame() => device.Draw(surface.Canvas, painter =>
+        {
+            painter.Canvas.Clear();
+            painter.Transform = System.Numerics.Matrix3x2.CreateScale(device.Density);
+            painter.Draw(picture, new Rect(0, 0, 640, 640), Color.White);
+        });
+    }
+
+    [Fact]
     public void Released_and_broken_pictures_draw_nothing()
     {
         using var folder = new ArtFolder();
