@@ -66,7 +66,7 @@ internal static class AcademyScene
             game.decorationManager, game.userIdolsManager, game.requestManager, game.concertManager, game.BFDmanager,
             game.sessionManager, game.particlesManager, game.questManager, game.progressPassManager, game.gachaDatabaseManager,
             game.adTappersManager, game.dailyRewardManager, game.adCharactersManager, game.seasonsManager, game.starterPackManager,
-            game.worldInputManager, new TimersManager(), new ZTNotificationManager(), game,
+            game.worldInputManager, new TimersManager(), new ZTNotificationManager(), new VisitingHours(), game,
         ]) academy.Components.Add(manager!);
         return academy;
     }

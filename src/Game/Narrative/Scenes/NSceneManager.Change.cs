@@ -9,6 +9,12 @@ public static partial class NSceneManager
     public static void ChangeToScene(int id, List<int>? overwrittenActivities)
     {
         if (!Knows(id)) return;
+        WarnIfCurrent(id);
+        ChangeBehindTransition(id, overwrittenActivities);
+    }
+
+    private static void ChangeBehindTransition(int id, List<int>? overwrittenActivities)
+    {
         if (CurrentScene is null)
         {
             Zevra.Transitions?.FadeOut(0.5f);
@@ -37,13 +43,19 @@ public static partial class NSceneManager
 
     public static void ReloadCurrentScene(List<int>? overwrittenActivities)
     {
-        if (CurrentScene?.SceneData is { } scene) ChangeToScene(scene.id, overwrittenActivities);
+        if (CurrentScene?.SceneData is { } scene) ChangeBehindTransition(scene.id, overwrittenActivities);
         else Log.Error("No scene to reload.");
     }
 
     public static void ChangeToSceneWithoutTransition(int id, List<int>? overwrittenActivities, bool focusActivity)
     {
         if (!Knows(id)) return;
+        WarnIfCurrent(id);
+        ChangeAtOnce(id, overwrittenActivities, focusActivity);
+    }
+
+    private static void ChangeAtOnce(int id, List<int>? overwrittenActivities, bool focusActivity)
+    {
         if (CurrentScene is null) focusActivity = true;
         else LeaveFor(id);
         DoChangeToScene(id, overwrittenActivities, focusActivity);
@@ -51,7 +63,7 @@ public static partial class NSceneManager
 
     public static void ReloadCurrentSceneWithoutTransition(List<int>? overwrittenActivities, bool focusActivities)
     {
-        if (CurrentScene?.SceneData is { } scene) ChangeToSceneWithoutTransition(scene.id, overwrittenActivities, focusActivities);
+        if (CurrentScene?.SceneData is { } scene) ChangeAtOnce(scene.id, overwrittenActivities, focusActivities);
         else Log.Error("No scene to reload.");
     }
 
@@ -133,8 +145,11 @@ public static partial class NSceneManager
             new("IDScene", id),
             new("Region", (int)Scenes[id].SceneData!.ownerRegion),
             new("Automatic", ValueText.Write(CurrentScene is null)));
-        if (CurrentScene?.SceneData?.id == id)
-            Log.Warning("For load a scene with the same id of the current scene, use ReloadCurrentScene instead.");
         CurrentScene?.Unload();
+    }
+
+    private static void WarnIfCurrent(int id)
+    {
+        if (CurrentScene?.SceneData?.id == id) Log.Warning("For load a scene with the same id of the current scene, use ReloadCurrentScene instead.");
     }
 }
