@@ -19,7 +19,7 @@ public sealed class DialogueContentTests : GameRun
             foreach (var block in flowchart.Blocks)
             {
                 if (block.Commands.Count == 0) problems.Add($"{script.Name}: block \"{block.Name}\" is empty");
-                problems.AddRange(block.Commands.Where(c => c.GetSummary().StartsWith("Error", StringComparison.Ordinal)).Select(c => $"{script.Name}:{c.Line}: {c.GetSummary()}"));
+                problems.AddRange(block.Commands.Where(static c => IsComplaint(c.GetSummary())).Select(c => $"{script.Name}:{c.Line}: {c.GetSummary()}"));
             }
         }
         Assert.Empty(problems);
@@ -32,6 +32,8 @@ public sealed class DialogueContentTests : GameRun
         var names = Assets.All<Template>(CharactersAssetRecord.Folder).Select(static speaker => speaker.Get<ZevraCharacter>()!.CharacterNameText);
         Assert.All(names.Where(static name => name.Length > 0), static name => Assert.True(name[0] == '@' && Localization.KeyExist(name[1..]), name));
     }
+
+    private static bool IsComplaint(string summary) => summary.StartsWith("Error", StringComparison.Ordinal) || summary.Contains("(Invalid ", StringComparison.Ordinal);
 
     /// <summary>A talk that ends in anything else would keep all other idols silent.</summary>
     [Fact]

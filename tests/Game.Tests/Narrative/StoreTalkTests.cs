@@ -80,5 +80,26 @@ public sealed class StoreTalkTests : AcademyRun
         Assert.Equal((1, true), (salad.GetAmount(), kiosk.FindBlock("Buy")!.IsExecuting));
     }
 
+    [Fact]
+    public void A_wrong_number_is_named()
+    {
+        // Salad is the second line of the catalogue and has the number of its item.
+        Assert.Equal("Error: The store \"Kiosk\" sells no product 1", new ZevraStoreMenu { Store = store, itemIds = { arrayOptions = { new() { itemIds = 1 } } } }.GetSummary());
+        Assert.Equal("Kiosk(Invalid Product ID)", new TryBuy { Store = store, itemIds = 1, product = true }.GetSummary());
+        Assert.Equal("Store: \"Kiosk\" Product: \"Salad\"", new TryBuy { Store = store, itemIds = index, product = true }.GetSummary());
+    }
+
+    [Fact]
+    public void No_talk_leads_into_another_academy()
+    {
+        NSceneManager.ChangeToScene(Home.VizevazID, null);
+        talk.AddBlock("Leave", new CallActivity { _activityID = [Harbour.VizevazID * 1000 + 101] }, new ChangeToScene { _sceneID = Harbour.VizevazID }, new CallActivity { _activityID = [3105] });
+        talk.ExecuteBlock("Leave");
+        Host.Run(2);
+        Assert.Equal(Home.VizevazID, NSceneManager.CurrentScene!.SceneData!.id);
+        Assert.NotNull(NSceneManager.CurrentScene.GetGeneratedActivityControllerById(3105));
+        Assert.Equal(2, Host.Errors.Count(static error => error.Contains("another academy", StringComparison.Ordinal)));
+    }
+
     private SetVariable Set(int value) => new() { Variable = talk.GetVariable("Bought"), Value = value };
 }

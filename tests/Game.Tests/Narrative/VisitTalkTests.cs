@@ -6,7 +6,7 @@ namespace Encore.Game.Tests;
 /// <summary>Conversations with the visitors of the running academy.</summary>
 public sealed class VisitTalkTests : GameRun
 {
-    private const int Courier = 3103, WinterStall = 3105, Earmuffs = 608;
+    private const int Courier = 3103, WinterStall = 3105, Busker = 3106, Earmuffs = 608;
 
     private static ZevraSayDialog Line => Scenes.Find<ZevraSayDialog>()!;
 
@@ -97,6 +97,24 @@ public sealed class VisitTalkTests : GameRun
             Assert.Same(Kit.IconPicture(drink), Line.CharacterImage!.Picture);
             GoOn();
             return answer;
+        }
+    }
+
+    [Fact]
+    public void The_busker_sells_posters_for_less_than_the_store()
+    {
+        TalkTo(Busker, 6);
+        Choose(1);
+        GoOn();
+        var poster = TradingManager.tradingObject!.GetProductByName("WallPoster")!.GetInventoryItem()!;
+        var (owned, coins) = (poster.GetAmount(), ZTGameManager.CurrencyController.Coins);
+        Choose(0);
+        Assert.Equal((owned + 1, coins - 40), (poster.GetAmount(), ZTGameManager.CurrencyController.Coins));
+
+        void Choose(int option)
+        {
+            Host.Click(Scenes.Find<MenuDialog>()!.Buttons[option].Object);
+            Host.Run(4, 0.05f);
         }
     }
 

@@ -26,9 +26,9 @@ public class CallActivity : Command
         if (_activityID.Count > 0 && NSceneManager.CurrentScene is { SceneData: { } current } controller)
         {
             var place = NActivityDatabase.SceneIdOf(_activityID[0]);
-            if (place != current.id) NSceneManager.ChangeToScene(place, [.. _activityID]);
-            else if (_keepActivities) controller.LoadActivitiesWithoutReload([.. _activityID]);
-            else NSceneManager.ReloadCurrentScene([.. _activityID]);
+            if (place == current.id && _keepActivities) controller.LoadActivitiesWithoutReload([.. _activityID]);
+            else if (place == current.id) NSceneManager.ReloadCurrentScene([.. _activityID]);
+            else if (ChangeToScene.MayGoTo(place)) NSceneManager.ChangeToScene(place, [.. _activityID]);
         }
         Continue();
     }

@@ -7,7 +7,7 @@ public class TryBuy : Condition
 {
     public NStoreObject? Store;
 
-    /// <summary>The catalogue's number of a product or service; -1: nothing.</summary>
+    /// <summary>The number of a product, which is that of its item, or of a service; -1: nothing.</summary>
     public int itemIds = -1;
 
     /// <summary>A product, else a service.</summary>
@@ -22,7 +22,8 @@ public class TryBuy : Condition
         if (Store is null) return "Error: No store selected";
         if (itemIds == -1) return "Error: No product/service selected";
         var kind = product ? "Product" : "Service";
-        var name = product ? Store.GetProduct(itemIds)?.name : Store.GetService(itemIds)?.name;
+        var isSold = (product ? Store.itemIds : Store.servicesIds).Contains(itemIds);
+        var name = !isSold ? null : product ? Store.GetProduct(itemIds)?.name : Store.GetService(itemIds)?.name;
         return name is null ? $"{Store.storeName}(Invalid {kind} ID)" : $"Store: \"{Store.storeName}\" {kind}: \"{name}\"";
     }
 

@@ -31,6 +31,10 @@ public class ZevraStoreMenu : Command
     {
         if (Store is null) return "Error: No store selected";
         if (All.FirstOrDefault(o => o.target.Length > 0 && BlockOf(o) is null) is { } lost) return $"Error: There is no block \"{lost.target}\"";
+        if (itemIds.arrayOptions.Find(o => !Store.itemIds.Contains(o.itemIds)) is { } unknown)
+            return $"Error: The store \"{Store.storeName}\" sells no product {unknown.itemIds}";
+        if (servicesIds.arrayOptions.Find(o => !Store.servicesIds.Contains(o.itemIds)) is { } missing)
+            return $"Error: The store \"{Store.storeName}\" has no service {missing.itemIds}";
         return $"Store: \"{Store.storeName}\" " + Count(itemIds, "Items") + Count(servicesIds, "Services") + Count(genericOptions, "Generic options");
 
         static string Count(MasterList list, string name) => list.arrayOptions.Count > 0 ? $"({list.arrayOptions.Count} {name})" : "";
@@ -99,7 +103,7 @@ public class MasterList
 /// <summary>One option of a store's menu.</summary>
 public class ListContainer
 {
-    /// <summary>The catalogue's number of a product or service.</summary>
+    /// <summary>The number of a product, which is that of its item, or of a service.</summary>
     public int itemIds;
 
     /// <summary>"&lt;Name&gt;" and "&lt;Description&gt;" stand for those of the product or service.</summary>
