@@ -18,7 +18,9 @@ public static class PlainRecord
     [ThreadStatic]
     private static ArrayBufferWriter<byte>? idleBuffer;
 
-    public static string Write<T>(T record) where T : notnull => Write(FormOf(record), record, Encoding.UTF8.GetString);
+    /// <summary>A data asset is written whole; only where a record holds one does its path stand.</summary>
+    public static string Write<T>(T record) where T : notnull =>
+        Write(record is DataAsset ? new RecordForm(record.GetType()) : FormOf(record), record, Encoding.UTF8.GetString);
 
     /// <summary>A text that cannot be read gives a new record, a member that cannot be read keeps its default; both are logged.</summary>
     public static T Read<T>(string? text) where T : new()

@@ -8,12 +8,14 @@ public sealed class KeysTests : GameRun
     public void A_registry_of_keys_gets_what_it_lacks_and_keeps_its_own()
     {
         var registry = new VarCheckerData { Namespace = ["Mine", ""], Class = [new() { Variable = ["A"], Value = ["1"] }, new() { Variable = ["RateURL_Android"], Value = ["x"] }] };
-        VarCheckerData.Instance.UpdateJSON(registry);
+        var text = VarCheckerData.Instance.UpdateJSON(registry);
         Assert.Equal("1", registry.GetStativVar("Mine", "A"));
         Assert.Equal("x", registry.GetStativVar("", "RateURL_Android"));
         Assert.Equal("ZevraFramework", registry.GetStativVar("ZevraFramework", "ProjectName"));
         Assert.Equal(["RateURL_IOS", "RateURL_Android"], registry.Class[registry.Namespace.IndexOf("")].Variable);
         Assert.Equal((true, false), (registry.IsSystemVar("", "RateURL_IOS"), registry.IsSystemVar("Mine", 0)));
+        Assert.StartsWith("""{"Namespace":["Mine",""", text, StringComparison.Ordinal);
+        Assert.Contains("""{"Variable":["RateURL_IOS","RateURL_Android"],"Value":["","x"]}""", text, StringComparison.Ordinal);
     }
 
     [Fact]

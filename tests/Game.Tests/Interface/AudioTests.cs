@@ -197,8 +197,12 @@ public sealed class AudioTests : GameRun
         Host.Run(1.5f);
         Assert.True(source.IsPlaying);
 
+        audio.StopCurrentSFXPlaying("SFX_Tap");
+        Host.AssertNoErrors();
         bell.Remove();
         Host.Step();
+        audio.StopCurrentSFXPlaying("SFX_Rain_Coins");
+        Assert.Equal("NO SFX NAMED SFX_Rain_Coins IS NOT PLAYING", Assert.Single(Host.Errors));
         for (var i = 0; i < 10; i++) Assert.NotEqual(0u, Manager.PlayOneShotSound(Request(Tap)));
     }
 

@@ -95,6 +95,11 @@ public partial class AudioManager
         player.FadeCorutine = StartRoutine(ChangeVolumeByTime(isUpward, player.AudioSource, volumeTarget, fadeTime));
     }
 
+    /// <summary>The only player of that sound went with the object that it was lent to.</summary>
+    internal bool HasLostPlayer(string audioName) =>
+        AudioDatabase.GetAudioByAudioName(audioName) is { } entry && FindPlayer(entry) is null
+        && _musicSources.Concat(_pool).Any(player => !player.Object.IsAlive() && player.AudioSource.Clip?.Name == entry.DataName);
+
     /// <summary>Keeps a reserved player from being stopped when its first sound would have ended.</summary>
     internal void ForgetEnd(AudioSource source)
     {

@@ -67,7 +67,11 @@ public partial class ToolAudioManager : ZevraToolManager
         if (clearClip) source.Clip = null;
     }
 
-    public void StopCurrentSFXPlaying(string audioName) => StopCurrentAudioPlaying(audioName, clearClip: true);
+    public void StopCurrentSFXPlaying(string audioName)
+    {
+        if (_aManager?.HasLostPlayer(audioName) == true) Log.Error($"NO SFX NAMED {audioName} IS NOT PLAYING");
+        else StopCurrentAudioPlaying(audioName, clearClip: true);
+    }
 
     public void StopMusic() => _aManager?.StopMusic();
 
