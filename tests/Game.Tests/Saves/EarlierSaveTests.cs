@@ -65,4 +65,17 @@ public sealed class EarlierSaveTests : IDisposable
         Assert.DoesNotContain(Idols, static idol => idol.isInConcert);
         host.AssertNoErrors();
     }
+
+    [Fact]
+    public void Who_did_something_that_the_game_no_longer_knows_is_simply_at_home()
+    {
+        var pia = Idols.Single(static idol => idol.isAtStation);
+        ZTGameManager.UserIdolsManager.DestroyRiro(pia.id);
+        pia.SetActivity("Riro_Harp");
+        ZTGameManager.UserIdolsManager.InstantiateUserIdols();
+        host.Run(1);
+        Assert.Equal(("", false, true), (pia.currentActivity, pia.isAtStation, pia.isAtHome));
+        Assert.True(ZTGameManager.UserIdolsManager.UserIdolsGameObjects[pia.id].IsAlive());
+        host.AssertNoErrors();
+    }
 }

@@ -62,6 +62,12 @@ public partial class UserIdolsManager
     /// <returns>The object, or null if there was no place for it: the idol has lost its home then.</returns>
     public SceneObject? InstantiateSingleRiro(RiroData idol, bool ForceNormal, bool place)
     {
+        if (idol.currentActivity.Length > 0 && NActivityDatabase.Instance!.GetActivityByName(idol.currentActivity) is null)
+        {
+            Log.Warning($"{idol.Entry?.Name} has no activity \"{idol.currentActivity}\" to go on with.");
+            idol.SetActivity("");
+            idol.MoveAtStation(false);
+        }
         if (idol.currentActivity.Length > 0 && !ForceNormal && ZTTutorialController.RequestFinished && !idol.isOutside) return ReturnToActivity(idol);
         // A lesson that was left begins anew, so the work in it is over.
         if (!ZTTutorialController.RequestFinished) idol.SetActivity("");
