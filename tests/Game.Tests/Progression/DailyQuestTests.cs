@@ -114,6 +114,20 @@ public sealed class DailyQuestTests : PassRun
         Assert.Equal((100, 1, 4), (Purse.Coins, Purse.Seasons, Purse.Experience));
     }
 
+    [Fact]
+    public void A_season_that_ends_over_the_open_tasks_leaves_no_quest_of_its_own()
+    {
+        Pass.AssignFirstDailyQuests();
+        Game.seasonsManager!.SetCurrentMonth(11);
+        OpenTasks();
+        var first = Scenes.Find<DailyQuests>()!.questDisplays[0];
+        Assert.True(first.isSeasonQuest);
+        Game.seasonsManager = new SeasonsManager();
+        Host.LocalNow = Host.LocalNow.AddHours(1);
+        Host.Run(1);
+        Assert.Equal((false, false, false), (first.isSeasonQuest, first.eventLabel.Active, first.backgroundEvent.Active));
+    }
+
     [Theory]
     [InlineData(725, "12:05")]
     [InlineData(5, "0:05")]

@@ -69,6 +69,7 @@ public partial class QuestDisplay : Component
         rewardAmount.Object.Active = questData.rewardAmount > 0;
         fameAmount.Text = Prices.Gain(questData.experienceGained);
         fameAmount.Object.Parent!.Active = questData.experienceGained > 0;
+        isSeasonQuest = eventLabel.Active = backgroundEvent.Active = false;
         ShowReward();
 
         var isComplete = IsRedeemable();
