@@ -56,6 +56,7 @@ public class RoomLayoutTests : DecoratingRun
             """);
         Assert.Equal([("Chair", new Cell(2, 2), 0)], Saved(room));
         Assert.True(room.FurnitureLoaded);
+        Assert.Equal("FloorWood", room.currentFloor!.Name);
     }
 
     [Fact]

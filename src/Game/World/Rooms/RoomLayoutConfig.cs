@@ -72,7 +72,7 @@ public sealed class RoomLayoutConfig : Component
     public void LoadRoom()
     {
         var data = Read();
-        Room.SetFloor(MaterialOf(data.floorID));
+        Room.SetFloor(MaterialOf(data.floorID) is { materialType: FloorWallType.Floor } floor ? floor : MaterialOf(FirstFloor));
         foreach (var wall in Room.EditableWalls)
             if (MaterialOf(WallpaperOf(data, wall.wallPosition)) is { } paper) wall.SetWallpaper(paper);
         if (Room.EditableWalls.Count == 0) Room.SetWallpaper(MaterialOf(data.wallID));
