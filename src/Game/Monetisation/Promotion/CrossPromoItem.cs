@@ -14,30 +14,36 @@ public class CrossPromoItem : Component
     private CrossPromoPromotedApplication? app;
     private AdDirection _showDirection;
     private bool isShowing;
+    private Work<Pixels?>? decoding;
 
     /// <summary>A view that came without an animation was closed.</summary>
     public static event Action? OnCloseCrossPromo;
 
-    /// <summary>False for a file that is missing or no picture; such a one is deleted, to be fetched anew.</summary>
+    /// <summary>
+    /// False for a file that is missing. Decoding takes up to half a second: the view appears when its picture is there. A file that
+    /// holds none is deleted, to be fetched anew.
+    /// </summary>
     public bool SetData(CrossPromoPromotedApplication app, CrossPromoMedia media)
     {
-        var file = CrossPromoManager.FileOf(app.id, media.filename);
-        try
+        var (storage, file) = (Storage.User, CrossPromoManager.FileOf(app.id, media.filename));
+        if (!storage.Exists(file)) return false;
+        this.app = app;
+        decoding?.Cancel();
+        decoding = Work.Run(this, () => OutsideData.Picture(storage.Read(file)), work =>
         {
-            if (OutsideData.Picture(Storage.User.Read(file)) is { } pixels)
+            decoding = null;
+            if (work.Error is null && work.Result is { } pixels)
             {
                 ReleasePicture();
-                (this.app, promoImage.Picture) = (app, Pictures.FromPixels(pixels, file));
-                return true;
+                promoImage.Picture = Pictures.FromPixels(pixels, file);
+                if (isShowing) Appear();
+                return;
             }
             Log.Warning("[CrossPromo] failed to load texture from " + file);
-            Storage.User.Delete(file);
-        }
-        catch (IOException error)
-        {
-            Log.Error("[CrossPromo] Exception: " + error.Message);
-        }
-        return false;
+            storage.Delete(file);
+            HideItem();
+        });
+        return true;
     }
 
     public void ShowItem(AdDirection direction, SceneObject? newParent)
@@ -47,7 +53,8 @@ public class CrossPromoItem : Component
         else Object.Parent = newParent;
         CancelDelayed();
         (Object.Active, isShowing, _showDirection) = (true, true, direction);
-        Get<Animator>()?.Play(direction.ToString());
+        Face.Alpha = 0;
+        if (decoding is null) Appear();
 
         if (!HttpRequestCore.IsWebAddress(app.impressionUrl)) return;
         var name = app.NameInLog;
@@ -79,7 +86,15 @@ public class CrossPromoItem : Component
         StorePages.Visit(app.GetStoreURL());
     }
 
+    private CanvasGroup Face => Object.GetOrAdd<CanvasGroup>();
+
     protected override void OnDestroy() => ReleasePicture();
+
+    private void Appear()
+    {
+        Face.Alpha = 1;
+        Get<Animator>()?.Play(_showDirection.ToString());
+    }
 
     private void Vanish() => Object.Active = isShowing = false;
 

@@ -21,5 +21,6 @@ internal static class OutsideData
         }
     }
 
+    /// <summary>Decodes a picture, which may take half a second: a worker's task.</summary>
     public static Pixels? Picture(byte[]? bytes) => bytes is { Length: > 0 } ? Pixels.Decode(bytes, LongestSide) : null;
 }

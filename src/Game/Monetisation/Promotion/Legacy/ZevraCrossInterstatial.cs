@@ -65,21 +65,28 @@ public class ZevraCrossInterstatial : GamesListener
     private void OnPicture(Pixels? pixels)
     {
         usingMemory = pixels is null;
-        if (pixels is not null)
-        {
-            Store(pixels, link = game!.iOSLink);
-        }
-        else
+        if (pixels is null)
         {
             Log.Info("No internet conection or couldn't download the image");
-            var text = Preferences.GetText(PictureKey);
-            var bytes = new byte[text.Length];
-            if (!Convert.TryFromBase64String(text, bytes, out var length) || OutsideData.Picture(bytes[..length]) is not { } stored) return;
-            background.Show(stored);
-            link = Preferences.GetText(LinkKey);
+            ShowStored();
+            return;
         }
+        Store(pixels, link = game!.iOSLink);
         hasBeenLoaded = true;
         ShowWhenDue();
+    }
+
+    private void ShowStored()
+    {
+        var text = Preferences.GetText(PictureKey);
+        Work.Run(this, () => OutsideData.Picture(Convert.FromBase64String(text)), work =>
+        {
+            if (work.Error is not null || work.Result is not { } stored) return;
+            background.Show(stored);
+            link = Preferences.GetText(LinkKey);
+            hasBeenLoaded = true;
+            ShowWhenDue();
+        });
     }
 
     /// <summary>Picture and link are stored together, so that they always belong to one game.</summary>
