@@ -16,6 +16,8 @@ public sealed partial class SnapshotCheatsUISection : CheatsUISection
     public required Toggle[] typeToggles;
     public required Toggle important;
 
+    private readonly List<SnapshotUIElement> rows = [];
+
     /// <summary>In the order in which they were selected.</summary>
     private readonly List<SnapshotUIElement> selectedSnapshots = [];
 
@@ -44,10 +46,15 @@ public sealed partial class SnapshotCheatsUISection : CheatsUISection
         unfoldSettings.Clicked = () => Unfold(!autoSnapshots.Active, false);
         unfoldFilters.Clicked = () => Unfold(true, !checks.Active);
 
-        filter.Changed = _ => BuildList();
-        important.Changed = _ => BuildList();
-        sort.Clicked = () => Show(sortType, !sortOrder);
-        foreach (var (type, toggle) in typeToggles.Index()) toggle.Changed = on => Show(on ? sortType | (1 << type) : sortType & ~(1 << type), sortOrder);
+        filter.Changed = _ => FilterRows();
+        important.Changed = _ => FilterRows();
+        sort.Clicked = () => Sort(!sortOrder);
+        foreach (var (type, toggle) in typeToggles.Index())
+            toggle.Changed = on =>
+            {
+                sortType = on ? sortType | (1 << type) : sortType & ~(1 << type);
+                FilterRows();
+            };
     }
 
     protected override void OnEnable()
@@ -58,7 +65,7 @@ public sealed partial class SnapshotCheatsUISection : CheatsUISection
         reset.Object.Active = Preferences.Has(CheatsManager.OriginalKey);
         ShowSettings();
         Unfold(autoSnapshots.Active, checks.Active);
-        Show(sortType, sortOrder);
+        Sort(sortOrder);
         CheatsManager.OnSnapshotCreated += OnSnapshotCreated;
     }
 
@@ -92,36 +99,46 @@ public sealed partial class SnapshotCheatsUISection : CheatsUISection
         Point(unfoldFilters, filters);
     }
 
-    private void Show(int types, bool newestFirst)
+    private void Sort(bool newestFirst)
     {
-        (sortType, sortOrder) = (types, newestFirst);
+        sortOrder = newestFirst;
         Point(sort, sortOrder);
         sort.Label!.Text = sortOrder ? "Newest first" : "Oldest first";
         BuildList();
     }
 
-    /// <summary>Also empties the selection.</summary>
     private void BuildList()
     {
-        var kept = CheatsManager.GetAllSnapShots().FindAll(snapshot => (sortType & (1 << (int)snapshot.Type)) != 0
-            && (snapshot.Important || !important.On) && snapshot.Name.Contains(filter.Text, StringComparison.Ordinal));
-        if (sortOrder) kept.Reverse();
+        selectedSnapshots.Clear();
+        rows.Clear();
         snapshotsContent.Children.RemoveAll();
-        foreach (var snapshot in kept)
+        foreach (var snapshot in sortOrder ? Enumerable.Reverse(CheatsManager.GetAllSnapShots()) : CheatsManager.GetAllSnapShots())
         {
             var made = SnapshotsScreen.Row(snapshot).Part(out SnapshotUIElement element);
             element.Initialize();
             element.row.Clicked = () => Press(element);
             element.selected.Changed = on => Select(element, on);
             element.important.Changed += _ => ShowCount();
+            made.Active = Fits(snapshot);
             snapshotsContent.Children.Add(made);
+            rows.Add(element);
         }
-        emptyText.Object.Active = kept.Count == 0;
-        emptyText.Text = CheatsManager.SHDB is null ? "Snapshots are off on this device." : CheatsManager.GetAllSnapShots().Count == 0 ? "No snapshots yet." : "No snapshot matches.";
-        selectedSnapshots.Clear();
+        FilterRows();
+    }
+
+    /// <summary>Shows the rows that fit, and empties the selection. Making a hundred rows anew would be felt at each key.</summary>
+    private void FilterRows()
+    {
+        foreach (var element in selectedSnapshots.ToArray()) element.selected.On = false;
+        foreach (var element in rows) element.Object.Active = Fits(element.snapShot);
+        emptyText.Object.Active = !rows.Exists(static element => element.Object.Active);
+        emptyText.Text = CheatsManager.SHDB is null ? "Snapshots are off on this device." : rows.Count == 0 ? "No snapshots yet." : "No snapshot matches.";
         ShowSelection();
         ShowCount();
     }
+
+    private bool Fits(SnapShot snapshot) => (sortType & (1 << (int)snapshot.Type)) != 0
+        && (snapshot.Important || !important.On) && snapshot.Name.Contains(filter.Text, StringComparison.Ordinal);
 
     private void Press(SnapshotUIElement element)
     {
