@@ -21,8 +21,8 @@ public sealed class MacroToolTests : GameRun
         sections.Chosen = sections.Options.ToList().IndexOf("Macros");
         Host.Run(0.1f);
         Click(Scenes.Find<ReplayToolCheatView>()!.showReplayUI);
-        Zevra.PopUp!.CloseAll();
         Host.Run(1);
+        Assert.Null(Zevra.PopUp!.Top);
         tool = Scenes.Find<RecordInputsView>()!;
     }
 
@@ -57,6 +57,7 @@ public sealed class MacroToolTests : GameRun
         tool.userName.Text = "../Robin";
         Click(tool.uploadMacroButton, 1);
         var number = Assert.IsType<Question>(Zevra.PopUp.Top).message!.Text.Replace("The Uploaded Macro ID is: ", "");
+        Assert.False(tool.panel.Active);
         Zevra.PopUp.CloseAll();
 
         Host.ScreenSize = new(1280, 720);

@@ -15,6 +15,9 @@ public sealed class RecordInputsView : Component
     private bool isRecording;
     private int shownSeconds;
 
+    /// <summary>Has the screen to itself.</summary>
+    private Question? message;
+
     private static WriteReplayInputs Recorder => WriteReplayInputs.Instance;
 
     private static SaveReplayInputs Holder => SaveReplayInputs.Instance;
@@ -60,6 +63,11 @@ public sealed class RecordInputsView : Component
     {
         // Cheats start and stop the recorder too.
         if (isRecording != Recorder.IsBusy) ChangeButton();
+        if (message is not null && message.OrNone() is not { IsActiveAndEnabled: true })
+        {
+            message = null;
+            panel.Active = !ReadReplayInputs.Instance.IsReading;
+        }
         if (shownSeconds != Recorder.WholeSeconds) (shownSeconds, timer.Text) = (Recorder.WholeSeconds, Recorder.GetActualTimer());
     }
 
@@ -76,10 +84,12 @@ public sealed class RecordInputsView : Component
         saveReplay.Active = !isReading && !isRecording;
     }
 
-    private static void GetIdOnUpload(int id)
+    private void GetIdOnUpload(int id)
     {
         var text = $"The Uploaded Macro ID is: {id}";
         // Not every scene has popups.
-        if (Question.Tell("Server Message", text, button: "Ok") is null) Toast.Show("cloud-done", text, Toast.Long);
+        message = Question.Tell("Server Message", text, button: "Ok");
+        if (message is null) Toast.Show("cloud-done", text, Toast.Long);
+        else panel.Active = false;
     }
 }

@@ -16,6 +16,13 @@ public sealed class ReplayToolCheatView : CheatsUISection
 
     public void HideCanvas() => OnShowReplaySystemUI?.Invoke(false);
 
+    /// <summary>The tool would lie over the cheats panel, which is nothing to record.</summary>
+    private void MakeRoom()
+    {
+        Zevra.PopUp?.PopNavigationItem();
+        ShowCanvas();
+    }
+
     internal static SceneObject Declare() => new SceneObject("Macros").With(
             Kit.Column(40,
                 Kit.Paragraph(Help, TextStyles.Body.Centered()),
@@ -29,6 +36,6 @@ public sealed class ReplayToolCheatView : CheatsUISection
         base.OnStart();
         // Nobody listens until the tool has been made.
         _ = ReplaySystemView.Instance;
-        (showReplayUI.Clicked, hideReplayUI.Clicked) = (ShowCanvas, HideCanvas);
+        (showReplayUI.Clicked, hideReplayUI.Clicked) = (MakeRoom, HideCanvas);
     }
 }
