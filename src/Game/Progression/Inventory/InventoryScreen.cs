@@ -15,7 +15,13 @@ internal static class InventoryScreen
             Kit.Inset().At(Place.Fill(40, 168, 40, 144)),
             Kit.Tabs(null, ("idols", "@Button_Idols"), ("food", "@Store_Food"), ("decorate", "@Button_Furniture"), ("photo-card", "@Photos_Cards"))
                 .At(Place.TopStrip(80, 96, 72, 72)).Part(out Choice tabs)).With(pages).Tall(1124);
-        return PopupFrame.Declare(PopupInventory.PopupName, new PopupInventory { headerTabs = tabs, scrollContent = pages, _closeButton = close }, card);
+        return PopupFrame.Declare(PopupInventory.PopupName, new PopupInventory
+        {
+            headerTabs = tabs,
+            ribbon = card.Find("Ribbon/Title")!.Get<Label>()!,
+            scrollContent = pages,
+            _closeButton = close,
+        }, card);
     }
 
     private static SceneObject Idols()

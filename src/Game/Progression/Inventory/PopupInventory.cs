@@ -10,19 +10,28 @@ public class PopupInventory : ModalWithClosePopup
 
     public required Choice headerTabs;
 
+    /// <summary>Says what the dock's button has promised: its first tab has one of its own.</summary>
+    public required Label ribbon;
+
     /// <summary>What each tab shows.</summary>
     public SceneObject[] scrollContent = [];
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        headerTabs.Changed = scrollContent.ShowOnly;
-        scrollContent.ShowOnly(0);
+        headerTabs.Changed = Show;
+        Show(0);
     }
 
     public void SwitchToTab(int tab)
     {
         headerTabs.SetSilently(tab);
+        Show(tab);
+    }
+
+    private void Show(int tab)
+    {
+        ribbon.Text = tab == 0 ? "@Button_Idols" : "@Inventory_Title";
         scrollContent.ShowOnly(tab);
     }
 
