@@ -51,9 +51,16 @@ public sealed partial class PlaceableDecorationItemController
     private void Aim()
     {
         ChangeRoom();
-        if (PlaceableType != PlaceableType.Wall) return;
-        currentPos = currentRoom!.OnWall(currentPos, itemArea.Size);
-        HangOnSide(currentPos.X);
+        if (PlaceableType == PlaceableType.Wall)
+        {
+            currentPos = currentRoom!.OnWall(currentPos, itemArea.Size);
+            HangOnSide(currentPos.X);
+        }
+        else if (DecorationManager.Instance is { findsPlaces: true } && !IsOverMenu && !CanBePlaced(currentPos) && currentRoom!.IsFloor(currentPos)
+            && currentRoom.GetAvailablePositionForPlaceable(itemArea, PlaceableType, point: currentPos) is { } free)
+        {
+            currentPos = currentRoom.Grid.CornerOf(free.Position);
+        }
     }
 
     /// <summary>Brings the view along while the pointer is near an edge of what the menu leaves free.</summary>

@@ -18,6 +18,9 @@ public sealed class DecorationManager : Component
     /// <summary>Tint of idols at busy stations while the player decorates.</summary>
     public Color blockColor = new(0.5f, 0.5f, 0.5f);
     public bool isEditingModeOn;
+
+    /// <summary>For who is learning it: a piece that is carried over the floor moves to the nearest place where it fits.</summary>
+    public bool findsPlaces;
     public EditableRoom? currentRoom;
 
     /// <summary>Ordered by the numbers of the rooms' activities, until somebody shuffles it.</summary>

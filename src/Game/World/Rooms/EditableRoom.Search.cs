@@ -14,6 +14,9 @@ public sealed partial class EditableRoom
     /// <summary>Up to this height above the floor a wall piece goes to the lower rail.</summary>
     private const float LowerRailReach = 1.2f;
 
+    /// <summary>Whether a point lies on the floor, whatever stands there.</summary>
+    internal bool IsFloor(Vector3 point) => mainTilemap.Cells.Contains(Grid.CellAt(point));
+
     public bool CanSpawnPlaceable(PlaceableDecorationItemController piece) =>
         !IsRoomFull(piece.PlaceableType) && GetAvailablePositionForPlaceable(piece, out _) is not null;
 

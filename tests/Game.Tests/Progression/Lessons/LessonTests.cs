@@ -319,6 +319,21 @@ public sealed partial class LessonTests : IDisposable
         Assert.True(room.CanTakeArea(new CellBox(room.Grid.CellAt(goal.WorldPosition), bed.Size), PlaceableType.Floor));
     }
 
+    [Theory]
+    [InlineData(3, 4, 0), InlineData(5, 5, 1), InlineData(7, 4, 1), InlineData(9, 3, 3)]
+    public void A_present_lands_where_it_is_dropped_or_beside_it(int x, int y, int farthest)
+    {
+        while (Scenes.Find<DecorationPopup>() is null) Act();
+        host.Run(1);
+        var room = ZTGameManager.DecorationManager.CurrentRoom!;
+        var standing = Scenes.FindAll<PlaceableDecorationItemController>();
+        var bed = Scenes.Find<DecorationPopup>()!.CurrentItems.Find(static cell => cell.data!.Name == "Bed")!;
+        host.Drag(host.MiddleOf(bed.Object), Camera.Main!.WorldToScreen(room.Grid.CornerOf(new Cell(x, y)) + new Vector3(0, 0.25f, 0)));
+        host.Run(0.5f);
+        var landed = Scenes.FindAll<PlaceableDecorationItemController>().Except(standing).Single().itemArea.Position;
+        Assert.InRange(Math.Max(Math.Abs(landed.X - x), Math.Abs(landed.Y - y)), 0, farthest);
+    }
+
     [Fact]
     public void Who_came_before_the_lessons_keeps_them_finished()
     {

@@ -53,6 +53,7 @@ public abstract class DecorateLesson : ZTTutorialBlock
     {
         base.Restore();
         dropPlace.OrNone()?.Remove();
+        ZTGameManager.DecorationManager.findsPlaces = false;
         popup.OrNone()?.CloseButton?.Object.Active = true;
     }
 
@@ -62,6 +63,7 @@ public abstract class DecorateLesson : ZTTutorialBlock
         if (popup is null) yield break;
         popup.ForceSetData();
         HoldCamera();
+        ZTGameManager.DecorationManager.findsPlaces = true;
         dropPlace = Scenes.Current.Add(new SceneObject("Drop place"));
         (placed, placedAt) = (0, Time.Now);
         yield return StartRoutine(Lead(IsOver, Next));
@@ -102,9 +104,9 @@ public abstract class DecorateLesson : ZTTutorialBlock
         return null;
     }
 
-    /// <summary>Dropped on something else, a piece would land at the other end of the room.</summary>
+    /// <summary>Where the hand leads a piece to.</summary>
     private static Vector3 FreePlaceFor(DecorationItemData? item, EditableRoom room) =>
-        item is PlaceableDecorationItemData piece && room.GetAvailablePositionForPlaceable(new CellBox(default, piece.Size), PlaceableType.Floor) is { } free
+        item is PlaceableDecorationItemData piece && room.GetAvailablePositionForPlaceable(new CellBox(default, piece.Size), piece.PlaceableType) is { } free
             ? room.Grid.CornerOf(free.Position) + new Vector3(0, 0.25f, 0) : room.RoomCenterWorldspace;
 
     private void Report(int step)
