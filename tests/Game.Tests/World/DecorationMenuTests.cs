@@ -190,6 +190,25 @@ public class DecorationMenuTests : DecoratingRun
     }
 
     [Theory]
+    [InlineData(1, "@Decoration_OneWall")]
+    [InlineData(2, "")]
+    [InlineData(3, "@Decoration_AllWalls")]
+    public void Each_roll_papers_one_wall_and_who_expects_more_is_told(int rolls, string note)
+    {
+        var label = new Label();
+        AddToScene(label, Game.mainHudController!.popUpInfo = new PopUpInfoController { tmpro = label });
+        Give(rolls, Material("WallStars"));
+        Open("wallpaper");
+        for (var i = 0; i < rolls; i++)
+        {
+            Tap("WallStars");
+            Host.Run(0.6f);
+        }
+        Assert.Equal(note, label.Text);
+        Assert.Equal(Math.Min(rolls, 2), House.SpawnedItemsOnHouse(Material("WallStars")));
+    }
+
+    [Theory]
     [InlineData("WallStars", 2.5f, 5.5f, true)]
     [InlineData("WallStars", 0, 2, false)]
     [InlineData("FloorHearts", 0, 2, true)]

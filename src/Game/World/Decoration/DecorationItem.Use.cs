@@ -110,8 +110,23 @@ public partial class DecorationItem : IPointerClick, IDragBegin, IDrag, IDragEnd
     {
         _decorationPopup!.ChooseRoom();
         if (House.CurrentRoom is not { } room) return;
+        if (material.materialType == FloorWallType.Wall && room.EditableWalls.Count > 0 && !HasWallFor(material, room))
+        {
+            PlaceableDecorationItemController.Tell("Decoration_AllWalls", ZiraReduvazo.PopUpInfoController.TypeInfo.Decoration);
+            return;
+        }
         MaterialDecorationItemController.Apply(material, room);
         Celebrate(room.RoomCenterWorldspace);
+        TellOfOtherWalls(material, room);
+    }
+
+    private static bool HasWallFor(MaterialDecorationItemData paper, EditableRoom room) => room.EditableWalls.Exists(wall => wall.currentWallpaper != paper);
+
+    /// <summary>One floor is enough for a room, but each wall takes a wallpaper of its own.</summary>
+    private static void TellOfOtherWalls(MaterialDecorationItemData material, EditableRoom room)
+    {
+        if (material.materialType == FloorWallType.Wall && LeftOf(material) < 1 && HasWallFor(material, room))
+            PlaceableDecorationItemController.Tell("Decoration_OneWall", ZiraReduvazo.PopUpInfoController.TypeInfo.Decoration);
     }
 
     private void CarryMaterial(Template sample)
@@ -135,6 +150,7 @@ public partial class DecorationItem : IPointerClick, IDragBegin, IDrag, IDragEnd
         else return;
         Celebrate(e.WorldPosition);
         CheckAvailability();
+        TellOfOtherWalls(material, room);
     }
 
     private void EndMaterialDrag(float seconds)
