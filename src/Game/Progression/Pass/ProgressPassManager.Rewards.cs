@@ -14,7 +14,7 @@ public partial class ProgressPassManager
         SendRoadToFame(0);
         if (PassLevel > 1)
         {
-            StartRoutine(AskForReview());
+            StartRoutine(Conclude());
             Log.Info(string.Create(SaveCulture.Instance, $"Should Ask for review {PassLevel}"));
         }
         OverrideQuests();
@@ -98,17 +98,36 @@ public partial class ProgressPassManager
         for (var i = 0; i < Math.Min(PassLevel, passLevelDatas.Count); i++) UnlockVizevaz(i);
     }
 
-    /// <summary>Waits until all that the stage brought has been shown: its cards, an idol, a new level.</summary>
-    private static IEnumerator<Wait> AskForReview()
+    /// <summary>The last words after a stage: those of the whole road after its last one, and the question how the player likes the game.</summary>
+    private IEnumerator<Wait> Conclude()
     {
         yield return Wait.Seconds(1);
+        yield return StartRoutine(AwaitQuiet());
+        if (IsComplete)
+        {
+            ShowEndOfRoad();
+            yield return StartRoutine(AwaitQuiet());
+        }
+        Zevra.RateMe?.AskForNextReview();
+    }
+
+    private static void ShowEndOfRoad()
+    {
+        if (Zevra.PopUp?.GetPopup<ProgressPassPopup>("ProgressPass_Popup") is not { } tasks) return;
+        tasks.keepsStrayTapsOff = true;
+        ZTGameManager.MainHud.PopUpInteraction(tasks);
+        tasks.Celebrate();
+    }
+
+    /// <summary>Waits until all that the stage brought has been shown: its cards, an idol, a new level.</summary>
+    private static IEnumerator<Wait> AwaitQuiet()
+    {
         do
         {
             yield return Wait.Until(IsQuiet);
             yield return Wait.Seconds(0.3f);
         }
         while (!IsQuiet());
-        Zevra.RateMe?.AskForNextReview();
 
         static bool IsQuiet() => Zevra.PopUp?.IsAnyPopupOpen() != true && RevealShow.Showing == 0;
     }

@@ -13,6 +13,9 @@ public class ProgressPassPopup : ModalWithClosePopup
     /// <summary>What flies up when new quests are paid for. The offer itself is gone by then.</summary>
     public ParticleEmitter[] spendEffects = [];
 
+    /// <summary>Falls over the last words of the road to fame, when they are read for the first time.</summary>
+    public required ParticleEmitter confetti;
+
     public bool isMovingScroll => pages.IsMoving;
 
     public override void Open()
@@ -30,6 +33,14 @@ public class ProgressPassPopup : ModalWithClosePopup
     {
         Log.Info("Should move");
         pages.SlideTo(1);
+    }
+
+    /// <summary>The player has come to the end of the road.</summary>
+    public void Celebrate()
+    {
+        pages.Place = 1;
+        confetti.Play();
+        Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Level_Up_Unlock");
     }
 
     /// <summary>Offers new daily quests in place of today's.</summary>

@@ -22,8 +22,17 @@ internal static class TasksScreen
             Kit.Inset().At(Place.Fill(40, 166, 40, 130)),
             Kit.Tabs(null, ("clock", "@DailyQuests"), ("fame", "@Quests_RoadToFame")).At(Place.TopStrip(78, 96, 72, 72)).Part(out Choice tabs),
             new SceneObject("View") { Layout = Place.Fill(40, 166, 40, 20), Components = { view }, Children = { pages } },
-            Kit.Burst(Effects.Coins).Part(out ParticleEmitter coins), Kit.Burst(Effects.Shards).Part(out ParticleEmitter shards)).Tall(1120);
-        var popup = new ProgressPassPopup { sectionsParent = pages, pages = new PageTurner { View = view }, tabs = tabs, spendEffects = [coins, shards], _closeButton = close };
+            Kit.Burst(Effects.Coins).Part(out ParticleEmitter coins), Kit.Burst(Effects.Shards).Part(out ParticleEmitter shards),
+            Kit.Burst(Effects.Confetti).Part(out ParticleEmitter confetti)).Tall(1120);
+        var popup = new ProgressPassPopup
+        {
+            sectionsParent = pages,
+            pages = new PageTurner { View = view },
+            tabs = tabs,
+            spendEffects = [coins, shards],
+            confetti = confetti,
+            _closeButton = close,
+        };
         pages.With(
             Daily(popup).At(new RectLayout { AnchorMin = default, AnchorMax = new(0.5f, 1) }),
             Stage(popup).At(new RectLayout { AnchorMin = new(0.5f, 0), AnchorMax = new(1) }));

@@ -95,6 +95,25 @@ public sealed class RevealJourneyTests : GameRun
     }
 
     [Fact]
+    public void After_the_last_stage_the_end_of_the_road_is_told_before_anything_is_asked()
+    {
+        ServiceSettings.Current.rateAddress = "https://example.org/rate";
+        var pass = ZTGameManager.ProgressPassManager;
+        pass.PassLevel = pass.MaxLevel - 1;
+        pass.FinishProgressStage();
+        for (var i = 0; i < 30 && Zevra.PopUp!.Top is not ProgressPassPopup; i++)
+        {
+            Host.Press(Key.Escape);
+            Host.Run(0.7f);
+        }
+        Assert.True(Scenes.Find<ProgressQuests>()!.endOfRoad.ActiveInHierarchy);
+        Host.Run(2);
+        Host.Press(Key.Escape);
+        Assert.True(Host.RunUntil(static () => Zevra.PopUp!.Top is RateMeUI, 5));
+        Host.AssertNoErrors();
+    }
+
+    [Fact]
     public void A_new_room_shows_some_of_its_furniture_and_brings_its_gifts_once()
     {
         var studio = Assets.Load<RoomInventoryData>("Inventory/Rooms/Room3003");
