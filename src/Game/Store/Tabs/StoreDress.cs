@@ -28,11 +28,7 @@ public class StoreDress : StoreTab
     }
 
     /// <summary>Points to the dressing room, where the new things are.</summary>
-    public void AlertDress()
-    {
-        Log.Info("Alert");
-        ZTGameManager.MainHud.BottomLayoutController.Dress.AlertUntilPressed();
-    }
+    public void AlertDress() => Alert(ZTGameManager.MainHud.BottomLayoutController.Dress);
 
     /// <summary>What the player has already is avoided as far as possible.</summary>
     protected override List<ProductObject> DrawDeals(int count, List<int> current) =>

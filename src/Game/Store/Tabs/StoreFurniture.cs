@@ -25,11 +25,7 @@ public class StoreFurniture : StoreTab
     }
 
     /// <summary>Points to the decoration menu, where the new things are.</summary>
-    public void AlertFurniture()
-    {
-        Log.Info("Alert");
-        ZTGameManager.MainHud.BottomLayoutController.Furniture.AlertUntilPressed();
-    }
+    public void AlertFurniture() => Alert(ZTGameManager.MainHud.BottomLayoutController.Furniture);
 
     /// <summary>Marks what idols can do with a piece. Work needs no mark: such pieces speak for themselves.</summary>
     public void SetTypeIcon(int ID, StoreItem p)

@@ -67,6 +67,12 @@ public abstract partial class StoreTab : Component
         onBuy = null;
     }
 
+    protected static void Alert(ZTButton door)
+    {
+        Log.Info("Alert");
+        door.AlertUntilPressed();
+    }
+
     /// <summary>Fills the page anew, unless a lesson stands in its place.</summary>
     public virtual void InitTab()
     {

@@ -8,23 +8,23 @@ public abstract partial class ConcertGame : Component, IConcertGame, IOwnsBackKe
 {
     private const string TapSound = "SFX_Pop1";
 
-    public required ConcertTappersManager managerTapper;
-    public required ConcertAbilitiesManager abilitiesManager;
-    public required TimerUiManager timer;
-    public required PopupEndConcert EndPopup;
-    public required ConcertPositionController concertPosition;
+    public ConcertTappersManager managerTapper = null!;
+    public ConcertAbilitiesManager abilitiesManager = null!;
+    public TimerUiManager timer = null!;
+    public PopupEndConcert EndPopup = null!;
+    public ConcertPositionController concertPosition = null!;
 
     /// <summary>Where the fans' places count from.</summary>
-    public required SceneObject visualParent;
+    public SceneObject visualParent = null!;
 
     /// <summary>Bursts where nothing but the crowd was tapped.</summary>
     public required ParticleEmitter normalTap;
 
     /// <summary>Leaves in the middle of the concert.</summary>
-    public required Button back;
+    public Button back = null!;
 
     /// <summary>A line that says what to tap.</summary>
-    public required SceneObject hint;
+    public SceneObject hint = null!;
 
     public required string MusicName;
 

@@ -2,7 +2,7 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>The Neon Club. The academy's managers come along, its HUD stays hidden.</summary>
+/// <summary>The Neon Club.</summary>
 internal static class ClubScene
 {
     public const string Name = "Heat Concert";
@@ -11,36 +11,19 @@ internal static class ClubScene
 
     public static IEnumerable<SceneObject> Declare()
     {
-        var art = ShowArt.Current.Club;
-        var places = ShowScenery.Places(art);
-        var abilities = AbilityScreen.Declare(art.Idols.Length, height: -2.4f, out var banner);
         var lights = ShowScenery.Strip("show_club_lights");
         var fireworks = new ParticleEmitter { Style = ShowEffects.Fireworks, SortingOrder = ShowScenery.Order + 1 };
-        var hud = new SceneObject("ShowHud").With(new Canvas()).With(
-            Side(isRight: false).As(out var left),
-            Side(isRight: true).As(out var right),
-            RandomSoundWaves.Declare(),
-            Meter(out var meter, out var flames, out var badge),
-            ShowHud.Back().Part(out Button back),
-            ShowHud.Countdown(out var timer),
-            ShowHud.Tappers(underBar: false, left: 170, out var tappers),
-            ShowHud.Hint("@Concert_ClubHint").As(out var hint),
-            banner,
-            EndConcertScreen.Declare().Part(out PopupEndConcert panel));
-        var burst = ShowSprites.Emitter(Effects.Taps, 7, "WorldVFX").Part(out ParticleEmitter tap);
+        SceneObject[] hud = [Side(isRight: false), Side(isRight: true), RandomSoundWaves.Declare(), Meter(out var meter, out var flames, out var badge)];
+        SceneObject[] world =
+        [
+            new SceneObject("Fireworks") { Position = new(0, 10, 0) }.With(fireworks),
+            ShowSprites.Emitter(Effects.Taps, 7, "WorldVFX").Part(out ParticleEmitter tap),
+        ];
         var game = new ConcertMinigameManagerV2
         {
             MusicName = "Loop_Club",
             tempo = 128,
             MaxSpawners = 8,
-            concertPosition = places,
-            visualParent = places.Object,
-            managerTapper = tappers,
-            abilitiesManager = abilities,
-            timer = timer,
-            back = back,
-            hint = hint,
-            EndPopup = panel,
             normalTap = tap,
             fillMeter = meter,
             overHeat = flames,
@@ -48,15 +31,10 @@ internal static class ClubScene
             imgRiroHeat = badge.Find("Face/Image")!.Get<Image>()!,
             areaParticles = fireworks,
             lights = lights.GetAllInChildren<Renderer>(includeInactive: true),
-            TapLeft = left,
-            TapRigth = right,
+            TapLeft = hud[0],
+            TapRigth = hud[1],
         };
-        return
-        [
-            .. ZevraObjects.Declare(), ShowScenery.Camera(), ShowScenery.Backdrop("show_club", art, lights),
-            new SceneObject("Fireworks") { Position = new(0, 10, 0) }.With(fireworks),
-            places.Object, abilities.Object, burst, hud, new SceneObject("Game").With(game),
-        ];
+        return ShowStage.Declare(game, "show_club", ShowArt.Current.Club, abilities: -2.4f, "@Concert_ClubHint", (UnderBar: false, Left: 170), hud, world, lights);
     }
 
     private static SceneObject Side(bool isRight)
