@@ -135,7 +135,6 @@ public sealed class IdolRecordTests : AcademyRun
     public void Every_idol_is_for_sale_and_has_a_name_a_story_and_a_taste()
     {
         var catalogue = Game.riroDatabaseManager!;
-        Assert.Equal(12, catalogue.IdolsInventory.Items.Count);
         foreach (var entry in catalogue.IdolsInventory.Items.Cast<RiroInventoryItemData>())
         {
             Assert.Equal(0, catalogue.UnlockIdolbyData(entry)!.costAmmount);

@@ -18,8 +18,9 @@ public sealed class InventoryTests : ScreenRun
         Own("Honey", "home");
         Own("Wren", "home");
         Open();
-        Assert.Equal("Idols 3/12", Idols.idolsCount.Text);
-        Assert.Equal(["Honey", "Wren", "Mimi", .. Enumerable.Repeat("?", 9)], Shown);
+        var all = Game.riroDatabaseManager!.IdolsInventory.Items.Count;
+        Assert.Equal($"Idols 3/{all}", Idols.idolsCount.Text);
+        Assert.Equal(["Honey", "Wren", "Mimi", .. Enumerable.Repeat("?", all - 3)], Shown);
         Idols.dropDownFilter.Chosen = 1;
         Assert.Equal(["Honey", "Wren", "Mimi"], Shown);
         Idols.dropDownFilter.Chosen = 2;

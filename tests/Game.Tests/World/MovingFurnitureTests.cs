@@ -32,6 +32,15 @@ public sealed class MovingFurnitureTests : GameRun
         Host.Run(0.5f);
     }
 
+    private void AddRoom()
+    {
+        var rooms = ZTGameManager.Instance!.roomsManager!;
+        rooms.UnlockManualRoom(Assets.Load<RoomInventoryData>("Inventory/Rooms/Room3002"));
+        rooms.CheckFameRequired();
+        Host.Run(1);
+        Assert.Equal(2, ZTGameManager.DecorationManager.RoomsInHouse.Count);
+    }
+
     [Fact]
     public void Holding_a_piece_opens_the_menu_and_its_new_place_is_saved()
     {
@@ -131,8 +140,7 @@ public sealed class MovingFurnitureTests : GameRun
     [Fact]
     public void A_piece_that_opens_the_menu_brings_its_room_into_view()
     {
-        ZTGameManager.Instance!.roomsManager!.UnlockManualRoom(Assets.Load<RoomInventoryData>("Inventory/Rooms/Room3002"));
-        Host.Run(1);
+        AddRoom();
         var house = ZTGameManager.DecorationManager;
         house.CurrentRoom = house.RoomsInHouse.Find(room => room != desk.currentRoom);
         // As after a hold that ends in the frame in which the piece lets itself be lifted.
@@ -143,8 +151,7 @@ public sealed class MovingFurnitureTests : GameRun
     [Fact]
     public void The_menu_opens_on_the_room_in_the_middle_of_the_view()
     {
-        ZTGameManager.Instance!.roomsManager!.UnlockManualRoom(Assets.Load<RoomInventoryData>("Inventory/Rooms/Room3002"));
-        Host.Run(1);
+        AddRoom();
         var house = ZTGameManager.DecorationManager;
         // Idols who gather leave the rooms in any order.
         house.roomsInHouse = [.. house.roomsInHouse.OrderBy(room => room == desk.currentRoom)];

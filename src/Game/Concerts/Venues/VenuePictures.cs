@@ -19,14 +19,14 @@ internal static class VenuePictures
     {
         foreach (var (name, art) in ArtTable.Read<VenueTable>("art/world/venues.json").Venues)
             Pictures.Declare(Folder + name, Size, () => [.. Outside(art)]);
-        foreach (var name in DadaZererazo.VenueTemplate.Looks) Pictures.Declare(Folder + name, Size, () => [.. Hall(DadaZererazo.HallArt.Current.Venues[name])]);
+        foreach (var name in DadaZererazo.VenueTemplate.Looks) Pictures.Declare(Folder + name, Size, () => [.. Hall(DadaZererazo.HallArt.VenueOf(name))]);
         foreach (var show in (string[])["garden", "club"]) Pictures.Declare(Folder + show, Size, () => [.. Show("show_" + show)]);
     }
 
     private static IEnumerable<PictureLayer> Show(string picture)
     {
         var view = new RoomPicture(Size, new(0, 1.5f), PixelsPerUnit);
-        return ShowArt.Current.Pictures[picture].Places.Select(place => view.Put(SceneryArt.PictureOf(picture), new(place.At[0], place.At[1]), place.Mirror));
+        return ShowArt.PlacesOf(picture).Select(place => view.Put(SceneryArt.PictureOf(picture), new(place.At[0], place.At[1]), place.Mirror));
     }
 
     private static IEnumerable<PictureLayer> Outside(VenueArt art)

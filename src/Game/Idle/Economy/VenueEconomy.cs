@@ -10,7 +10,7 @@ internal static class VenueEconomy
     public static void Furnish(VenueScenery venue)
     {
         var plans = Assets.Load<CheckListPlans>("Idle/CheckLists");
-        var plan = plans.venues[venue.Id];
+        var plan = plans.venues.Entry(venue.Id, $"data/{plans.Path}.json: venues");
         var stands = venue.Art.Stands.Select((piece, index) => StandTemplate.AddStand(venue, piece, index + 1, plan.firstStand + index)).ToList();
         var entries = plans.EntriesOf(plan);
         var decorations = new Queue<Decoration>(venue.Decorations(entries.Count(static entry => entry.Type == MultiplierType.VisualUnlock)));

@@ -56,6 +56,12 @@ public partial class NStoreObject : DataAsset
         return items;
     }
 
+    internal void ComplainAboutUnpriced(TradingObject catalogue)
+    {
+        foreach (var number in itemIds.Where(number => catalogue.GetProduct(number) is null))
+            Log.Error($"data/{Path}.json: itemIds: {Numbers.Plain(number)} has no price in data/{catalogue.Path}.json");
+    }
+
     public List<ServiceObject> GetAllServices() => [.. servicesIds.Select(GetService).OfType<ServiceObject>()];
 
     public List<InventoryItemData> GetAllInventoryItems() => [.. itemIds.Select(GetInventoryItem).OfType<InventoryItemData>()];

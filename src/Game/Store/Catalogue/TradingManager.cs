@@ -47,7 +47,12 @@ public static class TradingManager
         if (stores is not null) return;
         stores = [.. Assets.All<NStoreObject>(Folder)];
         TradingObject = Assets.Find<TradingObject>(CataloguePath);
-        if (TradingObject is null) Log.Error("The trading file don't exist!");
-        else TradingObject.Complete();
+        if (TradingObject is null)
+        {
+            Log.Error("The trading file don't exist!");
+            return;
+        }
+        TradingObject.Complete();
+        foreach (var store in stores) store.ComplainAboutUnpriced(TradingObject);
     }
 }

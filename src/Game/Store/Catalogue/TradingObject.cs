@@ -57,6 +57,11 @@ public partial class TradingObject : DataAsset
     /// <summary>Gives a number to the products that came without one.</summary>
     internal void Complete()
     {
-        for (var i = indexProducts.Count; i < Products.Count; i++) indexProducts.Add(Products[i].inventoryId);
+        for (var i = indexProducts.Count; i < Products.Count; i++)
+        {
+            var product = Products[i];
+            indexProducts.Add(product.inventoryId);
+            if (product.inventoryId < 0) Log.Error($"data/{Path}.json: Products[{i}]: there is no item {(product.oldID > 0 ? Numbers.Plain(product.oldID) : product.itemGUID)}");
+        }
     }
 }

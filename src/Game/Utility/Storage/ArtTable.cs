@@ -8,7 +8,23 @@ namespace Encore.Game;
 internal static class ArtTable
 {
     /// <summary>Reads a table, such as "art/world/scenery.json", whose members are named like those of the type. <see cref="ArtTables"/> lists the types.</summary>
-    public static T Read<T>(string path) => (T)JsonSerializer.Deserialize(Bytes(path), typeof(T), ArtTables.Default)!;
+    public static T Read<T>(string path)
+    {
+        try
+        {
+            return (T)JsonSerializer.Deserialize(Bytes(path), typeof(T), ArtTables.Default)!;
+        }
+        catch (JsonException error)
+        {
+            // Which entry and field it was, it says itself.
+            throw new JsonException($"{path}: {error.Message}", error);
+        }
+    }
+
+    /// <summary>The entry of a table that content names.</summary>
+    /// <param name="table">Where it should stand, for the complaint if it does not.</param>
+    public static T Entry<T>(this IReadOnlyDictionary<string, T> entries, string name, string table) =>
+        entries.TryGetValue(name, out var entry) ? entry : throw new KeyNotFoundException($"{table}: there is no \"{name}\"");
 
     public static JsonDocument Open(string path) => JsonDocument.Parse(Bytes(path));
 
@@ -16,7 +32,8 @@ internal static class ArtTable
 }
 
 /// <summary>The types of tables. The compiler writes their readers, so that no start spends time on finding out how to read them.</summary>
-[JsonSourceGenerationOptions(JsonSerializerDefaults.Web, GenerationMode = JsonSourceGenerationMode.Metadata, UseStringEnumConverter = true)]
+[JsonSourceGenerationOptions(JsonSerializerDefaults.Web, GenerationMode = JsonSourceGenerationMode.Metadata, UseStringEnumConverter = true,
+    RespectRequiredConstructorParameters = true)]
 [JsonSerializable(typeof(CharacterTable))]
 [JsonSerializable(typeof(Wardrobe))]
 [JsonSerializable(typeof(SceneryArt))]

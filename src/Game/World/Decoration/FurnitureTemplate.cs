@@ -75,7 +75,7 @@ internal static class FurnitureTemplate
 
     private static SceneObject DeclareSeat(FurnitureSide side, SeatArt seat)
     {
-        var pose = FurnitureArt.Current.Poses[seat.Pose];
+        var pose = FurnitureArt.PoseOf(seat.Pose);
         return new SceneObject("Seat")
         {
             Position = new(side.ToUnits(seat.At[0], seat.At[1] + pose.Drop), 0),

@@ -86,7 +86,7 @@ public sealed class PlaceableDecorationItemData : DecorationItemData
     /// <summary>Seat by seat, so that an activity can be there more than once.</summary>
     public List<NActivityData> GetAllActivitiesInEveryPivot() => [.. ActivityPivots.SelectMany(static pivot => pivot.SpawnableActivities)];
 
-    internal static SeatPose? PoseOf(FurnitureSide side) => side.Seats is [{ Pose: var pose }, ..] ? FurnitureArt.Current.Poses[pose] : null;
+    internal static SeatPose? PoseOf(FurnitureSide side) => side.Seats is [{ Pose: var pose }, ..] ? FurnitureArt.PoseOf(pose) : null;
 
     private List<ActivityTag> TagsOf(int seat) => seatTags.ElementAtOrDefault(seat) ?? spawnableTags;
 

@@ -39,7 +39,11 @@ public sealed record SeatPose(string Legs, float Drop = 0, FigureZone[]? Without
 /// <summary>What the artists say about furniture.</summary>
 public sealed record FurnitureArt(Dictionary<string, SeatPose> Poses, Dictionary<string, FurnitureSketch> Pieces)
 {
-    private static readonly Lazy<FurnitureArt> Loaded = new(static () => ArtTable.Read<FurnitureArt>("art/world/furniture.json"));
+    private const string Table = "art/world/furniture.json";
+
+    private static readonly Lazy<FurnitureArt> Loaded = new(static () => ArtTable.Read<FurnitureArt>(Table));
 
     public static FurnitureArt Current => Loaded.Value;
+
+    public static SeatPose PoseOf(string name) => Current.Poses.Entry(name, Table + ": poses");
 }

@@ -49,9 +49,9 @@ public sealed record AcademyArt(
 /// <param name="Academies">The layout of the sites, and the surroundings of each academy.</param>
 public sealed record SceneryArt(Dictionary<string, SceneryPiece> Room, Dictionary<string, StagePiece> Stage, Dictionary<string, JsonElement> Academies)
 {
-    private const string Folder = "art/world/";
+    private const string Folder = "art/world/", Table = Folder + "scenery.json";
 
-    private static readonly Lazy<SceneryArt> Loaded = new(static () => ArtTable.Read<SceneryArt>(Folder + "scenery.json"));
+    private static readonly Lazy<SceneryArt> Loaded = new(static () => ArtTable.Read<SceneryArt>(Table));
 
     public static SceneryArt Current => Loaded.Value;
 
@@ -60,5 +60,5 @@ public sealed record SceneryArt(Dictionary<string, SceneryPiece> Room, Dictionar
     public static Picture PictureOf(string name) => Pictures.Load(Folder + Path.GetFileNameWithoutExtension(name));
 
     /// <summary>The surroundings that go by a name such as "campus".</summary>
-    public AcademyArt AcademyOf(string name) => Academies[name].Deserialize(ArtTables.Default.AcademyArt)!;
+    public AcademyArt AcademyOf(string name) => Academies.Entry(name, Table + ": academies").Deserialize(ArtTables.Default.AcademyArt)!;
 }

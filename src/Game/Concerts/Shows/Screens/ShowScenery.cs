@@ -9,9 +9,13 @@ internal sealed record ShowPlaces(string Above, string Below, float[] Centre, fl
 /// <summary>What the artists say about the garden and the club.</summary>
 internal sealed record ShowArt(Dictionary<string, StagePiece> Pictures, ShowPlaces Garden, ShowPlaces Club)
 {
-    private static readonly Lazy<ShowArt> Loaded = new(static () => ArtTable.Read<ShowArt>("art/world/shows.json"));
+    private const string Table = "art/world/shows.json";
+
+    private static readonly Lazy<ShowArt> Loaded = new(static () => ArtTable.Read<ShowArt>(Table));
 
     public static ShowArt Current => Loaded.Value;
+
+    public static StagePlace[] PlacesOf(string picture) => Current.Pictures.Entry(picture, Table + ": pictures").Places;
 }
 
 /// <summary>The garden and the club in the world, with their places and the camera that shows them.</summary>
@@ -46,7 +50,7 @@ internal static class ShowScenery
     /// <summary>A picture with its mirror images beside it.</summary>
     public static SceneObject Strip(string picture) => new SceneObject(picture).With(
     [
-        .. ShowArt.Current.Pictures[picture].Places.Select(place => new SceneObject(picture)
+        .. ShowArt.PlacesOf(picture).Select(place => new SceneObject(picture)
         {
             Position = new(place.At[0], place.At[1], 0),
             Components = { new SpriteRenderer { Picture = SceneryArt.PictureOf(picture), FlipX = place.Mirror } },

@@ -7,17 +7,15 @@ namespace Encore.Game.DadaZererazo;
 /// <summary>The tour's map fills the window and scrolls sideways.</summary>
 internal static class MapScreen
 {
-    private const string Map = "map_tour";
-
     /// <summary>The map's pictures are large: a worker paints them before anybody asks.</summary>
     public static void Prepare() =>
         Pictures.Prepare(HallArt.Current.Notes.Keys.Where(static name => name.StartsWith("map_", StringComparison.Ordinal)).Select(static name => HallArt.PictureOf(name).Path));
 
     public static SceneObject Declare()
     {
-        var picture = HallArt.PictureOf(Map);
+        var picture = HallArt.PictureOf(HallArt.Map);
         var ribbon = Kit.Piece("ribbon").Size.Y;
-        var notes = HallArt.Current.Notes[Map];
+        var notes = HallArt.NotesOf(HallArt.Map);
         var land = new SceneObject("Land") { Layout = Place.Center(picture.Size.X, picture.Size.Y), Components = { new Image { Picture = picture } } };
         foreach (var venue in Tour.Venues) land.Children.Add(Site(venue, notes));
         // Windows that are higher than the map see more of the sea.
@@ -34,7 +32,7 @@ internal static class MapScreen
 
     private static SceneObject Site(ConcertData venue, JsonElement map)
     {
-        var site = HallArt.Pair(map.GetProperty("sites").GetProperty(venue.tourSite));
+        var site = HallArt.SiteOf(venue.tourSite);
         var pin = HallArt.Pair(map.GetProperty("pin_above_site"));
         var place = Place.TopLeft(site.X, site.Y, 0, 0);
         place.Pivot = new(0.5f);

@@ -38,18 +38,31 @@ public sealed record HallArt(
     /// <summary>Of stands, drops and bubbles; a world canvas shows them at their size with the scale 1 / this.</summary>
     public const float PixelsPerUnit = 200;
 
-    private const string Folder = "art/hall/";
+    /// <summary>The picture of the tour's map.</summary>
+    public const string Map = "map_tour";
 
-    private static readonly Lazy<HallArt> Loaded = new(static () => ArtTable.Read<HallArt>(Folder + "hall.json"));
+    private const string Folder = "art/hall/", Table = Folder + "hall.json";
+
+    private static readonly Lazy<HallArt> Loaded = new(static () => ArtTable.Read<HallArt>(Table));
 
     public static HallArt Current => Loaded.Value;
+
+    public static HallVenue VenueOf(string name) => Current.Venues.Entry(name, Table + ": venues");
+
+    /// <summary>What the artists noted about a picture.</summary>
+    public static JsonElement NotesOf(string picture) => Current.Notes.Entry(picture, Table + ": pictures");
+
+    /// <summary>Where the tour's map has a venue, in the map's pixels.</summary>
+    public static Vector2 SiteOf(string venue) => NotesOf(Map).GetProperty("sites").TryGetProperty(venue, out var site)
+        ? Pair(site)
+        : throw new KeyNotFoundException($"{Table}: pictures.{Map}.sites: there is no \"{venue}\"");
 
     public static Picture PictureOf(string name) => Current.FromWorld.ContainsKey(name) ? SceneryArt.PictureOf(name) : Pictures.Load(Folder + name);
 
     /// <summary>A point that is marked in a picture, such as a stand's "vendor" or "ring", in world units from its pivot.</summary>
     public static Vector2 PointIn(string picture, string point)
     {
-        var notes = Current.Notes[picture];
+        var notes = NotesOf(picture);
         return (Pair(notes.GetProperty(point)) - Pair(notes.GetProperty("pivot"))) * new Vector2(1, -1) / PixelsPerUnit;
     }
 

@@ -37,8 +37,8 @@ internal static class VenueTemplate
     /// <summary>The lesson's venue is the first one, with a single idol and a single stand.</summary>
     private static HallVenue ArtOf(string id)
     {
-        if (id != Rehearsal) return HallArt.Current.Venues[id];
-        var hall = HallArt.Current.Venues["hall"];
+        if (id != Rehearsal) return HallArt.VenueOf(id);
+        var hall = HallArt.VenueOf("hall");
         return hall with { Idols = hall.Idols[..1], Stands = hall.Stands[..1] };
     }
 }

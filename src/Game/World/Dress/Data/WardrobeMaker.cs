@@ -86,6 +86,8 @@ internal sealed class WardrobeMaker(WardrobePlan plan, InventoryData inventory)
     private DressVisualData MakeOutfit(string name, FigureLook look, int index)
     {
         var isIdol = index < CharacterTable.Current.Idols.Count;
+        if (index >= FirstOwnTop - FirstOwnColor || (isIdol && index >= FirstOwnBottom - FirstOwnTop))
+            Log.Error($"{name} would share clothes with others: there are numbers for {FirstOwnTop - FirstOwnColor} people, {FirstOwnBottom - FirstOwnTop} of them idols ({nameof(WardrobeMaker)})");
         var color = plan.hairColors.IndexOf(Color.Hex(look.HairColor));
         return new DressVisualData
         {
