@@ -24,7 +24,7 @@ internal static class Prices
             StorePopup.LeadToPacks(currency);
             return false;
         }
-        purse.SubtractFrom(currency, -price);
+        purse.Spend(currency, price);
         return true;
     }
 }

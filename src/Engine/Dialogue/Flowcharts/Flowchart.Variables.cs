@@ -21,8 +21,6 @@ public partial class Flowchart
 
     public void SetIntegerVariable(string key, int value) => Write(key, value);
 
-    public bool GetBooleanVariable(string key) => Read<bool>(key);
-
     public void SetBooleanVariable(string key, bool value) => Write(key, value);
 
     public string GetStringVariable(string key) => Read<string>(key) ?? "";

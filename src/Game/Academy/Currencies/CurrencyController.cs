@@ -113,7 +113,9 @@ public class CurrencyController : Component
         flights.FlyGain(amount, flights.ParticleSprites.ElementAtOrDefault((int)type), pixel, target, layerName);
     }
 
-    /// <summary>Adds without a flight: pass the negative price.</summary>
+    public void Spend(CurrencyType type, int price) => SubtractFrom(type, -price);
+
+    /// <summary>Adds, in spite of its name, and without a flight. Prices go through <see cref="Spend"/>.</summary>
     public void SubtractFrom(CurrencyType type, int amount)
     {
         if (type != CurrencyType.Exp) Add(type, amount);

@@ -29,7 +29,7 @@ public partial class RiroData
         set => dateStartStation = DateText.Write(value);
     }
 
-    /// <summary>Length of the next station stay in seconds. The first look fixes it.</summary>
+    /// <summary>Length of the next station stay in seconds. Worked out when first asked for, and kept in the record from then on.</summary>
     public float CurrentTime => currentTime == 0 ? currentTime = GetTime() : currentTime;
 
     /// <summary>A stay that starts only later began while the clock was ahead. It begins anew, as long as before.</summary>

@@ -42,6 +42,7 @@ public partial class VizevazManager : Component
         public bool VizevazUnlocked(string id) => academies.Contains(id);
     }
 
+    /// <summary>A new record gets the first academy with the first question.</summary>
     public int CurrentVizevazID => vizevazSave.currentVizevaz == 0 ? vizevazSave.currentVizevaz = academiesDatas[0].VizevazID : vizevazSave.currentVizevaz;
 
     public VizevazData CurrentVizevazData => currentVizevaz ??= Find(CurrentVizevazID) ?? academiesDatas[0];

@@ -2,15 +2,6 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>Which audience the program's advertisements, if it shows any, may address.</summary>
-public enum ContentRating
-{
-    Teen = 0,
-    ParentalGuidance = 1,
-    MatureAudience = 2,
-    General = 3,
-}
-
 /// <summary>How the program starts: its name and what it asks a new player.</summary>
 public class BasicSetupData : DataAsset
 {
@@ -29,7 +20,6 @@ public class BasicSetupData : DataAsset
 
     /// <summary>The game suits everybody: nobody is asked for an age.</summary>
     public bool isGlobalAudience;
-    public ContentRating contentRating = ContentRating.General;
 
     /// <summary>Where the privacy policy can be read. While it is empty, a card says what is kept where.</summary>
     public string privacyPolicy = "";

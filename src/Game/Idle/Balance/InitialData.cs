@@ -7,14 +7,15 @@ public class InitialData : KeyedTable<int, InitialDataDefinition>;
 
 public class InitialDataDefinition
 {
+    /// <summary>Of the designers' sheets; the game has no managers.</summary>
+    public string managerCost = "", costReduction = "";
+
     [Serialized] private string name = "";
     [Serialized] private string business = "";
     [Serialized] private float initialCost;
     [Serialized] private float coefficient;
     [Serialized] private float initialTime;
     [Serialized] private string initialRevenue = "";
-    [Serialized] private string managerCost = "";
-    [Serialized] private string costReduction = "";
 
     public string Name => name;
     public string Business => business;
@@ -22,6 +23,4 @@ public class InitialDataDefinition
     public float Coefficient => coefficient;
     public float InitialTime => initialTime;
     public string InitialRevenue => initialRevenue;
-    public string ManagerCost => managerCost;
-    public string CostReduction => costReduction;
 }

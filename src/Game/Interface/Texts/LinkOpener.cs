@@ -22,8 +22,6 @@ public class LinkOpener : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
     public CursorShape Cursor => hoveredLinkIndex >= 0 ? CursorShape.Hand : CursorShape.Arrow;
 
-    public bool WasUsed(int link) => usedLinks.Contains(link);
-
     /// <summary>Answers what <see cref="ResetLinkColor"/> takes.</summary>
     public Color? SetLinkColor(int link, Color color) => textLabel?.SetLinkColor(link, color);
 

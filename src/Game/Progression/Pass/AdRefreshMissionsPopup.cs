@@ -30,7 +30,7 @@ public class AdRefreshMissionsPopup : ModalWithClosePopup
             StorePopup.LeadToPacks(CurrencyController.CurrencyType.Cash);
             return;
         }
-        purse.SubtractFrom(CurrencyController.CurrencyType.Cash, -refreshPrice);
+        purse.Spend(CurrencyController.CurrencyType.Cash, refreshPrice);
         CurrencySpending(CurrencyController.CurrencyType.Cash, cashButton.Object.WorldPosition);
         Refresh();
     }

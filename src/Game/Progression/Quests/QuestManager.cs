@@ -23,6 +23,7 @@ public partial class QuestManager : Component
         set => SaveManager.SetPersistentVariable(SaveVariables.TotalQuestsFinished, value);
     }
 
+    /// <summary>Reads the whole record at each access: keep the answer for several questions.</summary>
     public TrackedQuestsData TrackedQuestsData
     {
         get

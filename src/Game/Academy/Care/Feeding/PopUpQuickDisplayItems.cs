@@ -32,7 +32,7 @@ public class PopUpQuickDisplayItems : ModalWithClosePopup
 
     public bool AnalyticSend => analyticSend;
 
-    /// <summary>One food is enough.</summary>
+    /// <summary>The idol has eaten: the popup is about to leave, and takes no second food.</summary>
     internal bool IsFed { get; set; }
 
     internal bool IsLeaving => corutineClosing is { IsRunning: true };
