@@ -31,6 +31,16 @@ public static partial class Kit
         return Pressable(look, face, clicked, label);
     }
 
+    /// <summary>A button that says what a press costs. Who clicks twice by habit pays once.</summary>
+    /// <param name="icons">What it is paid in.</param>
+    public static SceneObject Price(ButtonLook look, out Label price, params ReadOnlySpan<SceneObject> icons)
+    {
+        var face = Row(10, icons).With(Text("", look.Text).Part(out price)).Named("Face").At(Place.Fill(20, 6, 20, 14));
+        var button = Pressable(look, face, label: price).Named("Buy").Part(out Button pay);
+        pay.CountsOnce = true;
+        return button;
+    }
+
     /// <summary>A wide button that opens something: icon and text on the left, a value and an arrow on the right.</summary>
     public static SceneObject MenuButton(string icon, string text, Action? clicked = null, string value = "", float textSize = 34)
     {

@@ -55,6 +55,25 @@ public sealed class StoreShoppingTests : StoreRun
     }
 
     [Fact]
+    public void A_double_click_on_a_pack_pays_once_and_the_next_click_pays_again()
+    {
+        Purse.Cash = 100;
+        Open(() => Game.mainHudController!.OpenStorePopup());
+        Store.SwitchToIAPs();
+        Host.Run(1);
+        var pack = Scenes.Find<StoreIAP>()!.rewardsToConfig.Find(static pack => pack.button.Object.ActiveInHierarchy)!;
+        var price = pack.button.price;
+
+        Click(pack.button.button);
+        Click(pack.button.button);
+        Assert.Equal((100 - price, 1000 + pack.rewardAmountCoins), (Purse.Cash, Purse.Coins));
+
+        Host.Run(0.4f);
+        Click(pack.button.button);
+        Assert.Equal((100 - 2 * price, 1000 + 2 * pack.rewardAmountCoins), (Purse.Cash, Purse.Coins));
+    }
+
+    [Fact]
     public void Whoever_is_short_of_money_learns_where_it_comes_from()
     {
         Purse.Coins = 0;

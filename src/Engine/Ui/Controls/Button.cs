@@ -30,8 +30,8 @@ public class Button : Control, IPointerClick, ISubmit
     /// <summary>Takes the text colours of the look.</summary>
     public Label? Label { get; set; }
 
-    /// <summary>The next click takes back what this one does. A double click then counts once.</summary>
-    public bool IsSwitch { get; set; }
+    /// <summary>A double click counts once: the second click would take back what the first one did, or pay for it again.</summary>
+    public bool CountsOnce { get; set; }
 
     /// <summary>Clicks the button as the player would.</summary>
     public void Click()
@@ -41,7 +41,7 @@ public class Button : Control, IPointerClick, ISubmit
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (e.Clicks == 1 || !IsSwitch) Click();
+        if (e.Clicks == 1 || !CountsOnce) Click();
     }
 
     public void OnSubmit()

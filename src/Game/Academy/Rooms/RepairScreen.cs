@@ -13,7 +13,7 @@ internal static class RepairScreen
             Kit.Text("@Room_ForStore", TextStyles.Strong.Centered()).At(Place.BottomStrip(-92, 84, -20, -20)),
             Kit.SaleBadge("@Badge_New").At(Place.TopLeft(-46, -36, 108, 108))).At(Place.TopRight(38, 46, 224, 236), Place.Bottom(104, 224, 236));
         var title = Kit.Ribbon("", 780).Part(out Label name);
-        var buy = Kit.Pink("0", null, "coin").At(Place.Bottom(68, 380, 120)).Part(out Button accept);
+        var buy = Kit.Price(Looks.Pink, out var cost, Kit.Icon("coin", 52).As(out var coin)).At(Place.Bottom(68, 380, 120)).Part(out Button accept);
         var popup = new PopupUnlockRoomPurchase
         {
             roomName = name,
@@ -21,8 +21,8 @@ internal static class RepairScreen
             decoDisplay = piece,
             decoName = pieceName,
             _acceptButton = accept,
-            costIcon = accept.Face!.Children[0],
-            costText = accept.Label!,
+            costIcon = coin,
+            costText = cost,
         };
         var card = Kit.Card("", 940, 704, title, Kit.Close(popup.OnCloseButton), Stage(picture, plate).At(Place.Fill(56, 90, 56, 206)), buy).Tall(1080);
         return PopupFrame.Declare("RepairRoom_popup", popup, card);

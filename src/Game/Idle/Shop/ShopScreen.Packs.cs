@@ -19,7 +19,7 @@ internal static partial class ShopScreen
     private static SceneObject PackCard(IdleStoreIAP page, HallPacks.Pack pack)
     {
         var isGems = pack.gems > 0;
-        var buy = PriceButton(out var price, Kit.Icon("shard", 48)).At(Place.BottomRight(18, 22, 156, 108)).Part(out Button button);
+        var buy = Kit.Price(Looks.Sun, out var price, Kit.Icon("shard", 48)).At(Place.BottomRight(18, 22, 156, 108)).Part(out Button button);
         var count = Kit.Text("", TextStyles.Number with { Size = 28 }).At(Place.BottomLeft(18, 26, 184, 44), Place.BottomLeft(18, 40, 222, 44)).Part(out Label label);
         var (amount, sale) = (new StoreIAPItemController { amountText = label }, new PackButton { price = pack.shards, button = button });
         page.rewardsToConfig.Add(new ZTRewardData

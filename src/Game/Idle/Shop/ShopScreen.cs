@@ -55,13 +55,6 @@ internal static partial class ShopScreen
 
     private static RectLayout ButtonPlace => Place.BottomStrip(20, 108, 16, 16);
 
-    /// <summary>A sun button with a price and what it is paid in.</summary>
-    private static SceneObject PriceButton(out Label price, params ReadOnlySpan<SceneObject> icons)
-    {
-        var face = Kit.Row(10, icons).With(Kit.Text("", TextStyles.Heading).Part(out price)).Named("Face").At(Place.Fill(20, 6, 20, 14));
-        return Kit.Pressable(Looks.Sun, face, label: price).Named("Buy");
-    }
-
     private static SceneObject Audition()
     {
         var uses = Kit.Count("").Part(out Label used).At(Place.BottomLeft(6, -4, 0, 44));
@@ -74,7 +67,7 @@ internal static partial class ShopScreen
             Kit.Text("", TextStyles.Small.Centered()).At(Place.TopStrip(292, 34, 12, 12)).Part(out Label firstLine),
             Kit.Text("", TextStyles.Small.Centered()).At(Place.TopStrip(326, 34, 12, 12)).Part(out Label secondLine),
             timer,
-            PriceButton(out var cost, Kit.Icon(HallMoney.CoinIcon, 50).Part(out Image currency)).At(ButtonPlace).Part(out Button buy),
+            Kit.Price(Looks.Sun, out var cost, Kit.Icon(HallMoney.CoinIcon, 50).Part(out Image currency)).At(ButtonPlace).Part(out Button buy),
             Kit.Mint("@Button_Watch", icon: "video").Named("Watch").At(ButtonPlace).Part(out Button watch),
             waiting);
         return card.With(new IdleGachaStoreItem

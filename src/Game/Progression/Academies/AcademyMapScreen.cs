@@ -29,7 +29,7 @@ internal static class AcademyMapScreen
                 Kit.Button(Looks.Cream, "@Button_Idols", null, "pencil", 30).At(Place.Center(236, 104)).As(out var edit)).At(Place.BottomStrip(142, 108, 20, 20)).As(out var idols),
             State("map", "@Map_Here").As(out var here),
             State("check", "@Map_Finished").As(out var finished),
-            Kit.Pink("0", null, "coin").At(Bottom()).Part(out Button buy),
+            Kit.Price(Looks.Pink, out var cost, Kit.Icon("coin", 52).Part(out Image currency)).At(Bottom()).Part(out Button buy),
             Kit.Effect(Effects.Confetti, realTime: true).At(Place.Top(180, 0, 0)).Off().As(out var confetti),
             Kit.Alert().At(Place.TopRight(-8, -14, 48, 48)).Off().As(out var alert),
             Kit.Burst(Effects.Shards).At(Place.Bottom(82, 0, 0)).Part(out ParticleEmitter shards));
@@ -51,8 +51,8 @@ internal static class AcademyMapScreen
             panelFinished = finished,
             panelPurchase = buy.Object,
             buyButton = buy,
-            textCost = buy.Label!,
-            costIcon = buy.Face!.GetInChildren<Image>(includeInactive: true)!,
+            textCost = cost,
+            costIcon = currency,
             vfx = confetti,
             spendEffect = shards,
         });

@@ -92,7 +92,7 @@ internal static class InventoryScreen
             Small(Kit.CareBubble("heart"), 0.46f).At(Place.TopRight(-4, -12, 132, 146)).As(out var wish),
             Small(Kit.Round("door").Part(out Button home), 0.56f).At(Place.BottomRight(2, 60, 96, 104)));
         stars.Get<Row>()!.Pack = Pack.Start;
-        home.IsSwitch = true;
+        home.CountsOnce = true;
         return portrait.With(new Button { Sound = "SFX_Tap" }.As(out var button), new InventoryRiroItemUI
         {
             titleName = name,

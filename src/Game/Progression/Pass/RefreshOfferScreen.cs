@@ -12,8 +12,8 @@ internal static class RefreshOfferScreen
             Kit.Paragraph("@Quests_RefreshText", TextStyles.Body.Centered()),
             Kit.Row(20,
                 Kit.Mint("@Button_Watch", icon: "video").At(Place.Center(300, 112)).Part(out Button watch),
-                Kit.Pink("0").At(Place.Center(300, 112)).Part(out Button pay)).At(Place.TopStrip(0, 112)));
-        var popup = new AdRefreshMissionsPopup { videoButton = watch, cashButton = pay, cashText = pay.Label!, _closeButton = close };
+                Kit.Price(Looks.Pink, out var price).At(Place.Center(300, 112)).Part(out Button pay)).At(Place.TopStrip(0, 112)));
+        var popup = new AdRefreshMissionsPopup { videoButton = watch, cashButton = pay, cashText = price, _closeButton = close };
         (watch.Clicked, pay.Clicked) = (popup.AdRefresh, popup.PayForReload);
         return PopupFrame.Declare(nameof(AdRefreshMissionsPopup), popup, card);
     }

@@ -39,13 +39,11 @@ internal static partial class StoreScreen
 
     private static SceneObject Card(StoreCard card, Color color, SceneObject thing)
     {
-        var face = Kit.Row(10,
-            (card.CurrencyCoins = Kit.Icon("coin", 50)), (card.CurrencyShards = Kit.Icon("shard", 50)),
-            Kit.Text("", TextStyles.OnPink).Part(out card.price)).Named("Face").At(Place.Fill(20, 6, 20, 14));
+        (card.CurrencyCoins, card.CurrencyShards) = (Kit.Icon("coin", 50), Kit.Icon("shard", 50));
         card.soldTag = Kit.Button(Looks.Pink, "@Store_Sold", textSize: 30).Named("Sold").At(ButtonPlace);
         card.soldTag.Get<Button>()!.Interactable = false;
         return Plate(color, thing, Name("").Part(out card.title),
-            Kit.Pressable(Looks.Pink, face, label: card.price).Named("Buy").At(ButtonPlace).Part(out card.buyButton),
+            Kit.Price(Looks.Pink, out card.price, card.CurrencyCoins, card.CurrencyShards).At(ButtonPlace).Part(out card.buyButton),
             card.soldTag,
             card.saleBadge = Kit.SaleBadge("").At(Place.BottomLeft(-2, -2, 92, 92)).Off()).With(card);
     }

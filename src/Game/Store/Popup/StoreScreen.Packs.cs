@@ -52,9 +52,9 @@ internal static partial class StoreScreen
     /// <summary>Each kind of money is paid for with the other.</summary>
     private static SceneObject PackCard(StoreIAP store, StoreUI weekly, (int Amount, int Price) pack, bool holdsCoins, SceneObject thing, Color color)
     {
-        var face = Kit.Row(10, Kit.Icon(holdsCoins ? "shard" : "coin", 50), Kit.Text(Prices.Text(pack.Price), TextStyles.OnPink).Part(out Label price)).At(Place.Fill(20, 6, 20, 14));
         var card = Plate(color, thing, Kit.Text("", TextStyles.Strong.Centered()).Part(out Label amount),
-            Kit.Pressable(Looks.Pink, face, label: price).Named("Buy").At(ButtonPlace).Part(out Button buy));
+            Kit.Price(Looks.Pink, out var price, Kit.Icon(holdsCoins ? "shard" : "coin", 50)).At(ButtonPlace).Part(out Button buy));
+        price.Text = Prices.Text(pack.Price);
         var reward = new ZTRewardData
         {
             currencyType = holdsCoins ? Money.Coins : Money.Cash,

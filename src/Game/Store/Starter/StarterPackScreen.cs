@@ -12,8 +12,7 @@ internal static class StarterPackScreen
             Kit.Text("@StarterPack_Message", TextStyles.Body.Centered()).At(Place.TopStrip(92, 46, 60, 60)),
             new SceneObject("Things") { Layout = Place.Fill(60, 156, 60, 230), Children = { things } },
             Kit.Row(14, Kit.Icon("clock", 46), Kit.Text("", TextStyles.Strong).Part(out Label time)).At(Place.BottomLeft(76, 68, 300, 96)),
-            Kit.Pressable(Looks.Pink, Kit.Row(10, Kit.Icon("shard", 52), Kit.Text("", TextStyles.OnPink).Part(out Label price)).At(Place.Fill(20, 6, 20, 14)), label: price)
-                .Part(out Button buy).Named("Buy").At(Place.Bottom(64, 360, 116))).Tall(1078);
+            Kit.Price(Looks.Pink, out var price, Kit.Icon("shard", 52)).Part(out Button buy).At(Place.Bottom(64, 360, 116))).Tall(1078);
         var popup = new StarterPackPopup
         {
             keepsStrayTapsOff = true,

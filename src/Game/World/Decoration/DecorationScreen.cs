@@ -62,7 +62,7 @@ internal static class DecorationScreen
     private static SceneObject Filter(string icon, Action toggle, DecorationPopup menu)
     {
         var filter = Kit.Round(icon, toggle).Named(icon).At(Place.Center(84, 91), Place.Center(76, 82)).Part(out Button button);
-        button.IsSwitch = true;
+        button.CountsOnce = true;
         menu.buttonsFilters.Add(button);
         return filter;
     }

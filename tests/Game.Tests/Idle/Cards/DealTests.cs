@@ -41,6 +41,18 @@ public sealed class DealTests : ShopRun
     }
 
     [Fact]
+    public void A_double_click_buys_one_card()
+    {
+        var price = Deals[0].Product!.costAmmount;
+        Purse.Cash = 5 * price;
+
+        Host.Click(Deals[0].buyButton.Object);
+        Press(Deals[0].buyButton);
+
+        Assert.Equal((4 * price, 1), (Purse.Cash, Cards.MyIdols[0].duplicates));
+    }
+
+    [Fact]
     public void Copies_from_auditions_let_the_reveal_add_one_more_level()
     {
         Cards.Receive(Deals[0].Product!.GetInventoryItem()!, evolves: false);

@@ -56,7 +56,7 @@ internal static partial class ShopScreen
         var card = Kit.Plate(
             IdolPortrait.Declare(out var portrait, PortraitScale).At(PortraitPlace),
             CardProgress.Declare(out var progress).At(ProgressPlace),
-            PriceButton(out var price, coins, gems).At(ButtonPlace).Part(out Button buy),
+            Kit.Price(Looks.Sun, out var price, coins, gems).At(ButtonPlace).Part(out Button buy),
             sold);
         return card.With(new IdleRiroStoreItem
         {

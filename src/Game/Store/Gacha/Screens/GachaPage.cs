@@ -53,7 +53,7 @@ internal static class GachaPage
         offer.disableAdButton.Get<Button>()!.Interactable = false;
         var watch = Kit.Row(10, Kit.Icon("video", 50), Kit.Text("@Button_Watch", TextStyles.OnMint), Kit.Text("", TextStyles.OnMint).Part(out offer.textUses));
         return Offer(offer,
-            Price(look, "coin", out offer.buttonBuy, out offer.textCost, out offer.iconCurrency).Named("Buy"),
+            Price(look, "coin", out offer.buttonBuy, out offer.textCost, out offer.iconCurrency),
             Kit.Pressable(Looks.Mint, watch.At(Place.Fill(20, 6, 20, 14))).Named("Watch").Part(out offer.buttonAd),
             offer.disableAdButton);
     }
@@ -113,7 +113,7 @@ internal static class GachaPage
     public static SceneObject Starter()
     {
         var poster = Poster(out _, out var preview, out var picture, out var title,
-            Price(Looks.Pink, "shard", out var buy, out var price, out _).Named("Buy").With(Caption("@Gacha_All"))).With(
+            Price(Looks.Pink, "shard", out var buy, out var price, out _).With(Caption("@Gacha_All"))).With(
             Timer(out var time),
             Kit.SaleBadge("@StarterPack_New").At(Place.TopRight(2, 70, 116, 116)));
         var banner = new StarterPackBanner { mainImage = picture, TitleText = title, leftTimer = time, buyButton = buy, price = price };
@@ -143,7 +143,6 @@ internal static class GachaPage
     /// <summary>Over a button.</summary>
     private static SceneObject Caption(string text) => Kit.Text(text, TextStyles.Small.Centered()).Named("Caption").At(Place.TopStrip(-40, 36));
 
-    private static SceneObject Price(ButtonLook look, string icon, out Button button, out Label price, out Image currency) => Kit.Pressable(look,
-        Kit.Row(8, Kit.Icon(icon, 50).Part(out currency), Kit.Text("", look.Text).Part(out price)).Named("Face").At(Place.Fill(14, 6, 14, 14)),
-        label: price).Part(out button);
+    private static SceneObject Price(ButtonLook look, string icon, out Button button, out Label price, out Image currency) =>
+        Kit.Price(look, out price, Kit.Icon(icon, 50).Part(out currency)).Part(out button);
 }
