@@ -30,15 +30,19 @@ public sealed partial class Storage(string root)
 
     public string? ReadText(string name) => Read(name) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
 
-    public void Write(string name, ReadOnlySpan<byte> content)
+    /// <param name="name">The file's.</param>
+    /// <param name="content">All of it.</param>
+    /// <param name="givenUp">Once nobody waits any more, the file stays as it is: a drive may take minutes to wake.</param>
+    public void Write(string name, ReadOnlySpan<byte> content, CancellationToken givenUp = default)
     {
         var temporary = name + Unfinished;
         try
         {
             WriteInPlace(temporary, content);
+            givenUp.ThrowIfCancellationRequested();
             Move(temporary, name);
         }
-        catch (IOException)
+        catch (Exception error) when (error is IOException or OperationCanceledException)
         {
             TryDelete(temporary);
             throw;

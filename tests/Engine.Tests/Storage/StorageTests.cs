@@ -60,6 +60,20 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void A_file_that_takes_too_long_to_write_stays_as_it_was()
+    {
+        storage.WriteText("a", "old");
+        using var waiting = new CancellationTokenSource();
+        storage.BeforeStep = step =>
+        {
+            if (step == StorageStep.Flush) waiting.Cancel();
+        };
+        Assert.Throws<OperationCanceledException>(() => storage.Write("a", "new"u8, waiting.Token));
+        Assert.Equal("old", storage.ReadText("a"));
+        Assert.Equal(["a"], Directory.EnumerateFiles(storage.Root).Select(Path.GetFileName));
+    }
+
+    [Fact]
     public void The_users_data_folder_can_be_moved()
     {
         var before = Environment.GetEnvironmentVariable("XDG_DATA_HOME");

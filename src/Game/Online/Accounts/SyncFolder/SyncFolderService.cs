@@ -36,7 +36,7 @@ public sealed class SyncFolderService : IPlatformGameService
     internal void Open(string folder, string name, bool isChosenNow, Action<CloudFailure?> done)
     {
         var (makesFolder, asked) = (isChosenNow && folder == OfferedFolder, signOuts);
-        Run(() =>
+        Run(_ =>
         {
             var opened = new SyncProfile(folder, name);
             if (makesFolder) Directory.CreateDirectory(folder);
@@ -67,12 +67,12 @@ public sealed class SyncFolderService : IPlatformGameService
 
     public PlatformPlayer? Verify(string proof) => proofs.Remove(Secrets.Hash(proof), out var player) ? player : null;
 
-    public void Read(string name, Action<byte[], CloudFailure?> done) => Use(profile => profile.Read(name), (bytes, failure) => done(bytes ?? [], failure));
+    public void Read(string name, Action<byte[], CloudFailure?> done) => Use((profile, _) => profile.Read(name), (bytes, failure) => done(bytes ?? [], failure));
 
     public void Commit(string name, byte[] content, string description, Action<CloudFailure?> done) =>
-        Use(profile => profile.Write(name, content, description), (_, failure) => done(failure));
+        Use((profile, givenUp) => profile.Write(name, content, description, givenUp), (_, failure) => done(failure));
 
-    public void Delete(string name, Action<CloudFailure?> done) => Use(profile => profile.Delete(name), (_, failure) => done(failure));
+    public void Delete(string name, Action<CloudFailure?> done) => Use((profile, givenUp) => profile.Delete(name, givenUp), (_, failure) => done(failure));
 
     private string? NewProof()
     {
@@ -82,13 +82,13 @@ public sealed class SyncFolderService : IPlatformGameService
         return proof;
     }
 
-    private void Use<T>(Func<SyncProfile, T> use, Action<T?, CloudFailure?> done)
+    private void Use<T>(Func<SyncProfile, CancellationToken, T> use, Action<T?, CloudFailure?> done)
     {
         var used = profile;
-        Run(() => use(used ?? throw new SyncException(CloudTrouble.NoFolder)), done);
+        Run(givenUp => use(used ?? throw new SyncException(CloudTrouble.NoFolder), givenUp), done);
     }
 
-    private static void Run<T>(Func<T> job, Action<T?, CloudFailure?> done) => Work.Run(null, job, work => done(work.Error is null ? work.Result : default, work.Error switch
+    private static void Run<T>(Func<CancellationToken, T> job, Action<T?, CloudFailure?> done) => Work.Run(null, givenUp => Task.FromResult(job(givenUp)), work => done(work.Error is null ? work.Result : default, work.Error switch
     {
         null => null,
         SyncException refusal => refusal.Failure,

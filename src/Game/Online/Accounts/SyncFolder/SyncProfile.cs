@@ -4,7 +4,10 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>One player's place in a sync folder: who the player is, and the saved games. For workers; what fails throws.</summary>
+/// <summary>
+/// One player's place in a sync folder: who the player is, and the saved games. For workers; what fails throws. What was given up changes
+/// nothing any more: by then another computer may have saved.
+/// </summary>
 internal sealed class SyncProfile
 {
     public const int LongestName = 24;
@@ -65,16 +68,16 @@ internal sealed class SyncProfile
     }
 
     /// <summary>The description comes first: once the save is in place, nothing can fail any more.</summary>
-    public bool Write(string game, byte[] content, string description)
+    public bool Write(string game, byte[] content, string description, CancellationToken givenUp)
     {
         MustBeThere();
-        if (files.SizeOf(game) > LargestSave) PutAside(game);
-        files.Write(DescriptionOf(game), Encoding.UTF8.GetBytes(description + "\n"));
+        if (files.SizeOf(game) > LargestSave && !givenUp.IsCancellationRequested) PutAside(game);
+        files.Write(DescriptionOf(game), Encoding.UTF8.GetBytes(description + "\n"), givenUp);
         try
         {
-            files.Write(game, content);
+            files.Write(game, content, givenUp);
         }
-        catch (IOException) when (!files.Exists(game))
+        catch when (!files.Exists(game))
         {
             files.Delete(DescriptionOf(game));
             throw;
@@ -82,11 +85,14 @@ internal sealed class SyncProfile
         return true;
     }
 
-    public bool Delete(string game)
+    public bool Delete(string game, CancellationToken givenUp)
     {
         MustBeThere();
         foreach (var file in (string[])[DescriptionOf(game), game])
+        {
+            givenUp.ThrowIfCancellationRequested();
             if (files.Exists(file)) files.Delete(file);
+        }
         return true;
     }
 
