@@ -226,6 +226,32 @@ public sealed class AccountTests : IDisposable
         Assert.True(Scenes.Find<CloudDataView>()!.uploadSave.Interactable);
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void An_upload_whose_answer_was_lost_is_recognised_as_this_computers_own(bool isFirst)
+    {
+        home.Start();
+        using var server = new LoopbackServer();
+        ServiceSettings.Current.accountServer = server.AddressOf(GraphqlServices.Server);
+        home.Register();
+        if (!isFirst) home.Press("Save now");
+        server.Plays = request =>
+        {
+            var answer = server.StandIn(request);
+            return request.Text.Contains("\"operationName\":\"UpdateUser\"") ? LoopbackServer.Reply("", 504) : answer;
+        };
+        SaveManager.SetPersistentVariable(SaveVariables.Coins, 555);
+        home.Press("Save now");
+        Assert.Equal(CloudState.SaveFailed, Cloud.State);
+
+        server.Plays = null;
+        SaveManager.SetPersistentVariable(SaveVariables.Coins, 666);
+        home.Press("Save now");
+
+        Assert.Equal(CloudState.Saved, Cloud.State);
+        Assert.Empty(Storage.User.List(ReplacedSaves.Folder));
+    }
+
     [Fact]
     public void A_damaged_accounts_file_is_put_aside()
     {

@@ -88,7 +88,8 @@ public sealed class LoopbackServer : IDisposable
         client.Dispose();
     }
 
-    private byte[] StandIn(Request request)
+    /// <summary>What the game's own stand-in does and answers.</summary>
+    public byte[] StandIn(Request request)
     {
         var reply = standIns.Answer(request.Method, request.Target, request.Headers.GetValueOrDefault("Authorization"), request.Body);
         return Reply(reply.Body, reply.Status, "Content-Type: " + reply.ContentType);

@@ -24,7 +24,7 @@ public sealed partial class CloudManager
         }
         CanUpload = false;
         if (!SetDownloadedDataToLocal(copy)) return;
-        OpenUpload.Left()?.End(hasArrived: CloudData.IsOwn);
+        OpenUpload.Left()?.Settle(CloudData);
         if (!string.IsNullOrEmpty(currentUser?.uid) && currentUser.uid != SaveManager.GetPersistentVariable(SaveVariables.CloudID, ""))
         {
             areDifferentAccounts = true;
@@ -118,7 +118,7 @@ public sealed partial class CloudManager
                 CheckSave();
                 return CloudData.saveManagerData is null ? CloudState.Damaged : CanUpload ? CloudState.Saved : CloudState.Conflict;
             case CloudTrouble.NoCopy:
-                OpenUpload.Left()?.End(hasArrived: false);
+                OpenUpload.Left()?.Settle(null);
                 ForgetCopy();
                 CanUpload = true;
                 return CloudState.NoCopy;

@@ -39,14 +39,14 @@ public sealed partial class CloudManager
         Become(CloudState.Saving);
         backEnd!.UploadData(envelope, () =>
         {
-            upload.End(hasArrived: true);
+            OpenUpload.Forget();
             if (account != Account) return;
             settled = currentUser?.raw = envelope;
             Become(CloudState.Saved);
             OnUploadSuccess?.Invoke();
         }, failure =>
         {
-            upload.End(hasArrived: false);
+            upload.Doubt();
             if (account == Account) Failed(failure);
         });
 

@@ -165,7 +165,11 @@ public sealed partial class CloudManager : LastingSingleton<CloudManager>
         CloudAvatarData.Initialize();
         FirebaseManager.Instance.OnLoginSuccess += OnLoginSuccess;
         FirebaseManager.AuthOnSignIn += DownloadDataFromCloud;
-        SaveManager.OnSaveRestoreBackUp += () => SaveChecked = false;
+        SaveManager.OnSaveRestoreBackUp += () =>
+        {
+            SaveChecked = false;
+            OpenUpload.Forget();
+        };
     }
 
     protected override void OnEnable()

@@ -3,8 +3,9 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>
-/// An upload whose end is not known yet. The save is marked as sent before it leaves; if it never arrives, it gets its earlier marks back,
-/// in the next run if this one ends first. Otherwise the player would be asked to choose against this computer's own last copy.
+/// An upload whose end is not known yet. The save is marked as sent before it leaves, and gets its earlier marks back if it fails. But a
+/// failure may mean no more than that the answer was lost: only who reads the copy again, maybe in the next run, knows which marks are
+/// true. Otherwise the player would be asked to choose against this computer's own last copy.
 /// </summary>
 internal sealed class OpenUpload
 {
@@ -12,16 +13,18 @@ internal sealed class OpenUpload
 
     /// <summary>The date with which the save was marked.</summary>
     public string sent = "";
-    public List<string> earlierMarks = [];
+
+    /// <summary>All that the save was marked with, and what stood there before.</summary>
+    public List<string> marks = [], earlierMarks = [];
 
     private static string[] Marks => [SaveVariables.SaveDate, SaveVariables.Hash, SaveVariables.CloudID];
 
     /// <summary>Has the save marked, and on the disk before anything is sent.</summary>
     public static OpenUpload Begin(Action mark)
     {
-        var upload = new OpenUpload { earlierMarks = [.. Marks.Select(static variable => LocalData.TextOf(variable)!)] };
+        var upload = new OpenUpload { earlierMarks = ReadMarks() };
         mark();
-        upload.sent = CloudManager.SaveDate!.Value;
+        (upload.sent, upload.marks) = (CloudManager.SaveDate!.Value, ReadMarks());
         Preferences.SetText(Key, PlainRecord.Write(upload));
         Preferences.Save();
         return upload;
@@ -30,13 +33,32 @@ internal sealed class OpenUpload
     /// <summary>The one that an earlier run, or an earlier account, has left open.</summary>
     public static OpenUpload? Left() => Preferences.Has(Key) ? PlainRecord.Read<OpenUpload>(Preferences.GetText(Key)) : null;
 
-    public void End(bool hasArrived)
+    /// <summary>For a save that takes this one's place: its own marks count.</summary>
+    public static void Forget()
     {
-        // The save may be another one by now.
-        if (!hasArrived && sent == CloudManager.SaveDate!.Value)
-            foreach (var (variable, text) in Marks.Zip(earlierMarks)) SaveManager.GetPersistentVariableBase(variable)!.Value = text;
-        SaveManager.Serialize();
         Preferences.Delete(Key);
         Preferences.Flush();
     }
+
+    /// <summary>A failure was told. Until somebody has looked, the save does not claim to be sent.</summary>
+    public void Doubt()
+    {
+        // The save may be another one by now.
+        if (sent == CloudManager.SaveDate!.Value) Mark(earlierMarks);
+    }
+
+    /// <summary>The copy has been read; null: there is none.</summary>
+    public void Settle(CloudData? copy)
+    {
+        Mark(copy?.Date is { } date && ValueText.Write(date) == sent ? marks : earlierMarks);
+        Forget();
+    }
+
+    private static void Mark(List<string> texts)
+    {
+        foreach (var (variable, text) in Marks.Zip(texts)) SaveManager.GetPersistentVariableBase(variable)!.Value = text;
+        SaveManager.Serialize();
+    }
+
+    private static List<string> ReadMarks() => [.. Marks.Select(static variable => LocalData.TextOf(variable)!)];
 }
