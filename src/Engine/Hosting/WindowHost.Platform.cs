@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
 using System.Runtime.InteropServices;
@@ -38,7 +39,15 @@ public sealed partial class WindowHost
 
     public bool OpenUrl(string url) => SDL_OpenURL(url);
 
-    public void ShowMessage(string title, string text) => window.ShowMessage(title, text);
+    /// <summary>The game stands still until the player has read it, and may be ended meanwhile like any program that was put aside.</summary>
+    public void ShowMessage(string title, string text)
+    {
+        App.SetPaused(true);
+        isHeldUp = true;
+        window.ShowMessage(title, text);
+        isHeldUp = false;
+        lastFrame = Stopwatch.GetTimestamp();
+    }
 
     public void SetTextInput(bool active, Rect area) => window.SetTextInput(active, area);
 

@@ -29,7 +29,7 @@ public sealed partial class WindowHost
             Prepare(game);
             if (!Open(save.Result, game)) return 1;
             using var host = new WindowHost(game, options, installation.Result);
-            using var ending = new EndSignals(host.Quit);
+            using var ending = new EndSignals(host);
             host.Start();
             host.Play();
             World.Current.Works.End();
@@ -38,6 +38,8 @@ public sealed partial class WindowHost
         catch (Exception error)
         {
             Log.Exception(error, "The game had to end");
+            // Nobody knows how long the message stays open.
+            Preferences.Store.Save();
             ShowFailure(game.Title, $"Something went wrong and the game had to end.\n\n{error.Message}\n\nMore is written in {Storage.User.PathOf(LogWriter.FileName)}");
             return 1;
         }
@@ -71,14 +73,15 @@ public sealed partial class WindowHost
     private static unsafe void ShowFailure(string title, string text) => SystemMessage.Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text);
 
     /// <summary>A session that ends, a terminal that closes or Ctrl+C end the game in an orderly way.</summary>
-    private sealed class EndSignals(Action quit) : IDisposable
+    private sealed class EndSignals(WindowHost host) : IDisposable
     {
         private readonly PosixSignalRegistration[] signals =
         [
             .. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(signal => PosixSignalRegistration.Create(signal, context =>
             {
-                context.Cancel = true;
-                quit();
+                // Else the signal ends the program by itself.
+                context.Cancel = !host.isHeldUp;
+                host.Quit();
             })),
         ];
 

@@ -21,6 +21,9 @@ public sealed partial class WindowHost : IPlatform, IDisposable
     private SKSizeI pixelSize;
     private long lastFrame;
     private volatile bool isEnding;
+
+    /// <summary>A message of the system is open, and no frame comes before it is answered. Everything is saved.</summary>
+    private volatile bool isHeldUp;
     private bool isInFrame;
 
     private WindowHost(GameDefinition game, WindowOptions options, Installation installation)
