@@ -47,6 +47,17 @@ public sealed class SpeedUpTests : GameRun
     }
 
     [Fact]
+    public void It_does_not_hold_the_save_back()
+    {
+        offer.StartTappers();
+        Pass(2);
+        ZTGameManager.CurrencyController.Coins = 98765;
+        Pass(8);
+        Assert.True(offer.IsOnTappers);
+        Assert.Contains("98765", SaveManager.MakeBackup());
+    }
+
+    [Fact]
     public void A_click_on_a_clock_does_not_reach_the_button_behind_it()
     {
         offer.StartTappers();

@@ -12,6 +12,9 @@ public class AdAccelerateTime : Component
 {
     private const float ShortestStay = 5, CheckDelay = 0.5f, ResumeDelay = 0.7f;
 
+    /// <summary>The save is written after a pause in its changes: this leaves it one.</summary>
+    private const float SaveInterval = SaveController.saveVarTimer + 2;
+
     /// <summary>Under the HUD's buttons, whose names the frame would cover.</summary>
     private const int Order = -1;
 
@@ -140,10 +143,10 @@ public class AdAccelerateTime : Component
         else
         {
             if (!canvasTappers.Active) ShowRain();
-            var second = (int)secondsLeft;
+            var interval = (int)(secondsLeft / SaveInterval);
             secondsLeft -= Time.Delta;
             if (secondsLeft <= 0) TimesOver();
-            else if ((int)secondsLeft != second) SavedDuration = secondsLeft;
+            else if ((int)(secondsLeft / SaveInterval) != interval) SavedDuration = secondsLeft;
         }
     }
 
