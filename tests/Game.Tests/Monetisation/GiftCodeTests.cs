@@ -112,6 +112,19 @@ public sealed class GiftCodeTests : GameRun
         Assert.True(Host.HasQuit);
     }
 
+    [Fact]
+    public void Whoever_gets_more_experience_than_a_life_is_long_has_celebrated_soon()
+    {
+        Grant(("EXP-REWARD", int.MaxValue));
+        Try("star");
+        Host.Run(25);
+        Assert.Equal((8, 0), (Purse.Fame, Purse.Experience));
+        Host.Press(Key.Escape);
+        Host.Run(0.6f);
+        Assert.False(Zevra.PopUp!.IsAnyPopupOpen());
+        Host.AssertNoErrors();
+    }
+
     [Theory]
     [InlineData(null, CodeOutcome.Unreachable)]
     [InlineData("<html>", CodeOutcome.Unreadable)]

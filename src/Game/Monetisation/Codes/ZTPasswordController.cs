@@ -35,7 +35,9 @@ public class ZTPasswordController : PasswordController
     private void Give(CurrencyController.CurrencyType type, int quantity)
     {
         var purse = ZTGameManager.CurrencyController;
-        var amount = (int)Math.Min(quantity, (long)int.MaxValue - purse.BalanceOf(type));
+        // Each level of fame is celebrated: with more than the whole table asks for, the party would never end.
+        var most = type == CurrencyController.CurrencyType.Exp ? ZTGameManager.BalanceManager.ExpFame.Data.Values.Sum(static row => row.Exp) : int.MaxValue;
+        var amount = (int)Math.Min(quantity, (long)most - purse.BalanceOf(type));
         if (amount < 1) return;
         purse.Add(type, amount);
         purse.Fly(type, amount, Source, "OverUI");
