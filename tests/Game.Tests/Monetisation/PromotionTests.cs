@@ -215,10 +215,11 @@ public sealed class PromotionTests : GameRun
     [InlineData("{}")]
     [InlineData("""{"data": {"application": {"crossSale": null}}, "games": 3}""")]
     [InlineData("""{"data": {"cdnUrl": "file:///", "application": {"crossSale": []}}}""")]
-    public void A_reply_that_is_of_no_use_is_not_stored(string reply)
+    [InlineData("""{"data": {"cdnUrl": "https://example.org/", "application": {"crossSale": []}}, "games": []}""", 1_000_000)]
+    public void A_reply_that_is_of_no_use_or_has_no_end_is_not_stored(string reply, int blanks = 0)
     {
         ServiceSettings.Current.crossPromoServer = ServiceSettings.Current.gamesServer = server.Address;
-        server.Plays = _ => LoopbackServer.Reply(reply);
+        server.Plays = _ => LoopbackServer.Reply(reply + new string(' ', blanks));
         Assert.Equal("@Games_Failed", ScreenTable.MoreGames(Host).status.Text);
         Assert.False(Preferences.Has("CrossPromoManager.configData") || Preferences.Has("ZEVRA_CROSS_PROMOTION_JSON_STRING"));
     }

@@ -8,8 +8,16 @@ internal static class OutsideData
 {
     private const int LongestSide = 4096;
 
+    /// <summary>Room for a hundred titles. Lists are kept among the preferences, which are written as a whole with each save.</summary>
+    private const int LongestReply = 128 * 1024;
+
     public static T? Read<T>(string text) where T : class
     {
+        if (text.Length > LongestReply)
+        {
+            Log.Warning($"A reply is too long for a {typeof(T).Name}.");
+            return null;
+        }
         try
         {
             return GeneralJson.Read<T>(text);
