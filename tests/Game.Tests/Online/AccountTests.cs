@@ -253,6 +253,17 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_signs_in_before_the_backend_is_up_need_not_ask_again()
+    {
+        var host = home.Start(age: null);
+        CCPA.SetAge(30);
+        FirebaseManager.Instance.SignInAnonymously();
+        host.Run(1);
+        Assert.True(FirebaseManager.firebaseUser is { IsAnonymous: true });
+        host.AssertNoErrors();
+    }
+
+    [Fact]
     public void A_damaged_accounts_file_is_put_aside()
     {
         home.Start(prepare: static () => Storage.User.WriteText(AccountBook.FileName, """{"accounts":[{"id":"../x"}]}"""));

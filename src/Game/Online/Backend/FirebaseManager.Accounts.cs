@@ -114,11 +114,21 @@ public partial class FirebaseManager
         });
     }
 
-    /// <summary>Asks the authentication service. A request fails, too, where the backend has not started or the player has opted out since.</summary>
+    /// <summary>
+    /// Asks the authentication service, as soon as the backend has started. A request fails, too, where that was impossible or the player
+    /// has opted out since.
+    /// </summary>
     internal static void Ask(Action<IAuthService, Action<BackendTask>> request, Action<BackendTask> done)
     {
         if (firebaseAuth is { } auth && CloudUtils.IsUserAdult()) request(auth, done);
+        else if (firebaseAuth is null && Instance.IsStarting) Instance.StartRoutine(Instance.AskOnceStarted(request, done));
         else LocalBackend.Later(done, new BackendTask { Error = "The backend has not started." });
+    }
+
+    private IEnumerator<Wait> AskOnceStarted(Action<IAuthService, Action<BackendTask>> request, Action<BackendTask> done)
+    {
+        yield return Wait.While(() => IsStarting);
+        Ask(request, done);
     }
 
     public void RaiseEventOnLoginSuccess() => OnLoginSuccess?.Invoke();

@@ -26,6 +26,9 @@ public partial class FirebaseManager : LastingSingleton<FirebaseManager>
 
     public DependencyStatus dependencyStatus { get; private set; }
 
+    /// <summary>Whether the backend is about to start. One that could not, or had no leave to, is not tried again in this run.</summary>
+    internal bool IsStarting { get; private set; } = true;
+
     public AuthProvidersManager AuthProvidersManager { get; } = new();
     public FirebaseErrorHandler FirebaseErrorHandler { get; } = new();
 
@@ -79,7 +82,8 @@ public partial class FirebaseManager : LastingSingleton<FirebaseManager>
 
     public void InitFirebase()
     {
-        if (CCPA.isMinor())
+        IsStarting = !CCPA.isMinor();
+        if (!IsStarting)
         {
             // What happened before the age was known.
             FIFOEvents.Clear();
@@ -91,6 +95,7 @@ public partial class FirebaseManager : LastingSingleton<FirebaseManager>
             dependencyStatus = status;
             if (status == DependencyStatus.Available) StartServices();
             else Log.Error("Could not resolve all Firebase dependencies: " + status);
+            IsStarting = false;
         });
     }
 

@@ -64,10 +64,9 @@ internal static partial class AccountScreen
         };
     }
 
-    /// <summary>The backend is not tried again in a run in which it could not start.</summary>
     private static void Open()
     {
-        if (FirebaseManager.firebaseAuth is null) Question.Tell("@Settings_Account", "@Account_NextStart");
+        if (FirebaseManager.firebaseAuth is null && !FirebaseManager.Instance.IsStarting) Question.Tell("@Settings_Account", "@Account_NextStart");
         else Zevra.PopUp?.PushPopup<ModalWithClosePopup>(Name);
     }
 
