@@ -41,7 +41,7 @@ public sealed class SaveReplacementTests : GameRun
         Assert.False(ConcertManager.isOnConcert || DadaZererazo.ZTGameManager.IsAllDataLoaded);
         Assert.True(PopupNavigationController.AllowBackButton);
         Assert.Equal(30, SaveManager.GetPersistentVariable(SaveVariables.PlayerAge, 0));
-        Assert.Equal(["Restore"], Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Fact]
@@ -62,7 +62,7 @@ public sealed class SaveReplacementTests : GameRun
             Assert.Equal(isFinished, PopupNavigationController.AllowBackButton);
         }
         Assert.Equal(2, ZTGameManager.UserIdolsManager.userIdolsGameObjects.Count);
-        Assert.Equal(["Restore", "Restore"], Host.Errors);
+        Host.AssertNoErrors();
     }
 
     [Theory]

@@ -196,7 +196,7 @@ public sealed partial class CloudSaveTests : IDisposable
 
         Assert.Equal((AcademyScene.Name, 100, 2), (Scenes.Current.Name, Coins, ZTGameManager.UserIdolsManager.userIdolsGameObjects.Count));
         Assert.DoesNotContain(ZTGameManager.ConcertManager.ConcertDatas, static venue => venue.AutoConcertInProgress());
-        Assert.DoesNotContain(host.Errors, static error => error != "Restore");
+        host.AssertNoErrors();
     }
 
     [Fact]

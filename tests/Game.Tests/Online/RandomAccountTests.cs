@@ -31,7 +31,7 @@ public sealed class RandomAccountTests : IDisposable
         var player = new AimlessPlayer(host, random)
         {
             Frame = Frame,
-            IsPlayersMistake = static error => error == "Restore" || Enum.IsDefined(typeof(AuthError), error) || error.StartsWith("AuthError.", StringComparison.Ordinal),
+            IsPlayersMistake = static error => Enum.IsDefined(typeof(AuthError), error) || error.StartsWith("AuthError.", StringComparison.Ordinal),
         };
         for (var i = 0; i < Moves && !host.HasQuit; i++) Move(player, random);
         if (host.HasQuit) return;

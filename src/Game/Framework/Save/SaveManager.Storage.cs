@@ -63,7 +63,7 @@ public static partial class SaveManager
             Log.Error("Refused to restore a damaged or empty save.");
             return false;
         }
-        Log.Error("Restore");
+        Log.Info("Restore");
         CollectionPlayerPref = text;
         Preferences.Flush();
         Deserialize();
