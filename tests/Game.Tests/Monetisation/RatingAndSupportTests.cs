@@ -93,13 +93,15 @@ public sealed class RatingAndSupportTests : GameRun
     }
 
     [Fact]
-    public void A_letter_opens_filled_in_once_there_is_an_address()
+    public void A_letter_opens_filled_in_and_without_an_address_there_is_what_support_asks_for()
     {
         Host.DeviceId = "AB-CD";
         SettingsPopup.WriteToUs();
         Host.Run(0.6f);
         var card = Zevra.PopUp!.Top!.Object;
-        Assert.Equal((false, "ADCB"), (card.FindDeep("Write")!.Get<Button>()!.Interactable, ContactHelp.userID));
+        Assert.False(card.FindDeep("Write")!.ActiveInHierarchy);
+        Host.Click(card.FindDeep("Copy")!);
+        Assert.Equal("V: 1.0.0, ID: ADCB", Host.Clipboard);
 
         ServiceSettings.Current.supportAddress = "help@example.org";
         Zevra.PopUp.CloseAll();

@@ -29,6 +29,11 @@ internal static partial class ScreenTable
         new(HouseOfferwall.PopupName, static _ => Zevra.Ads!.ShowOfferwall(null)),
         new(RateUsPopup.PopupName, static _ => Zevra.RateMe!.AskForReviewNow()),
         Plain(ContactScreen.Name),
+        new(ContactScreen.Name + ", with an address", static _ =>
+        {
+            ServiceSettings.Current.supportAddress = "help@example.org";
+            SettingsPopup.WriteToUs();
+        }),
         new("OutAppMessage", static _ => OutAppMessage.Ask(static () => { })),
         new("Share card", static _ => Zevra.Share!.ShareIdol(Idol)),
     ];

@@ -14,8 +14,8 @@ public class ContactHelp : Component
 
     public Label? userIDText, gameVersionText, mailTitle;
 
-    /// <summary>Opens the letter. Without an address there is nowhere to send it.</summary>
-    public Button? writeButton;
+    /// <summary>All that belongs to a letter, and what stands in its place while there is no address.</summary>
+    public SceneObject[] letter = [], noAddress = [];
     public string outAppPopupRoute = OutAppMessage.Path, outAppMessage = "Leave_Text", outAppTitle = "Leave_Title";
     public EInquiryHelp inquiryType;
 
@@ -37,9 +37,10 @@ public class ContactHelp : Component
 
     private static string Address => CCPA.isMinor() ? ServiceSettings.Current.supportAddressForMinors : ServiceSettings.Current.supportAddress;
 
+    /// <summary>What support asks for, wherever it is found.</summary>
     public static void CopyId()
     {
-        Device.Clipboard = userID;
+        Device.Clipboard = $"{AppInfo.VersionText}, ID: {userID}";
         Toast.Show("copy", "@Contact_Copied");
     }
 
@@ -54,8 +55,10 @@ public class ContactHelp : Component
 
     protected override void OnEnable()
     {
-        mailTitle?.Text = Address.Length > 0 ? TextTags.Escape(Address) : "@Contact_NoAddress";
-        writeButton?.Interactable = Address.Length > 0;
+        var hasAddress = Address.Length > 0;
+        foreach (var piece in letter) piece.Active = hasAddress;
+        foreach (var piece in noAddress) piece.Active = !hasAddress;
+        mailTitle?.Text = hasAddress ? TextTags.Escape(Address) : "@Contact_NoAddress";
         userIDText?.Text = "ID: " + userID;
         gameVersionText?.Text = AppInfo.VersionText;
     }

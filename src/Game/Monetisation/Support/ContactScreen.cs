@@ -11,13 +11,23 @@ internal static class ContactScreen
     {
         var help = new ContactHelp();
         var topics = new Choice { On = Looks.Mint, Off = Looks.Cream, Changed = index => help.SetInquiry((EInquiryHelp)(index + 1)) };
-        var card = Kit.ColumnCard("@Settings_Mail", 940, 18,
-            Kit.Close().Part(out Button close),
+        help.letter =
+        [
             Kit.Paragraph("@Contact_About", TextStyles.Body.Centered()),
             Kit.Grid(new(380, 112), 14, Topic("bug", EInquiryHelp.Bug), Topic("shop", EInquiryHelp.Purchase), Topic("idea", EInquiryHelp.Suggestion), Topic("chat", EInquiryHelp.Other))
                 .Wide().With(topics),
             Kit.Paragraph("", TextStyles.Strong.Centered()).Part<Label>(out help.mailTitle),
-            Kit.Mint("@Contact_Write", help.SendEmail, "mail").Named("Write").At(Place.Center(480, 116)).Part<Button>(out help.writeButton),
+            Kit.Mint("@Contact_Write", help.SendEmail, "mail").Named("Write").At(Place.Center(480, 116)),
+        ];
+        help.noAddress =
+        [
+            Kit.Icon("mail", 150),
+            Kit.Paragraph("@Contact_NoAddress", TextStyles.Heading.Centered()),
+            Kit.Paragraph("@Contact_Elsewhere", TextStyles.Body.Centered()),
+            Kit.Mint("@Contact_Copy", ContactHelp.CopyId, "copy").Named("Copy").At(Place.Center(480, 116)),
+        ];
+        var card = Kit.ColumnCard("@Settings_Mail", 940, 18,
+            Kit.Close().Part(out Button close)).With(help.letter).With(help.noAddress).With(
             Kit.Row(14, Kit.Text("", TextStyles.Quiet).Part<Label>(out help.gameVersionText), SupportId().Part<Label>(out help.userIDText)).At(Place.TopStrip(0, 48)));
         return PopupFrame.Declare(Name, new ModalWithClosePopup { _closeButton = close }, card).With(help);
 
