@@ -25,8 +25,10 @@ public sealed class SharingTests : GameRun
         foreach (var button in (string[])["Share_Frame", "Share_Window"])
         {
             Press(button);
-            Press("Save");
             Press("Copy");
+            Press("Save");
+            Assert.Contains(Scenes.Find<ShareCard>()!.Object.GetAllInChildren<Label>(), static label => label.Shown.StartsWith("Saved as ", StringComparison.Ordinal));
+            Assert.Null(Toast.Showing);
             Host.Press(Key.Escape);
             Host.Run(0.3f);
             Assert.True(PictureCameraController.cameraStatus && ZTGameManager.MainHud.photos!.mainContainer!.Active);

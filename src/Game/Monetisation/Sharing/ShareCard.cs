@@ -13,12 +13,15 @@ internal sealed class ShareCard(string message, Pixels pixels, Action<ShareResul
     private ShareResult result;
     private Button? save;
 
+    /// <summary>The message, then what has become of it: a note at the window's foot would lie over the buttons.</summary>
+    private Label? words;
+
     public static void Open(string message, Pixels pixels, Action<ShareResult> closed)
     {
         var share = new ShareCard(message.Trim(), pixels, closed);
         var card = Kit.Card("@Share_Title", 1000, 850,
             Kit.Inset(Kit.Image(share.picture, 0, 0).At(Place.Fill(20, 20, 20, 20))).At(Place.Fill(56, 88, 56, 282)),
-            Kit.Text(TextTags.Escape(message.Trim()), TextStyles.Body.Centered()).At(Place.BottomStrip(192, 80, 60, 60)),
+            Kit.Text(TextTags.Escape(message.Trim()), TextStyles.Body.Centered()).At(Place.BottomStrip(192, 80, 60, 60)).Part<Label>(out share.words),
             Kit.Cream("@Share_Copy", share.Copy, "copy").Named("Copy").At(Place.BottomLeft(56, 68, 424, 116)),
             Kit.Mint("@Share_Save", share.Save, "folder").Named("Save").At(Place.BottomRight(56, 68, 424, 116)).Part<Button>(out share.save),
             Kit.Close(share.Close)).Tall(1260);
@@ -30,7 +33,7 @@ internal sealed class ShareCard(string message, Pixels pixels, Action<ShareResul
     private void Copy()
     {
         (Device.Clipboard, result) = (message, ShareResult.Shared);
-        Toast.Show("copy", "@Share_Copied");
+        Tell("@Share_Copied");
     }
 
     private void Save()
@@ -53,8 +56,15 @@ internal sealed class ShareCard(string message, Pixels pixels, Action<ShareResul
                 return;
             }
             result = ShareResult.Shared;
-            Toast.Show("folder", Localization.GetFormat("Share_Saved", TextTags.Escape(work.Result)), Toast.Long);
+            Tell(Localization.GetFormat("Share_Saved", TextTags.Escape(work.Result)));
         });
+    }
+
+    private void Tell(string text)
+    {
+        if (words.OrNone() is not { } label) return;
+        label.Text = text;
+        label.Object.PunchScale(0.06f, 0.4f).InRealTime();
     }
 
     private void Close()
