@@ -21,11 +21,11 @@ internal static class KitPage
     public static IEnumerable<SceneObject> Store()
     {
         var deals = Kit.Grid(new(384, 246), 20,
-            Deal(Palette.Sun, "coin", "Bag of coins", "x5,000", Kit.Pink("120", icon: "shard"), "-30%"),
-            Deal(Palette.Pink, "merch-light-stick", "Light stick", "x3", Kit.Pink("1,800", icon: "coin")),
+            Deal(Palette.Sun, "coin", "Bag of coins", "x5,000", Price("120", "shard"), "-30%"),
+            Deal(Palette.Pink, "merch-light-stick", "Light stick", "x3", Price("1,800")),
             Deal(Palette.Mint, "gift", "Free gift", "", Kit.Mint("Watch", icon: "video"), "FREE"),
-            Deal(Palette.Lavender, "dress", "Stage dress", "", Kit.Pink("4,500", icon: "coin")),
-            Deal(Palette.Coral, "food-strawberry-cake", "Party cake", "x5", Kit.Pink("900", icon: "coin")),
+            Deal(Palette.Lavender, "dress", "Stage dress", "", Price("4,500")),
+            Deal(Palette.Coral, "food-strawberry-cake", "Party cake", "x5", Price("900")),
             Deal(Palette.Sky, "merch-shirt", "Fan shirt", "x2", Kit.Cream("Sold out").Part(out Button soldOut)));
         soldOut.Interactable = false;
         deals.Wide();
@@ -49,6 +49,13 @@ internal static class KitPage
             Kit.Row(12,
                 Kit.Cell(Kit.Icon("decorate", 80), "3"), Kit.Cell(Kit.Icon("rest", 80), "12", selected: true), Kit.EmptyCell(),
                 Kit.Categories(null, "top", "shoes", "accessory"))).At(Place.Fill(20, 20, 20, 20)));
+
+    private static SceneObject Price(string text, string icon = "coin")
+    {
+        var button = Kit.Price(Looks.Pink, out var price, Kit.Icon(icon, 52));
+        price.Text = text;
+        return button;
+    }
 
     private static IEnumerable<SceneObject> Screen(params SceneObject[] content) =>
     [
