@@ -66,12 +66,15 @@ public partial class RiroInteractionController
         var hasPlace = StandSomewhereIn(room, random: true);
         isJumping = false;
         if (!hasPlace || IsRemoved) return;
-        var end = Object.WorldPosition;
+        var (end, view) = (Object.WorldPosition, ZTGameManager.CameraController.FreeView);
+        // Nobody is to hear a jump that cannot be seen.
+        if (!view.Contains(start.AsVector2()) && !view.Contains(end.AsVector2())) return;
         LeaveRoom();
         Object.WorldPosition = start;
         Jump(end, () =>
         {
             if (IsRemoved) return;
+            ZTGameManager.ParticlesManager.PlayParticleInPos("VFX_Land", end);
             if (room.IsAlive()) SetCurrentRoom(room);
             onArrival();
         });
