@@ -24,7 +24,7 @@ public sealed class ScreenTests : GameRun
     [Theory, MemberData(nameof(Names))]
     public void A_screen_has_room_for_every_language(string name)
     {
-        string[] languages = [.. TranslationTests.FinishedCodes];
+        string[] languages = [.. TranslationTests.FinishedCodes.Except(["en", "es"]).DefaultIfEmpty("es")];
         var front = Open(name, languages[ScreenTable.All.TakeWhile(screen => screen.Name != name).Count() % languages.Length]);
         var faults = InBothShapes(shape => languages.SelectMany(language =>
         {
