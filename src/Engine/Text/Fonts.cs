@@ -12,7 +12,10 @@ public static class Fonts
 
     private static readonly FontFace SemiBold = Embedded("Fonts/OpenSans-SemiBold.ttf");
     private static readonly FontFace ExtraBold = Embedded("Fonts/OpenSans-ExtraBold.ttf");
-    private static readonly Dictionary<(int Codepoint, FontWeight Weight), FontFace> Found = [];
+
+    /// <summary>By language: asking the system anew takes a while.</summary>
+    private static readonly Dictionary<(string Language, int Codepoint, FontWeight Weight), FontFace> Found = [];
+
     private static readonly Dictionary<(string Name, int Weight, bool IsThickened), FontFace> Systems = [];
     private static string language = "";
 
@@ -27,7 +30,6 @@ public static class Fonts
             if (language == value) return;
             language = value;
             ShapedLanguage = new(value);
-            Found.Clear();
         }
     }
 
@@ -55,7 +57,7 @@ public static class Fonts
     {
         var own = weight == FontWeight.ExtraBold ? ExtraBold : SemiBold;
         if (codepoint < 0x250 || own.Has(codepoint)) return own;
-        if (!Found.TryGetValue((codepoint, weight), out var face)) Found[(codepoint, weight)] = face = Search(codepoint, weight) ?? own;
+        if (!Found.TryGetValue((language, codepoint, weight), out var face)) Found[(language, codepoint, weight)] = face = Search(codepoint, weight) ?? own;
         return face;
     }
 
