@@ -81,6 +81,18 @@ public sealed class LanguageTests : GameRun
     }
 
     [Fact]
+    public void The_academy_says_why_it_speaks_English()
+    {
+        Write("en", "ltr", """{ "Settings_NoFont": "no font for {0}" }""");
+        Write("ja", "ltr", "{}", name: "日本語");
+        Preferences.SetText(Localization.preferenceKey, "ja");
+        Host.LanguagesWithoutLetters.Add("ja");
+        Load();
+        Scenes.Load(AcademyScene.Name);
+        Assert.True(Host.RunUntil(static () => Toast.Showing == "no font for ja"));
+    }
+
+    [Fact]
     public void A_translators_slip_is_named_and_costs_only_the_texts_of_its_file()
     {
         Write("ja", "ltr", """{ "Hello": "Konnichiwa" "Coins" }""");
