@@ -176,17 +176,21 @@ public class DecorationMenuTests : DecoratingRun
     }
 
     [Fact]
-    public void Taps_paper_one_wall_after_the_other()
+    public void Taps_paper_one_wall_after_the_other_also_while_other_rolls_come_back()
     {
-        var stars = Material("WallStars");
-        Give(2, stars, Material("WallStripes"));
+        Give(2, Material("WallStars"), Material("WallStripes"));
         Open("wallpaper");
-        var pointer = Host.MiddleOf(CellOf("WallStars").Object);
-        Host.Click(pointer);
-        Host.Run(0.5f);
-        Host.Click(pointer);
-        Assert.All(room.EditableWalls, wall => Assert.Same(stars, wall.currentWallpaper));
-        Assert.DoesNotContain(Cells(), static cell => cell.StartsWith("WallStars", StringComparison.Ordinal));
+        foreach (var name in (ReadOnlySpan<string>)["WallStripes", "WallStars", "WallStripes"])
+        {
+            var pointer = Host.MiddleOf(CellOf(name).Object);
+            for (var i = 0; i < 2; i++)
+            {
+                Host.Click(pointer);
+                Host.Run(0.6f);
+            }
+            Assert.All(room.EditableWalls, wall => Assert.Same(Material(name), wall.currentWallpaper));
+            Assert.DoesNotContain(Cells(), cell => cell.StartsWith(name, StringComparison.Ordinal));
+        }
     }
 
     [Theory]

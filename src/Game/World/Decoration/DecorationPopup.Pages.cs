@@ -167,8 +167,11 @@ public partial class DecorationPopup
     private void OnItemRemoved(DecorationItemData? item)
     {
         if (showZero || item is null || TabOf(item) != currentMenu || DecorationItem.LeftOf(item) <= 0) return;
+        // A wallpaper is tapped once for each wall: what it takes off the first one must not come between it and the second tap.
+        var (used, place) = (CurrentDecorationItem?.Get<DecorationItem>()?.data, CurrentDecorationItem?.SiblingIndex ?? 0);
         if (CellOf(item) is null) UpdatePage();
         CellOf(item)?.Object.MoveToBack();
+        if (used is not null) CellOf(used)?.Object.SiblingIndex = place;
     }
 
     private void OnSpawnItem(DecorationItemData item)
