@@ -80,6 +80,7 @@ public sealed class SeasonTests : AuditionRun
         Assert.Equal((0, before + 1, 1), (Purse.Seasons, lamp.GetAmount(), Game.seasonsManager!.SeasonCount));
         Assert.Equal(0, Banners.gachaCount);
 
+        Host.Run(0.4f);
         Click(Banner().gachaButton);
         Host.Run(0.5f);
         Assert.Equal((before + 1, true), (lamp.GetAmount(), Scenes.Find<StorePopup>() is null));

@@ -33,6 +33,7 @@ public sealed class PackTests : StoreRun
         OpenPacks();
         var shards = Packs.rewardsToConfig.Single(static pack => pack.rewardAmountShards > 0);
         Click(shards.button.button);
+        Host.Run(0.4f);
         Click(shards.button.button);
         Assert.Equal((0, 5, "@Store_EarnMore"), (Purse.Coins, Purse.Cash, Note.Text));
         Assert.All(Packs.rewardsToConfig, pack => Assert.True(pack.rewardAmountCoins / pack.button.price * shards.rewardAmountShards < shards.button.price));
