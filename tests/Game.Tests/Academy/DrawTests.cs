@@ -48,8 +48,8 @@ public sealed class DrawTests : AcademyRun
     {
         foreach (var entry in Catalogue.IdolsInventory.Items.Cast<RiroInventoryItemData>())
             if (entry.Rarity is not (Rarity.Celeb or Rarity.Star)) Roster.userIdolsData.AddRiro(entry);
-        for (var i = 0; i < 20; i++) Assert.Equal(Entry("Lulu").id, Catalogue.GetRandomRiroUnlocked()!.inventoryId);
-        Own("Lulu");
+        for (var i = 0; i < 20; i++) Assert.Equal(Rarity.Star, ((RiroInventoryItemData)Catalogue.GetRandomRiroUnlocked()!.GetInventoryItem()!).Rarity);
+        foreach (var entry in Catalogue.IdolsInventory.Items.Cast<RiroInventoryItemData>()) Roster.userIdolsData.AddRiro(entry);
         Assert.NotNull(Catalogue.GetRandomRiroUnlocked());
     }
 }

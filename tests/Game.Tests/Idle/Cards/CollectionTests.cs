@@ -18,7 +18,7 @@ public sealed class CollectionTests : HallRun
     {
         var idols = TheAcademy.Catalogue.IdolsInventory.items;
         var owned = idols.ConvertAll(static idol => idol.GetAmount());
-        Purse.Cash = 290;
+        Purse.Cash = BalanceSheets.SoldIn("IdleIdols").Sum(static card => card.costAmmount);
 
         for (var i = 0; i <= idols.Count; i++) Cards.UnlockRiro();
 

@@ -55,7 +55,7 @@ public sealed class AlbumTests : WorldRun
         Host.Click(album.Object.FindDeep("Tabs")!.Children[1]);
         Host.Run(0.5f);
         var tab = Scenes.Find<InventoryCardsTab>()!;
-        Assert.Equal("Photo cards found 3/36", tab.countText!.Text);
+        Assert.Equal($"Photo cards found 3/{3 * Game.riroDatabaseManager!.IdolsInventory.Items.Count}", tab.countText!.Text);
         Assert.Equal([true, false, true], tab.riroCards.Take(3).Select(card => card.unlockedCard!.Active));
 
         Host.Click(tab.riroCards[1].Object);

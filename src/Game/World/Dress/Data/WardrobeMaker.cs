@@ -105,10 +105,11 @@ internal sealed class WardrobeMaker(WardrobePlan plan, InventoryData inventory)
             ],
         };
 
+        DressData Item(int id) => profile.GetDressDataByLocalID(id)
+            ?? throw new KeyNotFoundException($"{CharacterFiles.Folder}characters.json: {name} wears {id}, which items.json does not have");
+
         DressData Own(int id, int like) => Add(id, $"{name}'s {Item(like).dataName}", Item(like).RuleReferences[0]);
     }
-
-    private DressData Item(int id) => profile.GetDressDataByLocalID(id)!;
 
     private static DressRuleReference Dye(Color color)
     {
