@@ -19,7 +19,7 @@ internal sealed class RoutineRunner
         for (var i = 0; i < count; i++)
         {
             var routine = routines[i];
-            if (routine.IsRunning && routine.IsDue) routine.Advance();
+            if (Lives(routine) && routine.IsDue) routine.Advance();
         }
         Sweep();
     }
@@ -30,10 +30,13 @@ internal sealed class RoutineRunner
         for (var i = 0; i < count; i++)
         {
             var routine = routines[i];
-            if (routine.IsRunning && routine.WaitsFor == moment) routine.Advance();
+            if (Lives(routine) && routine.WaitsFor == moment) routine.Advance();
         }
         Sweep();
     }
+
+    /// <summary>What was removed in this frame runs no further, though it goes only when the frame has ended.</summary>
+    private static bool Lives(Routine routine) => routine is { IsRunning: true, Owner.IsRemoved: false };
 
     private void Sweep() => routines.RemoveAll(static r => !r.IsRunning);
 }

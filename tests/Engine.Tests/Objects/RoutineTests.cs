@@ -47,6 +47,26 @@ public sealed class RoutineTests : IDisposable
     }
 
     [Fact]
+    public void Routines_rest_from_the_moment_their_object_is_removed()
+    {
+        actor.StartRoutine(Steps());
+        host.Run(0.1f);
+        var steps = calls.Count;
+        actor.Object.Remove();
+        host.Run(0.1f);
+        Assert.Equal(steps, calls.Count);
+
+        IEnumerator<Wait> Steps()
+        {
+            while (true)
+            {
+                calls.Add("step");
+                yield return Wait.NextFrame;
+            }
+        }
+    }
+
+    [Fact]
     public void A_routine_can_wait_for_another_and_stop_itself()
     {
         Routine? outer = null;

@@ -66,6 +66,20 @@ public sealed class StageLineUpTests : ConcertRun
         Assert.Single(popup.idolsParent.Children);
     }
 
+    /// <param name="frames">Since the player leafed to it; its idols hop to their places one after the other.</param>
+    [Theory]
+    [InlineData(1), InlineData(2), InlineData(9), InlineData(10), InlineData(11)]
+    public void A_running_concert_can_be_entered_before_its_line_up_has_come(int frames)
+    {
+        var popup = Open();
+        popup.ToggleConcert(right: true);
+        popup.ToggleConcert(right: true);
+        Host.Run(frames / 60f);
+        Host.Click(popup.AutoConcertBtn.Object);
+        Host.Run(1);
+        Host.AssertNoErrors();
+    }
+
     [Fact]
     public void A_stage_tells_how_many_idols_it_needs()
     {
