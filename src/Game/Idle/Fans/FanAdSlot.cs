@@ -92,7 +92,7 @@ public class FanAdSlot : Component
         nextCheck = Time.Now + CheckPause;
         var minutes = ZTGameManager.SessionManager.SessionMinutes;
         if (minutes < Offer.minuteToAppear) return;
-        var isWanted = minutes < Offer.minuteDesapear && !ZTGameManager.ConcertManager.IsOver && ZTTutorialController.Finished && HallVideos.IsAvailable;
+        var isWanted = minutes < Offer.minuteDesapear && AdsController.IsWorthAVideo(Offer.type) && !ZTGameManager.ConcertManager.IsOver && ZTTutorialController.Finished && HallVideos.IsAvailable;
         if (isWanted) CallFan();
         else if (HasFan) TakeOutFan();
     }

@@ -12,6 +12,10 @@ public partial class ConcertManager
     /// <summary>The player is on the way to another venue.</summary>
     public bool IsTornDown => isGenerationNewStage;
 
+    /// <summary>The concert lasts at least that many seconds more, or has not begun.</summary>
+    public bool HasTimeFor(float seconds) => !isFinish && !IsOver
+        && (!ConcertEnabled || StageController.ConcertData.ConcertSave.ConcertDate - NTimeManager.CurrentTime >= TimeSpan.FromSeconds(seconds));
+
     /// <summary>Ends the stage, once a running bonus time is over.</summary>
     public void StageComplate()
     {
@@ -66,7 +70,9 @@ public partial class ConcertManager
 
     private IEnumerator<Wait> ShowEnd()
     {
-        yield return Wait.While(static () => Zevra.PopUp!.IsAnyPopupOpen() || Hud.Transition.IsTransitioning);
+        // Nor does it cover what a video has just paid, or a note that is still being read.
+        yield return Wait.While(static () =>
+            Zevra.PopUp!.IsAnyPopupOpen() || Hud.Transition.IsTransitioning || CommercialScreen.IsOnAir || Hud.InfoNoteController.isEnabled);
         if (isGenerationNewStage) yield break;
         Hud.CallModalPopupWithName<ComplateStage_Popup>(ComplateStage_Popup.PopupName)?.SetData();
         // Nothing more happens here for whoever stays.

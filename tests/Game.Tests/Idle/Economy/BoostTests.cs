@@ -101,19 +101,39 @@ public sealed class BoostTests : EconomyRun
     }
 
     [Fact]
-    public void Nothing_is_offered_and_no_boost_begins_after_the_concert()
+    public void A_boost_whose_concert_ends_during_the_video_pays_coins_and_later_nothing_is_offered()
     {
         Enter();
-        Host.Click(Hud.AdCoins!.Object);
-        Stage.StageComplate();
-        Host.WatchCommercial();
-        Assert.Empty(Stores.Multipliers);
+        foreach (var button in (Button[])[Hud.AdCoins!, Hud.AdFans!])
+        {
+            var coins = Purse.Coins;
+            button.Click();
+            Host.LocalNow = Venue.ConcertSave.ConcertDate;
+            Host.WatchCommercial();
+            Assert.Equal((coins + 90, 0, false), (Purse.Coins, Stores.Multipliers.Count, Stage.CrowActive));
+        }
+        // The end waits until the note has been read.
+        Assert.Equal((true, null), (Hud.InfoNoteController.isEnabled, Zevra.PopUp!.Top));
+        Host.Run(6);
+        Assert.IsType<ComplateStage_Popup>(Zevra.PopUp.Top);
 
         Offers.Initialize();
-        Host.LocalNow += TimeSpan.FromMinutes(1);
-        Host.Run(1);
         Assert.Null(OnOffer);
         Assert.False(OfferFan.HasFan);
+    }
+
+    [Fact]
+    public void Shortly_before_the_end_only_coins_are_offered()
+    {
+        Enter("Dome");
+        Host.LocalNow += TimeSpan.FromMinutes(1);
+        Host.Run(0.5f);
+        Assert.Equal((AdType.DoubleCoins, true), (OnOffer, OfferFan.HasFan));
+        Venue.ConcertSave.ConcertDate = Host.LocalNow.AddSeconds(25);
+        Host.Run(0.5f);
+        Assert.Equal((AdType.PlusCoins, false), (OnOffer, OfferFan.HasFan));
+        Host.Run(20, 0.1f);
+        Assert.Equal(AdType.PlusCoins, OnOffer);
     }
 
     [Fact]

@@ -9,6 +9,9 @@ public partial class AdsController
 {
     private const float PlusCoinsSeconds = 300, LessonCrowdSeconds = 15;
 
+    /// <summary>Seconds that a boost needs of the concert: to be offered, and once its video is over to be felt at all.</summary>
+    private const float WorthAVideo = 30, Felt = 10;
+
     /// <summary>Seconds that lasting upgrades add to a boost.</summary>
     private readonly Dictionary<(MultiplierType Type, string ID), float> adsDurationMultipliers = [];
 
@@ -22,6 +25,9 @@ public partial class AdsController
 
     public float MinutsAdDuration => settings.minutesAdDuration;
 
+    /// <summary>Boosts end with the concert. Coins are welcome at any time.</summary>
+    public static bool IsWorthAVideo(AdType type) => type == AdType.PlusCoins || ZTGameManager.ConcertManager.HasTimeFor(WorthAVideo);
+
     /// <param name="type">A <see cref="MultiplierType"/>: 0 doubles the speed, 1 the coins.</param>
     public void TapAdMultiplier(int type) => ZTGameManager.StoresManager.AdMultiplier((MultiplierType)type);
 
@@ -34,11 +40,22 @@ public partial class AdsController
             ZTGameManager.ConcertManager.SetCrowConcert(LessonCrowdSeconds);
             return;
         }
-        HallVideos.Show(this, "AD_Fans", () =>
+        HallVideos.Show(this, "AD_Fans", () => Begin(() => ZTGameManager.ConcertManager.SetCrowConcert(settings.MinutsFansDuration * 60)));
+    }
+
+    /// <summary>Begins the boost that a video was watched for. If the concert was quicker, the player gets the coins of another video.</summary>
+    internal void Begin(Action boost)
+    {
+        ForceNextAd();
+        if (ZTGameManager.ConcertManager.HasTimeFor(Felt))
         {
-            ForceNextAd();
-            ZTGameManager.ConcertManager.SetCrowConcert(settings.MinutsFansDuration * 60);
-        });
+            boost();
+            return;
+        }
+        GiveCurrencyBFD.PayCoins(CalculatePlusCoins(), default, new(0, 1, 0), 1);
+        var note = ZTGameManager.MainHudController.InfoNoteController;
+        note.HidePopup();
+        note.Tell("Boost_TooLate", PopUpInfoController.TypeInfo.Concert, 4);
     }
 
     /// <summary>An offer for a fan to carry around. Its coins are those that it shows now, whenever it is taken.</summary>

@@ -55,13 +55,14 @@ public partial class AdsController : Component
     protected override void OnUpdate()
     {
         if (!isEnable || CommercialScreen.IsOnAir) return;
-        if (currentAdTime > 0)
+        if (currentAdTime > 0 && IsWorthAVideo((AdType)currentAdIndex))
         {
             currentAdTime -= Time.Delta;
             return;
         }
         adsButtons[currentAdIndex].Object.Parent!.Active = false;
-        currentAdIndex = (currentAdIndex + 1) % adsButtons.Count;
+        do currentAdIndex = (currentAdIndex + 1) % adsButtons.Count;
+        while (!IsWorthAVideo((AdType)currentAdIndex));
         ShowOffer();
     }
 

@@ -56,12 +56,10 @@ public partial class StoresManager
 
     /// <summary>Offers a video for double earnings or double speed. A second one makes it longer, never stronger.</summary>
     public void AdMultiplier(MultiplierType type) =>
-        HallVideos.Show(this, type == MultiplierType.Earnings ? "AD_Earnings" : "AD_Timer", () => Double(type));
+        HallVideos.Show(this, type == MultiplierType.Earnings ? "AD_Earnings" : "AD_Timer", () => ZTGameManager.AdsController.Begin(() => Double(type)));
 
     private void Double(MultiplierType type)
     {
-        // The concert's time may have run out during the video.
-        if (ZTGameManager.ConcertManager.IsOver) return;
         var seconds = ZTGameManager.AdsController.GetAdDuration(type);
         var boost = multipliers.Find(entry => !entry.IsCheckListUpgrade && entry.MType == type);
         if (boost is null)
@@ -76,7 +74,6 @@ public partial class StoresManager
             ZTGameManager.ConcertManager.SetMutliplier(CoinBoost, TargetType.Coins, EffectType.Reward, Doubled);
         }
         Zevra.AudioManager?.PlaySoundOneShotByName("SFX_SpeedUp");
-        ZTGameManager.AdsController.ForceNextAd();
         onAddMultiplier?.Invoke(boost);
     }
 
