@@ -145,6 +145,21 @@ public sealed class IdolDetailsTests : ScreenRun
         Assert.Equal([true, true], BrightStars(popup));
     }
 
+    [Fact]
+    public void After_its_evolution_an_idol_is_shown_before_the_list_that_it_was_opened_from()
+    {
+        (pia.level, pia.duplicates) = (20, 3);
+        Hall.OpenInventoryPopup();
+        Host.Run(0.6f);
+        Click(Open().levelUpButton);
+        Game.BFDmanager!.BFD_RiroEnvolve?.onEndBFD?.Invoke();
+        Host.Run(0.6f);
+        Assert.IsType<RiroPopup>(Zevra.PopUp!.Top);
+        Host.Press(Key.Escape);
+        Host.Run(0.6f);
+        Assert.IsType<PopupInventory>(Zevra.PopUp.Top);
+    }
+
     private static IEnumerable<bool> BrightStars(RiroPopup popup) => popup.stars.Object.Children.Select(static star => star.Children[0].Active);
 
     [Fact]

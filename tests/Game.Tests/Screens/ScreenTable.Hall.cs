@@ -10,7 +10,12 @@ internal static partial class ScreenTable
         new("Hall, Park", static host => HallTrip.Enter(host, "Park")),
         new("Hall, Deck", static host => HallTrip.Enter(host, "Deck")),
         new("Hall, Dome", static host => HallTrip.Enter(host, "Dome", idols: 5)),
-        InHall(ComplateStage_Popup.PopupName, static () => DadaZererazo.ZTGameManager.ConcertManager.StageComplate()),
+        InHall(ComplateStage_Popup.PopupName, static () =>
+        {
+            // The end waits until a note has been read.
+            DadaZererazo.ZTGameManager.MainHudController.InfoNoteController.HidePopup();
+            DadaZererazo.ZTGameManager.ConcertManager.StageComplate();
+        }),
         InHall(MapPopup.PopupName, static () => DadaZererazo.ZTGameManager.MainHudController.OpenMap()),
     ];
 

@@ -7,6 +7,7 @@ internal static partial class ScreenTable
     private static Screen[] TapConcerts =>
     [
         new(Concert_Popup.PopupName + ", club", Steps(static () => Hud.OpenConcert(), static () => Find<Concert_Popup2>().OpenStages(), static () => TurnTo("Club"))),
+        new("Heart Garden, at first", static host => PlayAt(host, "Garden", seconds: 0)),
         new("Heart Garden", static host => PlayAt(host, "Garden", seconds: 4)),
         new("Neon Club", static host => PlayAt(host, "Club", seconds: 14)),
         new("Neon Club, end", static host =>

@@ -14,8 +14,9 @@ internal static class EndConcertScreen
             Kit.Plate(
                 Kit.Text("", TextStyles.Strong).At(Place.TopStrip(22, 40, 40, 340)).Part(out Label kind),
                 Kit.Text("", TextStyles.Heading with { Size = 56 }).At(Place.TopStrip(60, 72, 40, 340)).Part(out Label extra),
-                Kit.Pink("@Concert_ExtraVideo", icon: "video").At(Place.Right(24, 300, 112, 4)).Part(out Button video)).Named("Offer").At(Place.TopStrip(0, 164)).As(out var offer),
-            Kit.Mint("@Stage_Home").At(Place.Center(520, 120)).Part(out Button home)).Named("Card");
+                Kit.Pink("@Concert_ExtraVideo", icon: "video").At(Place.Right(24, 300, 112, 4)).Part(out Button video)).Named("Offer").At(Place.TopStrip(0, 164)).As(out var offer)).Named("Card");
+        // In the corner: the player was tapping the middle until a moment ago.
+        var home = Kit.Mint("@Stage_Home").At(Place.BottomRight(36, 32, 500, 120)).Part(out Button leave);
         var panel = new PopupEndConcert
         {
             extraPercent = 25,
@@ -25,16 +26,17 @@ internal static class EndConcertScreen
             wonFame = fame,
             note = note,
             offer = offer,
+            confetti = Kit.Effect(Effects.Confetti).At(Place.Center(0, 0, 0, 260)),
             textRewartType = kind,
             textReward = extra,
             AdButton = video,
-            ExitButton = home,
+            ExitButton = leave,
         };
         return new SceneObject(nameof(PopupEndConcert))
         {
             Layout = Place.Fill(),
             Components = { new CanvasGroup(), panel.anim, panel },
-            Children = { Kit.Overlay().Named("Shade"), card, Kit.Effect(Effects.Confetti).At(Place.Center(0, 0, 0, 260)) },
+            Children = { Kit.Overlay().Named("Shade"), card, home, panel.confetti },
         }.Off();
     }
 

@@ -20,6 +20,9 @@ public class PopupEndConcert : Component
     /// <summary>Shows only while there are videos.</summary>
     public required SceneObject offer;
 
+    /// <summary>Falls for whoever has collected something.</summary>
+    public required SceneObject confetti;
+
     /// <summary>What a video adds, in per cent of the reward.</summary>
     public int extraPercent = 1;
 
@@ -40,6 +43,7 @@ public class PopupEndConcert : Component
     {
         (wonCoins.Text, wonShards.Text, wonFame.Text) = ("+" + Numbers.Plain(won.Coins), "+" + Numbers.Plain(won.Shards), "+" + Numbers.Plain(won.Fame));
         wonShards.Object.Parent!.Active = won.Shards > 0;
+        confetti.Active = won != default;
         note.Text = won == default ? "@Concert_WinningsNone" : "@Concert_WinningsNote";
     }
 

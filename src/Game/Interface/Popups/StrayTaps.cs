@@ -5,18 +5,25 @@ namespace Encore.Game;
 /// <summary>What opens by itself may come up under a finger that is still tapping the game behind it, or thanking for a gift.</summary>
 internal static class StrayTaps
 {
-    /// <summary>Counted from the beginning of the opening.</summary>
-    private const float Seconds = 1.5f;
+    /// <summary>From the beginning of the opening, and from the last tap.</summary>
+    private const float Rest = 1.5f, Quiet = 0.6f;
 
-    /// <summary>All buttons below the group rest for a moment, and look so.</summary>
+    /// <summary>All buttons below the group rest until the taps have stopped, and look so.</summary>
     public static void KeepOff(CanvasGroup group)
     {
         group.ShowsDisabled = true;
         group.Interactable = false;
-        group.Delay(() =>
+        group.StartRoutine(WaitForQuiet(group));
+    }
+
+    private static IEnumerator<Wait> WaitForQuiet(CanvasGroup group)
+    {
+        for (var end = Time.Now + Rest; Time.Now < end;)
         {
-            group.Interactable = true;
-            group.ShowsDisabled = false;
-        }, Seconds);
+            yield return Wait.NextFrame;
+            if (Presses.Begun().Count > 0) end = Math.Max(end, Time.Now + Quiet);
+        }
+        group.Interactable = true;
+        group.ShowsDisabled = false;
     }
 }

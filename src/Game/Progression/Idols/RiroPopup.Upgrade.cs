@@ -39,7 +39,7 @@ public partial class RiroPopup
     {
         if (userRiroData is not { } idol || inventoryRiro is not { } entry || idol.evolutionLevel >= idol.GetMaxLevelCap()) return;
         var reveal = ZTGameManager.BFDManager.BFD_RiroEnvolve;
-        var next = OnEnvolve ?? (() => ReturnTo(idol));
+        var next = OnEnvolve ?? WayBackTo(idol);
         OnEnvolve = null;
         var evolves = CanEvolve(idol);
         if (evolves)
@@ -63,11 +63,22 @@ public partial class RiroPopup
     private void LevelUp(RiroData idol)
     {
         if (!idol.CanLevelUp()) return;
-        var next = OnLevelUp ?? (() => ReturnTo(idol));
+        var next = OnLevelUp ?? WayBackTo(idol);
         OnLevelUp = null;
         Zevra.PopUp?.CloseAll();
         if (RequestEndCaller.Rise(idol) is { } reveal) reveal.onEndBFD = next;
         else next();
+    }
+
+    /// <summary>Call it while the popups are still open: whoever came from the list will want to go on there.</summary>
+    private static Action WayBackTo(RiroData idol)
+    {
+        var hasList = Zevra.PopUp?.IsOpen<PopupInventory>() == true;
+        return () =>
+        {
+            if (hasList) ZTGameManager.MainHud.OpenInventoryPopup();
+            ReturnTo(idol);
+        };
     }
 
     /// <summary>Shows the idol as it is now. If it had wished for this, the wish is fulfilled.</summary>

@@ -13,12 +13,15 @@ public sealed class EndPanelTests : ShowRun
         coins.SetBaseReward(10);
         Pop(coins);
         Game.FinishGame();
-        Host.Run(1.6f);
         panel = Game.EndPopup;
-        // This one was still meant for the crowd.
-        Host.Click(panel.ExitButton.Object);
+        // These were still meant for the crowd.
+        for (var i = 0; i < 16; i++)
+        {
+            Host.Run(0.3f);
+            Host.Click(panel.ExitButton.Object);
+        }
         Assert.True(panel.ExitButton.Interactable);
-        Host.Run(1.5f);
+        Host.Run(0.8f);
     }
 
     [Fact]

@@ -26,6 +26,7 @@ public sealed class DealTests : ShopRun
         var evolution = Assert.IsType<BFD_Idle_Evolve>(Zevra.PopUp!.Top);
         Host.Run(5.2f);
         Assert.Equal([true, true, true, false, false, false], evolution.Show.starsLv.Select(static star => star.Children[0].Active));
+        Host.Click(evolution.Show.container.Find("Button")!);
         Host.Run(2);
         Assert.Same(Shop, Zevra.PopUp.Top);
         Assert.Equal((0, "LV 2", "0/3", IdleStorePopup.DealsPage), (Purse.Cash, deal.progress.textLevel.Text, deal.progress.textDup.Text, Shop.currentTab));

@@ -29,6 +29,9 @@ public sealed class ReturnRewardTests : EconomyRun
     {
         Enter();
         ComeBack(secondsAway: 120);
+        // Who taps the cover away must not tap the reward away with it.
+        Host.Click(Popup!._closeButton!.Object);
+        Host.Run(1.5f);
         Host.Click(Popup!._acceptButton!.Object);
         Host.LeaveCommercial();
         Assert.Equal(0, Purse.Coins);

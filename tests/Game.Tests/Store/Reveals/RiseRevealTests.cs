@@ -82,7 +82,7 @@ public sealed class RiseRevealTests : RevealRun
     }
 
     [Fact]
-    public void Evolution_lights_a_star_for_each_step_and_leaves_by_itself()
+    public void Evolution_lights_a_star_for_each_step_and_waits_for_the_player()
     {
         var reveal = Game.BFDmanager!.BFD_RiroEnvolve!;
         Lulu.evolutionLevel = 0;
@@ -90,7 +90,10 @@ public sealed class RiseRevealTests : RevealRun
         reveal.onEndBFD = End;
         Host.Run(4);
         Assert.Equal([true, false], reveal.starsLv.Where(static star => star.Active).Select(static star => star.Children[0].Active));
-        Host.Run(3.2f);
+        Host.Run(20);
+        Assert.Equal((0, true), (Ended, reveal.container.Active));
+        Host.Click(reveal.container.Find("Button")!);
+        Host.Run(1.1f);
         Assert.Equal((1, false), (Ended, reveal.container.Active));
     }
 

@@ -19,6 +19,7 @@ internal static class ReturnRewardScreen
             Kit.Mint("0", icon: "video").Named("Watch").At(Place.Bottom(80, 620, 124)).Part(out Button watch).Part(out Label doubled));
         var popup = new ReturnRewardPopup
         {
+            keepsStrayTapsOff = true,
             _closeButton = close,
             _acceptButton = watch,
             SlideUI = away,

@@ -34,7 +34,7 @@ internal static class ItemsScreen
                 Children = { reveal.simpleSlotContainer, reveal.row1, reveal.row2, reveal.row3 },
             }.At(Place.Center(1800, 680, 0, 76), Place.Center(1060, 1180, 0, 180)),
             Kit.Ribbon("@Reveal_Yours").Named("Ribbon").At(Place.Bottom(150, 0, 132), Place.Bottom(330, 0, 132)).With(new CanvasGroup()),
-            Kit.Button(Looks.Pink, "@Room_Hooray", reveal.OnTap, textSize: 40).At(Place.Bottom(24, 320, 112), Place.Bottom(170, 320, 112)).Named("Button").With(new CanvasGroup()),
+            RevealStage.Hooray(reveal.OnTap).At(Place.Bottom(24, 320, 112), Place.Bottom(170, 320, 112)),
             sparks,
             reveal.ButtonSkip);
     }

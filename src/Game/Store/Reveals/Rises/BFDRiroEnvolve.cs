@@ -15,8 +15,8 @@ public class BFDRiroEnvolve : RiseReveal
     public required ParticleEmitter particle;
     public string SFX_AppearStar = "03-bfd-lvlup-star-up2";
 
-    /// <summary>Seconds in which a star grows, and until the reveal leaves by itself.</summary>
-    public float starDuration = 0.4f, duration = 6;
+    /// <summary>Seconds in which a star grows, and until the reveal asks to leave: before it may, so that it waits for the player.</summary>
+    public float starDuration = 0.4f, duration = 3;
 
     private int evolveLv, maxEvolve;
 
@@ -58,7 +58,7 @@ public class BFDRiroEnvolve : RiseReveal
 
     public void PlaySFXEvolve() => PlayOnce("SFX_Riro_Evolve");
 
-    /// <summary>The player's tap, or the end of the reveal's time.</summary>
+    /// <summary>The player's tap.</summary>
     public override void Close()
     {
         if (CanSkip)

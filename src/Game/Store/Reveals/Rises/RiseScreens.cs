@@ -73,7 +73,7 @@ internal static class RiseScreens
             new SceneObject("Level") { Components = { new CanvasGroup() }, Children = { star } }
                 .At(Place.Center(280, 280, -450, 90), Place.Center(280, 280, -270, -340)),
             stats.At(Place.Center(516, 380, 472, 120), Place.Center(530, 380, 175, -340)),
-            Kit.Button(Looks.Pink, "@Room_Hooray", reveal.OpenDialog, textSize: 40).Named("Button").With(new CanvasGroup()).At(Place.Bottom(14, 300, 108), Place.Bottom(170, 300, 108)));
+            RevealStage.Hooray(reveal.OpenDialog).At(Place.Bottom(14, 300, 108), Place.Bottom(170, 300, 108)));
     }
 
     /// <summary>The idol leaves the stage for its place in the conversation.</summary>
@@ -102,12 +102,14 @@ internal static class RiseScreens
         clip.Add((3, nameof(BFDRiroEnvolve.GenerateStars)));
         clip.Add((3, nameof(RiseReveal.BreakSound)));
         Lasts(clip, 4, nameof(RiseReveal.SetCanSkip));
+        clip.Add("Button", Channel.Alpha, new AnimationCurve((4, 0), (4.15f, 1)));
         return RevealStage.Declare(reveal, RevealStage.InFront, Movement(clip), reveal.Close, reveal.Close,
             middle,
             RevealStage.Confetti(),
             Title("@Reveal_Evolved").At(Place.Center(460, 240, -450, 130), Place.Center(900, 130, 0, 780)),
             info.Named("Info").With(new CanvasGroup()).At(Place.Center(380, 300, 450, 130), Place.Center(460, 300, 0, -500)),
-            sparks);
+            sparks,
+            RevealStage.Hooray(reveal.Close).At(Place.Center(300, 108, 450, -94), Place.Center(300, 108, 0, -736)));
     }
 
     private static SceneObject Title(string text) =>

@@ -97,6 +97,9 @@ internal static class RevealStage
         Children = { Kit.Icon(what.Icon, height - 2), Kit.Text(what.Name, TextStyles.Quiet).At(Place.Fill()) },
     }.With(value);
 
+    /// <summary>The way on, once everything has been seen. The clip fades "Button" in.</summary>
+    public static SceneObject Hooray(Action thanked) => Kit.Button(Looks.Pink, "@Room_Hooray", thanked, textSize: 40).Named("Button").With(new CanvasGroup());
+
     public static SceneObject Confetti(float top = 240) => Kit.Effect(Effects.Confetti).Named("Confetti").At(Place.Top(top, 0, 0));
 
     /// <summary>Sparks around the middle, whenever they are played.</summary>
