@@ -29,6 +29,20 @@ public sealed class AuditionTests : ShopRun
     }
 
     [Fact]
+    public void A_double_tap_on_skip_shows_the_cards_and_does_not_take_them_away()
+    {
+        Purse.Cash = 40;
+        Press(Offer("StarSearch").buttonBuy);
+        Host.Run(0.5f);
+        Host.Click(Reveal.ButtonSkip.Object);
+        Host.Run(0.15f);
+        Host.Click(Reveal.ButtonSkip.Object);
+        Host.Run(4);
+        Assert.Equal("@Button_OK", Reveal.ButtonSkip.Label!.Text);
+        Assert.True(Host.RunUntil(static () => Zevra.PopUp!.Top is IdleStorePopup, 2));
+    }
+
+    [Fact]
     public void Of_three_copies_in_one_draw_only_one_is_new()
     {
         var offer = Offer("StarSearch");

@@ -12,6 +12,9 @@ public class BFD_Idle_Gacha : ModalWithClosePopup
     /// <summary>A press on "Skip" counts for that long.</summary>
     private const float PressLasts = 0.25f;
 
+    /// <summary>After a skip everything is there at once. The second tap of a double one must not take it away again.</summary>
+    private const float FirstGlance = 0.4f;
+
     public string SkipSound = "SFX_Tap", SFX_Riro = "BFD_MergePanelsCharacterReveal";
     public required Button ButtonSkip;
     public required Label textName, textType;
@@ -104,6 +107,7 @@ public class BFD_Idle_Gacha : ModalWithClosePopup
             anim.SetTrigger("RiroIdle");
             Zevra.AudioManager?.StopCurrentSFXPlaying(SFX_Riro);
             sparks.Play();
+            yield return Wait.Seconds(FirstGlance);
         }
         canClose = true;
         ButtonSkip.Label!.Text = "@Button_OK";
