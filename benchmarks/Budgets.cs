@@ -32,5 +32,6 @@ internal static class Budgets
         new("Start to first picture, against a bare window", "times as long", 2, StartTime.OfFirstPicture),
         new("Start to playable academy", "s", 2, StartTime.OfAcademy),
         .. WeeksOfPlay.Budgets,
+        .. HallPlayer.Budgets,
     ];
 }

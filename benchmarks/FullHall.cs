@@ -28,11 +28,11 @@ internal static class FullHall
     }
 
     /// <summary>Sets out from the academy, with idols of a level that fits every venue.</summary>
-    public static void Travel(string id, int idols)
+    public static void Travel(string id, int idols, int level = 12)
     {
         var venue = TheAcademy.Concerts.ConcertDatas.Single(venue => venue.ID == id);
         var lineUp = TheAcademy.Idols.MyIdols.TakeLast(idols).ToList();
-        lineUp.ForEach(static idol => idol.level = 12);
+        lineUp.ForEach(idol => idol.level = level);
         venue.SetUnlocked();
         TheAcademy.Concerts.RiroOrders = [.. lineUp.Select(static idol => idol.Entry)];
         TheAcademy.Concerts.SetSelectedIndex(venue);

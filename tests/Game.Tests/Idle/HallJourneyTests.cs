@@ -69,6 +69,7 @@ public sealed class HallJourneyTests : HallRun
         Skip(1);
         StartFromTheDock();
         Assert.Equal((end, bought, coins), (Venue.ConcertSave.ConcertDate, Bought, AcademyCoins));
+        Host.Run(1.5f);
         Press(Scenes.Find<ReturnRewardPopup>()!._acceptButton!.Object, 0.3f);
         Host.WatchCommercial();
         Host.Run(1);

@@ -14,36 +14,41 @@ public sealed class SessionTests : HallRun
 
     private static FanSlotController[] Places => Stage.StageController.Fans;
 
-    [Fact]
-    public void Demand_rises_after_the_first_minute_and_sinks_with_one_note_when_the_session_is_over()
+    [Theory]
+    [InlineData("Hall"), InlineData("Park"), InlineData("Deck"), InlineData("Dome")]
+    public void Fans_tire_before_any_concert_ends_with_one_note_and_a_boost_brings_them_back(string venue)
     {
-        Enter(idols: 0);
-        Assert.Equal(30, Session.RequestPerMinute);
+        Enter(venue, idols: 0);
+        Hud.InfoNoteController.HidePopup();
         Skip(1);
-        Assert.Equal(40, Session.RequestPerMinute);
+        var rested = Session.RequestPerMinute;
         Assert.False(Hud.InfoNoteController.isEnabled);
 
-        Skip(10);
+        Skip(Venue.concertDuration - 2);
         Host.Run(2.5f);
-        Assert.Equal((20, true), (Session.RequestPerMinute, Hud.InfoNoteController.isEnabled));
+        Assert.Equal((true, "@FansEndSession"), (Hud.InfoNoteController.isEnabled, Hud.InfoNoteController.tmpro!.Text));
+        Assert.InRange(Session.RequestPerMinute, 1, 0.7f * rested);
         Host.Run(6);
         Assert.False(Hud.InfoNoteController.isEnabled);
 
         Stage.SetCrowConcert(5);
-        Assert.Equal(40, Session.RequestPerMinute);
+        Assert.Equal(rested, Session.RequestPerMinute);
     }
 
     [Fact]
-    public void After_a_pause_the_session_begins_anew_and_fans_keep_coming()
+    public void After_a_pause_fans_keep_coming_and_are_as_tired_as_before()
     {
         Enter("Dome", level: 12);
-        Skip(4);
+        Skip(5);
+        Host.Run(1);
+        var tired = Session.RequestPerMinute;
         Host.Paused = true;
+        Skip(2);
         Host.Paused = false;
-        Assert.Equal(71, Session.RequestPerMinute);
+        Assert.Equal(tired, Session.RequestPerMinute);
 
-        Host.Run(100, frame: 0.1f);
-        Assert.Equal(95, Session.RequestPerMinute);
+        Host.Run(70, frame: 0.1f);
+        Assert.InRange(Session.RequestPerMinute, tired - 10, tired - 1);
         Assert.Contains(Places, static place => place.HasRequest);
     }
 
@@ -54,7 +59,7 @@ public sealed class SessionTests : HallRun
         Skip(-60);
         Host.Run(120, frame: 0.1f);
 
-        Assert.Equal(40, Session.RequestPerMinute);
+        Assert.Equal(50, Session.RequestPerMinute);
         Assert.True(Host.RunUntil(static () => Places.Any(static place => place.HasRequest)));
     }
 

@@ -182,6 +182,7 @@ public sealed class StageLoopTests : HallRun
 
         // Whoever closes the popup and stays is shown the way home.
         Host.Press(Key.Escape);
+        Host.Run(1);
         Assert.True(Host.RunUntil(static () => Hud.BackBtn.Scale.X > 1, 10));
         Host.Click(Hud.BackBtn);
         Assert.True(Host.RunUntil(() => ZiraReduvazo.ZTGameManager.CurrencyController.Coins > coins + 100, 10));

@@ -51,7 +51,8 @@ public class SessionManager : Component
             return;
         }
         Log.Info($"Returning application with time {MinOutApplication:0.0}");
-        Begin();
+        // Fans who were tired still are.
+        GoOn(MinOutApplication);
     }
 
     public void SetDefaultCurves() => OverrideCurves(concertCurves);
@@ -62,7 +63,7 @@ public class SessionManager : Component
         currentCurves = curves;
         StopAllRoutines();
         isStopped = false;
-        Delay(Begin, StartPause);
+        Delay(() => GoOn(0), StartPause);
     }
 
     public void StopSession()
@@ -75,11 +76,11 @@ public class SessionManager : Component
     /// <summary>False lets the note about tired fans come once more.</summary>
     public void ChangeInfoShow(bool flag) => infoShow = flag;
 
-    private void Begin()
+    private void GoOn(double minute)
     {
         StopAllRoutines();
-        sessionStartTime = NTimeManager.CurrentTime;
-        currentMinute = 0;
+        sessionStartTime = NTimeManager.CurrentTime.AddMinutes(-minute);
+        currentMinute = (int)minute;
         infoShow = false;
         initialized = true;
         StartRoutine(CheckMinutes());

@@ -58,7 +58,7 @@ public partial class StoresManager
     public void AdMultiplier(MultiplierType type) =>
         HallVideos.Show(this, type == MultiplierType.Earnings ? "AD_Earnings" : "AD_Timer", () => ZTGameManager.AdsController.Begin(() => Double(type)));
 
-    private void Double(MultiplierType type)
+    internal void Double(MultiplierType type)
     {
         var seconds = ZTGameManager.AdsController.GetAdDuration(type);
         var boost = multipliers.Find(entry => !entry.IsCheckListUpgrade && entry.MType == type);
