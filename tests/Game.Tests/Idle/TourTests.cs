@@ -26,7 +26,7 @@ public sealed class TourTests : HallRun
     }
 
     [Fact]
-    public void The_last_check_list_of_the_tour_gets_a_word_which_leaves_when_the_map_opens()
+    public void The_last_check_list_of_the_tour_gets_a_word_and_once_the_map_is_closed_a_finale()
     {
         HallTrip.Enter(Host, "Dome");
         Purse.Coins = 1e9;
@@ -36,6 +36,17 @@ public sealed class TourTests : HallRun
 
         OpenMap();
         Assert.False(note.isEnabled);
+        Host.Run(15);
+        Host.Press(Key.Escape);
+        Host.Run(1);
+        var finale = Assert.IsType<TourFinale>(Zevra.PopUp!.Top);
+        Assert.Equal(2, finale.cast.Count(static idol => idol.Object.Active));
+        finale.Leave();
+        Host.Run(3);
+        Host.Click(finale.Object.Find("Show/Button")!);
+        Host.Run(1);
+        Assert.False(Zevra.PopUp.IsAnyPopupOpen());
+        Host.AssertNoErrors();
     }
 
     [Fact]

@@ -16,6 +16,12 @@ internal static partial class ScreenTable
             DadaZererazo.ZTGameManager.MainHudController.InfoNoteController.HidePopup();
             DadaZererazo.ZTGameManager.ConcertManager.StageComplate();
         }),
+        new(TourFinale.PopupName, static host =>
+        {
+            HallTrip.Enter(host, "Dome", idols: 5, level: 12);
+            DadaZererazo.ZTGameManager.MainHudController.CallModalPopupWithName(TourFinale.PopupName);
+            host.Run(2);
+        }),
         InHall(MapPopup.PopupName, static () => DadaZererazo.ZTGameManager.MainHudController.OpenMap()),
     ];
 

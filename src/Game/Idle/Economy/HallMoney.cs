@@ -21,5 +21,8 @@ internal static class HallMoney
 
     public static string Coins(double amount) => $"{Short(amount)} {CoinTag}";
 
+    /// <summary>What a button asks for. A coin beside "Free" would read like free coins.</summary>
+    public static string Price(double coins) => coins > 0 ? Coins(coins) : Localization.Get("Button_Free");
+
     public static string Gems(double amount) => $"{Short(amount)} {GemTag}";
 }

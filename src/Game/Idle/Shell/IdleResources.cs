@@ -13,6 +13,7 @@ internal static class IdleResources
         VenueTemplate.DeclareAll();
         Assets.Declare("Popups/" + ComplateStage_Popup.PopupName, ComplateStageScreen.Declare);
         Assets.Declare("Popups/" + MapPopup.PopupName, MapScreen.Declare);
+        Assets.Declare("Popups/" + TourFinale.PopupName, TourFinaleScreen.Declare);
         IdleScene.DeclareMoney();
         IdleScene.DeclareCards();
     }

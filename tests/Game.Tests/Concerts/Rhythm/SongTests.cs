@@ -63,6 +63,26 @@ public sealed class SongTests : RhythmRun
         Assert.Equal(0, Zevra.PopUp!.NavigationStackCount);
     }
 
+    [Theory]
+    [InlineData(60), InlineData(30), InlineData(20)]
+    public void A_song_is_back_at_its_pace_after_three_quarters_of_a_second_at_any_frame_rate(int frames)
+    {
+        Begin();
+        Host.Run(5);
+        var song = Manager.BeatController;
+        song.Pause();
+        Host.Run(1);
+        song.Resume();
+        var seconds = 0f;
+        do
+        {
+            Host.Run(1f / frames, 1f / frames);
+            seconds += 1f / frames;
+        }
+        while (song.audioSource.Pitch < 1);
+        Assert.InRange(seconds, 0.7f, 0.88f);
+    }
+
     [Fact]
     public void A_pause_costs_no_note()
     {

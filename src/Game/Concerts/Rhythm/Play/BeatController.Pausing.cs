@@ -5,7 +5,9 @@ namespace Encore.Game;
 // A pause slows the song down to a standstill. Going on winds it back first, so that nobody is thrown into the middle of it.
 public partial class BeatController
 {
-    private const float StepPause = 0.01f, RampStep = 0.04f, RewindStep = 0.02f, RewindPitch = -2;
+    /// <summary>Seconds of real time, whatever the frame rate: to a standstill or back to full speed, and of the way back with its beginning.</summary>
+    private const float Ramp = 0.25f, Rewind = 0.51f, RewindRamp = 0.5f;
+    private const float RewindPitch = -2;
 
     private bool isPaused;
 
@@ -32,30 +34,30 @@ public partial class BeatController
 
     private IEnumerator<Wait> SlowDown()
     {
-        for (var lerp = 0f; lerp < 1;)
+        for (var time = 0f; time < Ramp;)
         {
-            yield return Wait.RealSeconds(StepPause);
-            lerp = Math.Min(lerp + RampStep, 1);
-            audioSource.Pitch = 1 - lerp;
+            yield return Wait.NextFrame;
+            time += Time.RealDelta;
+            audioSource.Pitch = 1 - Math.Min(time / Ramp, 1);
         }
     }
 
     private IEnumerator<Wait> WindBack()
     {
-        for (var lerp = 0f; lerp < 1;)
+        for (var time = 0f; time < Rewind;)
         {
-            yield return Wait.RealSeconds(StepPause);
-            lerp += RewindStep;
+            yield return Wait.NextFrame;
+            time += Time.RealDelta;
             // Many pauses in a row do not lead further and further back.
             if (audioSource.PlaySample < lastTimeSamplesPause) break;
-            audioSource.Pitch = RewindPitch * Math.Min(lerp, 1);
+            audioSource.Pitch = RewindPitch * Math.Min(time / RewindRamp, 1);
         }
         lastTimeSamplesPause = audioSource.PlaySample;
-        for (var lerp = 0f; lerp < 1;)
+        for (var time = 0f; time < Ramp;)
         {
-            yield return Wait.RealSeconds(StepPause);
-            lerp = Math.Min(lerp + RampStep, 1);
-            audioSource.Pitch = RewindPitch + (1 - RewindPitch) * lerp;
+            yield return Wait.NextFrame;
+            time += Time.RealDelta;
+            audioSource.Pitch = float.Lerp(RewindPitch, 1, Math.Min(time / Ramp, 1));
         }
         // Wound back to its very beginning, the sound has ended.
         if (!audioSource.IsPlaying) audioSource.Play();

@@ -55,7 +55,7 @@ public class UpgradeItemUI : Component
 
     private void ShowPrice()
     {
-        ButtonText.Text = Item.Price > 0 ? HallMoney.Coins(Item.Price) : $"{Localization.Get("Button_Free")} {HallMoney.CoinTag}";
+        ButtonText.Text = HallMoney.Price(Item.Price);
         CheckPrice();
     }
 

@@ -46,9 +46,10 @@ public sealed class MainUpgradeButton : Component
     {
         if ((price, sells) == shown) return;
         shown = (price, sells);
-        var coins = price is { } sum ? HallMoney.Coins(sum) : "";
+        var coins = price is { } sum ? HallMoney.Price(sum) : "";
         Button.Interactable = sells;
         (Price.Text, Goal.Text) = sells ? (coins, "") : ("", coins);
+        Title.Text = price is null ? "@Upgrades_Complete" : "@Hall_Upgrade";
         Icon.Tint = Color.White with { A = sells ? 1 : 0.5f };
         Title.Style = Title.Style with { Size = price is null ? 36 : 30 };
         Title.Object.Layout = Place.TopStrip(price is null ? 42 : 20, 40, 132, 36);

@@ -18,8 +18,7 @@ public sealed class TutorialProgressBlock : ZTTutorialBlock
     private bool hasSeenStand;
     private MapPopup? mapPopup;
 
-    private static UpgradeBoxController? ClosedBox =>
-        Stage.CheckListController!.UpgradeItems.Select(static item => item.Box).FirstOrDefault(static box => box is { Object.Active: true, IsOpened: false });
+    private static UpgradeBoxController? ClosedBox => Stage.CheckListController!.ClosedBox;
 
     protected override IEnumerator<Wait> Teach()
     {

@@ -1,3 +1,5 @@
+using Encore.Engine;
+
 namespace Encore.Game.DadaZererazo;
 
 /// <summary>The venues that have a stage, in their order. A full check list opens the next one.</summary>
@@ -25,10 +27,12 @@ internal static class Tour
         Announce("Hall_NewVenue");
     }
 
-    /// <summary>The last venue has no other to open; the purchase that fills its list gets a word of its own.</summary>
-    public static void CelebrateEnd()
+    /// <summary>The last venue has no other to open; the purchase that fills its list gets a word and a finale of its own.</summary>
+    public static void CelebrateEnd(Component witness)
     {
-        if (Following is null) Announce("Hall_TourComplete");
+        if (Following is not null) return;
+        Announce("Hall_TourComplete");
+        witness.StartRoutine(TourFinale.Play());
     }
 
     public static void ShowBadge() => ZTGameManager.MainHudController.Map.Get<ZTButton>()!.EnableAlert(Next is { } next && IsNew(next));

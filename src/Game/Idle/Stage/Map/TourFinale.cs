@@ -1,0 +1,57 @@
+using Encore.Engine;
+
+namespace Encore.Game.DadaZererazo;
+
+/// <summary>The last venue of the tour has everything: the curtain opens for those who play there.</summary>
+public class TourFinale : ModalWithClosePopup
+{
+    public const string PopupName = "TourFinale";
+
+    /// <summary>Seconds that a last present may stay wrapped, that it is seen, and that the finale lasts at least.</summary>
+    private const float Patience = 10, Applause = 2, Shortest = 2.5f;
+    private const float Fading = 0.4f;
+
+    public required Animator anim;
+
+    /// <summary>The best places come first.</summary>
+    public required DressCharacter[] cast;
+
+    private bool canLeave;
+
+    private static ConcertManager Stage => ZTGameManager.ConcertManager;
+
+    /// <summary>Waits for its moment: the player unwraps the showpiece first, and ends what is going on.</summary>
+    internal static IEnumerator<Wait> Play()
+    {
+        for (var left = Patience; left > 0 && Stage.StageController.CheckListController?.ClosedBox is not null; left -= Time.Delta) yield return Wait.NextFrame;
+        yield return Wait.Seconds(Applause);
+        yield return Wait.While(static () => Zevra.PopUp!.IsAnyPopupOpen() || ZTGameManager.BonusTimeLoveUI.isDoingEffect || CommercialScreen.IsOnAir);
+        if (ZTGameManager.TransitionController.IsLeaving || Stage.IsTornDown) yield break;
+        ZTGameManager.MainHudController.CallModalPopupWithName(PopupName);
+    }
+
+    /// <summary>The player's tap, once there was something to see.</summary>
+    public void Leave()
+    {
+        if (!canLeave) return;
+        canLeave = false;
+        anim.SetTrigger("Exit");
+        Delay(OnCloseButton, Fading);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        var idols = Stage.StageController.RiroSlots.Select(static place => place.CurrentRiro).OfType<RiroData>().ToList();
+        for (var i = 0; i < cast.Length; i++)
+        {
+            cast[i].Object.Active = i < idols.Count;
+            if (i >= idols.Count || idols[i].Entry is not { } entry) continue;
+            cast[i].WearIdol(entry, idols[i].personalizatioData);
+            cast[i].Get<Animator>()!.Play("Riro_Cheer");
+        }
+        Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Stage_Complete");
+        Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Crowd_Cheer");
+        Delay(() => canLeave = true, Shortest);
+    }
+}
