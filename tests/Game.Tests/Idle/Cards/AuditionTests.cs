@@ -75,8 +75,9 @@ public sealed class AuditionTests : ShopRun
     }
 
     [Fact]
-    public void A_video_draws_only_when_it_was_watched_to_its_end()
+    public void A_video_draws_only_when_it_was_watched_to_its_end_and_the_academy_s_daily_cap_does_not_count()
     {
+        for (var i = 0; i < 5; i++) VideosOfToday.Add("AD_Gacha");
         Host.Click(Offer("ScreenTest").buttonAd.Object);
         Host.LeaveCommercial();
         Host.Run(0.5f);

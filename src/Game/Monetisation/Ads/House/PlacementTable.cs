@@ -17,7 +17,7 @@ public sealed class PlacementTable : DataAsset
         public int rewardAmount = 1;
         public Picture? icon;
 
-        /// <summary>Videos a day; 0: as many as the game offers.</summary>
+        /// <summary>Videos a day; 0: as many as the game offers. The offers of the concert hall limit themselves.</summary>
         public int cap;
 
         public AdPlacement Placement => new(name, rewardName, rewardAmount);
@@ -25,6 +25,6 @@ public sealed class PlacementTable : DataAsset
         public string RewardText => Localization.GetFormat("AdReward_" + rewardName, rewardAmount);
 
         /// <summary>How many more can be watched today; null without a cap.</summary>
-        public int? LeftToday => cap > 0 ? Math.Max(0, cap - VideosOfToday.Count(name)) : null;
+        public int? LeftToday => cap > 0 && DadaZererazo.ZTGameManager.Instance is null ? Math.Max(0, cap - VideosOfToday.Count(name)) : null;
     }
 }
