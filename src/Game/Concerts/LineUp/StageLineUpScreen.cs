@@ -18,7 +18,7 @@ internal static class StageLineUpScreen
             Kit.Pill("clock", "").At(Place.BottomRight(36, 62, 200, 72)).Part(out popup.timerText),
             (popup.restText = Kit.Text("@Concert_Resting", TextStyles.Heading.Centered()).At(Place.BottomStrip(74, 48, 48, 248))),
             (popup.playingText = Kit.Text("@Concert_Playing", TextStyles.Heading.Centered()).At(Place.BottomStrip(74, 48, 248, 248))),
-            (popup.adButton = Kit.Pink("@Concert_EndRest", popup.OpenAdd, "video").At(LineUpScreen.Foot)));
+            (popup.adButton = Kit.Pink("@Concert_EndRest", popup.OpenAdd, "video").With(new VideoCap("AD_AutoConcertTimer")).At(LineUpScreen.Foot)));
         popup._acceptButton = go;
         card.Find("Photo")!.With(
             LineUpScreen.Tag(Place.TopLeft(178, 18, 0, 58), Kit.Icon("hand", 40), Kit.Text("", TextStyles.Number).Part(out popup.gameTag)),

@@ -70,7 +70,7 @@ internal static class ConcertListScreen
             Panel("Playing",
                 new SceneObject("Time") { Layout = Place.Fill() }.With(
                     Kit.Bar("pink", text: " ").At(Place.BottomStrip(32, 44)).Part(out ProgressBar progress).Part(out Label time)),
-                Kit.Round("video", look: Looks.RoundPink).At(Place.Center(96, 104)).Part(out Button skip)
+                Kit.Round("video", look: Looks.RoundPink).With(new VideoCap("AD_CompleteConcert")).At(Place.Center(96, 104)).Part(out Button skip)
                     .With(Kit.Text("@Concerts_EndNow", TextStyles.Number).At(Place.Bottom(-8, 120, 34)))).With(new Row { Gap = 10 }).As(out var playing),
             Kit.Effect(Effects.Sparkles, playsAtOnce: false).At(Place.Top(120, 0, 0)).Part(out ParticleEmitter sparkles),
             Kit.Effect(Effects.Confetti, playsAtOnce: false).At(Place.Top(120, 0, 0)).Part(out ParticleEmitter confetti),

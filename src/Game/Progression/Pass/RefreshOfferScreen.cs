@@ -11,7 +11,7 @@ internal static class RefreshOfferScreen
             Kit.Icon("quests", 170),
             Kit.Paragraph("@Quests_RefreshText", TextStyles.Body.Centered()),
             Kit.Row(20,
-                Kit.Mint("@Button_Watch", icon: "video").At(Place.Center(300, 112)).Part(out Button watch),
+                Kit.Mint("@Button_Watch", icon: "video").With(new VideoCap("AD_RefreshMissions")).At(Place.Center(300, 112)).Part(out Button watch),
                 Kit.Price(Looks.Pink, out var price).At(Place.Center(300, 112)).Part(out Button pay)).At(Place.TopStrip(0, 112)));
         var popup = new AdRefreshMissionsPopup { videoButton = watch, cashButton = pay, cashText = price, _closeButton = close };
         (watch.Clicked, pay.Clicked) = (popup.AdRefresh, popup.PayForReload);

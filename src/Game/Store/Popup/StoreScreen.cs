@@ -75,7 +75,7 @@ internal static partial class StoreScreen
                 Kit.Icon("clock", 46),
                 Kit.Text("@Store_NewDeals"),
                 Kit.Text("", TextStyles.Strong).Part(out tab.timerRefreshText),
-                Kit.Round("video").At(Place.Center(72, 78)).Part(out tab.refreshButton)).At(Place.BottomStrip(0, 96)));
+                Kit.Round("video").At(Place.Center(72, 78)).With(new VideoCap(tab.adReloadKey)).Part(out tab.refreshButton)).At(Place.BottomStrip(0, 96)));
     }
 
     private static SceneObject BargainsPage(StorePopup popup)
