@@ -8,10 +8,10 @@ if (args is ["open"]) return Openings.Run();
 if (args is ["window", var place, .. var options]) return WindowRate.Run(place, options);
 // "weeks videos 2" tells the days of one player, with the luck of that number.
 if (args is ["weeks", var manner, var seed]) return WeeksOfPlay.Tell(manner == "videos", int.Parse(seed, CultureInfo.InvariantCulture));
-// "hall Park" tells the concerts of one venue until its list is full, "hall Park 3" with a boost from the third minute on.
-if (args is ["hall", var venue, .. var boost])
+// "hall Park" tells the concerts of one venue until its list is full, "hall Park boosted" those with a video in each.
+if (args is ["hall", var venue, .. var manners])
 {
-    HallPlayer.Fill(venue, boost is [var minute] ? int.Parse(minute, CultureInfo.InvariantCulture) : null, Console.WriteLine);
+    HallPlayer.Fill(venue, manners is ["boosted"], Console.WriteLine);
     return 0;
 }
 

@@ -16,9 +16,6 @@ internal sealed class HallPlayer : IDisposable
     /// <summary>Whoever has not bought everything by then never will.</summary>
     private const int LastConcert = 12;
 
-    /// <summary>The minute from which on fans tire.</summary>
-    private const int Tired = 3;
-
     /// <summary>Who plays when a venue opens.</summary>
     private static readonly Dictionary<string, (int Idols, int Level)> LineUps = new() { ["Hall"] = (2, 2), ["Park"] = (3, 4), ["Deck"] = (4, 7), ["Dome"] = (5, 10) };
 
@@ -38,8 +35,8 @@ internal sealed class HallPlayer : IDisposable
     public static IEnumerable<Budget> Budgets =>
     [
         new("Economy: the longest check list of the hall", "concerts", 5, static () => LineUps.Keys.Max(static id => Fill(id).Concerts)),
-        new("Economy: fans of a concert whose second half is boosted, against one without", "times as many", 1.1,
-            static () => LineUps.Keys.Min(static id => Fill(id, Tired).Fans / Fill(id).Fans), AtLeast: true),
+        new("Economy: fans of a concert whose second half is boosted, against one without", "times as many", 1.05,
+            static () => LineUps.Keys.Min(static id => Fill(id, isBoosted: true).Fans / Fill(id).Fans), AtLeast: true),
     ];
 
     private int Bought => venue.ConcertUpgrades.Count(static isBought => isBought);
@@ -48,16 +45,16 @@ internal sealed class HallPlayer : IDisposable
 
     /// <summary>Plays until the check list is full.</summary>
     /// <param name="id">The venue.</param>
-    /// <param name="boostAt">The minute at which a video doubles the stands' speed; null: never.</param>
+    /// <param name="isBoosted">A video doubles the stands' speed as soon as the fans tire.</param>
     /// <param name="tell">Hears of each concert.</param>
     /// <returns>How many concerts it took, and the fans that were served at the first.</returns>
-    public static (int Concerts, double Fans) Fill(string id, int? boostAt = null, Action<string>? tell = null)
+    public static (int Concerts, double Fans) Fill(string id, bool isBoosted = false, Action<string>? tell = null)
     {
         using var player = new HallPlayer(id);
         var (concerts, fans) = (0, 0);
         do
         {
-            player.Play(boostAt);
+            player.Play(isBoosted);
             if (concerts++ == 0) fans = player.minutes.Sum(static minute => minute.Fans);
             tell?.Invoke($"{player.Bought} upgrades; fans and coins by the minute: {string.Join(", ", player.minutes.Select(static minute => $"{minute.Fans} {minute.Coins:0}"))}");
         }
@@ -65,7 +62,7 @@ internal sealed class HallPlayer : IDisposable
         return (concerts, fans);
     }
 
-    private void Play(int? boostAt)
+    private void Play(bool isBoosted)
     {
         var (idols, level) = LineUps[venue.ID];
         FullHall.Travel(venue.ID, idols, level);
@@ -79,7 +76,7 @@ internal sealed class HallPlayer : IDisposable
             {
                 minutes.Add((fans, coins));
                 (fans, coins) = (0, 0);
-                if (minutes.Count == boostAt) ZTGameManager.StoresManager.Double(GameBalance.MultiplierType.Timer);
+                if (isBoosted && minutes.Count == StageSettings.Current.sessionDuration) ZTGameManager.StoresManager.Double(GameBalance.MultiplierType.Timer);
             }
             coins += Act();
         }

@@ -5,7 +5,7 @@ namespace Encore.Game;
 /// <summary>Pales the button of a video that has been watched often enough today. It can still be pressed, and then says when there is more.</summary>
 internal sealed class VideoCap(string placement) : Component
 {
-    private const float Pale = 0.5f, LookPause = 1;
+    private const float Pale = 0.5f;
 
     private readonly CanvasGroup group = new();
 
@@ -18,7 +18,8 @@ internal sealed class VideoCap(string placement) : Component
         while (true)
         {
             group.Alpha = Zevra.Ads?.IsAdCappedAvailable(placement) == false ? Pale : 1;
-            yield return Wait.RealSeconds(LookPause);
+            yield return Wait.Until(static () => CommercialScreen.IsOnAir);
+            yield return Wait.While(static () => CommercialScreen.IsOnAir);
         }
     }
 }

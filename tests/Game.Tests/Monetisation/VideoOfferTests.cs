@@ -75,14 +75,15 @@ public sealed class VideoOfferTests : GameRun
     [Fact]
     public void A_button_whose_videos_are_used_up_for_today_looks_so_and_still_says_why()
     {
+        for (var i = 0; i < 4; i++) VideosOfToday.Add("AD_ReloadConsumablesStore");
         Open("Store_popup, food");
-        var tab = Scenes.Find<StoreConsumables>()!;
-        var look = tab.refreshButton.Get<CanvasGroup>()!;
-        Assert.Equal(1, look.Alpha);
-        while (Zevra.Ads!.IsAdCappedAvailable(tab.adReloadKey)) VideosOfToday.Add(tab.adReloadKey);
-        Host.Run(1.1f);
-        Assert.Equal(0.5f, look.Alpha);
-        Host.Click(tab.refreshButton.Object);
+        var button = Scenes.Find<StoreConsumables>()!.refreshButton;
+        Assert.Equal(1, button.Get<CanvasGroup>()!.Alpha);
+        Host.Click(button.Object);
+        Host.WatchCommercial();
+        Host.Run(0.1f);
+        Assert.Equal(0.5f, button.Get<CanvasGroup>()!.Alpha);
+        Host.Click(button.Object);
         Assert.Equal(Localization.GetFormat("Commercial_Capped", 5), Toast.Showing);
     }
 

@@ -8,7 +8,7 @@ internal static class TourFinaleScreen
 {
     private const float VenueSize = 130;
 
-    /// <summary>Feet, in heights of a person and a half; whoever stands further back is drawn first.</summary>
+    /// <summary>Where they stand, in the units of their figures. Whoever is further back is drawn first.</summary>
     private static readonly Vector2[] Places = [new(0, 0), new(-0.4f, 0.04f), new(0.4f, 0.04f), new(-0.75f, 0.09f), new(0.75f, 0.09f)];
 
     public static SceneObject Declare()
