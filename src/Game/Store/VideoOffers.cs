@@ -3,9 +3,15 @@ namespace Encore.Game;
 /// <summary>Offers for a video keep their place while the next one loads; only their buttons wait.</summary>
 internal static class VideoOffers
 {
+    /// <summary>A video and its end card take about that long.</summary>
+    private const int VideoSeconds = 10;
+
     private static bool wasReady;
 
     public static bool IsReady => Zevra.Ads?.IsAdAvaible() == true;
+
+    /// <summary>There is a video that would end a wait. What is over sooner by itself is offered none.</summary>
+    public static bool CanEnd(DateTime wait) => IsReady && (wait - NTimeManager.CurrentTime).TotalSeconds > VideoSeconds;
 
     /// <summary>There have been videos in this run. During the lessons none is offered.</summary>
     public static bool Exist => (wasReady |= IsReady) && ZTTutorialController.Finished;

@@ -92,16 +92,17 @@ public sealed class StageLineUpTests : ConcertRun
     }
 
     [Theory]
-    [InlineData(false), InlineData(true)]
-    public void A_video_opens_a_resting_stage_only_if_somebody_can_play_there(bool hasWish)
+    [InlineData(false, 3600, true), InlineData(true, 3600, false), InlineData(false, 12, false)]
+    public void A_video_opens_a_resting_stage_only_if_somebody_can_play_there_and_not_just_before_it_opens(bool hasWish, int seconds, bool isOffered)
     {
         Zevra.Instance!.adsManager = new Videos { Exist = true };
         Venue.Couldowns = [3600];
-        (Save.ConcertDate, Save.availableClaim, Save.CooldownDate) = (DateTime.MinValue, false, Host.LocalNow.AddHours(1));
+        (Save.ConcertDate, Save.availableClaim, Save.CooldownDate) = (DateTime.MinValue, false, Host.LocalNow.AddSeconds(seconds));
         Save.IdolsInConcert.Clear();
         if (hasWish) Game.requestManager!.AddRequestToRiro(Entry("Wren").id, RequestTypes.Food);
         var popup = Open();
-        Assert.Equal((!hasWish, hasWish), (popup.adButton.Active, popup.restText.Active));
+        Host.Run(2);
+        Assert.Equal((isOffered, !isOffered), (popup.adButton.Active, popup.restText.Active));
     }
 
     [Fact]

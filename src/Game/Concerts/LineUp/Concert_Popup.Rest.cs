@@ -31,7 +31,7 @@ public partial class Concert_Popup
         playingText.Active = runs && !isReady && venue.IsTapConcert;
         ClaimConcert.Object.Active = runs && isReady;
         // A video for a stage that nobody could use would be watched for nothing.
-        adButton.Active = rests && CanFill(venue) && Zevra.Ads?.IsAdAvaible() == true;
+        adButton.Active = rests && CanFill(venue) && VideoOffers.CanEnd(NextChange);
         restText.Active = rests && !adButton.Active;
         timerText.Object.Parent!.Active = rests || runs && NextChange > NTimeManager.CurrentTime;
         ZiraReduvazo.TimersManager.ClearTimer(ConcertCooldownTick);
@@ -42,8 +42,9 @@ public partial class Concert_Popup
 
     public void ConcertCooldownTick()
     {
-        if (NextChange > NTimeManager.CurrentTime) ShowTime();
-        else ShowConcertInfo();
+        if (NextChange <= NTimeManager.CurrentTime) ShowConcertInfo();
+        else if (adButton.Active && !VideoOffers.CanEnd(NextChange)) ShowState();
+        else ShowTime();
     }
 
     private void ShowTime() => timerText.Text = Countdown.Of(NextChange - NTimeManager.CurrentTime);

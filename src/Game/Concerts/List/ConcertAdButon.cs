@@ -52,8 +52,8 @@ public class ConcertAdButon : ZTButton
     public void ShowOffers()
     {
         if (ended is { ConcertSave.IsReady: true }) Show(ClaimAutoBtn, ended);
-        else if (FindStage(ConcertPlacement, static stage => stage.ConcertSave is { availableClaim: true, IsReady: false }) is { } playing) StartAutoConcertTimer(playing);
-        else if (FindStage(RestPlacement, static stage => !stage.AutoConcertInProgress() && Concerts.UserCooldown && !stage.ConcertAvaliable() && LineUpPopup.CanFill(stage)) is { } resting) StartTimer(resting);
+        else if (FindStage(ConcertPlacement, static stage => stage.ConcertSave is { availableClaim: true, IsReady: false } save && VideoOffers.CanEnd(save.ConcertDate)) is { } playing) StartAutoConcertTimer(playing);
+        else if (FindStage(RestPlacement, static stage => !stage.AutoConcertInProgress() && Concerts.UserCooldown && VideoOffers.CanEnd(stage.ConcertSave.CooldownDate) && LineUpPopup.CanFill(stage)) is { } resting) StartTimer(resting);
         else Show(null, null);
     }
 
@@ -101,7 +101,7 @@ public class ConcertAdButon : ZTButton
         foreach (var venue in Concerts.ConcertDatas)
         {
             if (venue.concerType == ConcertData.ConcerType.Concert && fits(venue))
-                return Zevra.Ads is { } ads && ads.IsAdAvaible() && ads.IsAdCappedAvailable(placement) ? venue : null;
+                return Zevra.Ads?.IsAdCappedAvailable(placement) == true ? venue : null;
         }
         return null;
     }

@@ -57,7 +57,6 @@ public partial class ConcertUIItem
     {
         ZiraReduvazo.TimersManager.SetLoopableTimer(this, TickPause, TimerTick);
         Show(inProgressPanel);
-        adSkipButton.Object.Active = ZTTutorialController.ConcertFinished && Zevra.Ads?.IsAdAvaible() == true;
         TimerTick();
     }
 
@@ -76,6 +75,7 @@ public partial class ConcertUIItem
             Concerts.SaveConcertDatas();
             return;
         }
+        adSkipButton.Object.Active = ZTTutorialController.ConcertFinished && VideoOffers.CanEnd(Save.ConcertDate);
         var left = Save.ConcertDate - NTimeManager.CurrentTime;
         timerText.Text = LocalizedTimers.GetRemainingTimeForSpan(TimeSpan.FromSeconds(Math.Ceiling(left.TotalSeconds)));
         var length = _concertData.concertDuration * 60f;

@@ -75,7 +75,10 @@ public sealed class SelectorTests : HallRun
 
         Skip(Venue.concertDuration);
 
-        Assert.IsType<ComplateStage_Popup>(Zevra.PopUp!.Top);
+        Assert.Null(Zevra.PopUp!.Top);
+        // The end waits until a note has been read.
+        Host.Run(6);
+        Assert.IsType<ComplateStage_Popup>(Zevra.PopUp.Top);
         Host.AssertNoErrors();
     }
 
