@@ -33,17 +33,6 @@ public class CheckListController : Component
         }
     }
 
-    /// <summary>The first present that the player has not unwrapped yet.</summary>
-    public UpgradeBoxController? ClosedBox
-    {
-        get
-        {
-            foreach (var item in upgradesList)
-                if (item.Box is { Object.Active: true, IsOpened: false } box) return box;
-            return null;
-        }
-    }
-
     private ConcertData Venue => Get<ConcertStageController>()!.ConcertData;
 
     /// <summary>The power is taken in single precision.</summary>

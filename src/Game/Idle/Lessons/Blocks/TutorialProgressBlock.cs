@@ -18,7 +18,8 @@ public sealed class TutorialProgressBlock : ZTTutorialBlock
     private bool hasSeenStand;
     private MapPopup? mapPopup;
 
-    private static UpgradeBoxController? ClosedBox => Stage.CheckListController!.ClosedBox;
+    private static UpgradeBoxController? ClosedBox =>
+        Stage.CheckListController!.UpgradeItems.Select(static item => item.Box).FirstOrDefault(static box => box is { Object.Active: true, IsOpened: false });
 
     protected override IEnumerator<Wait> Teach()
     {

@@ -7,7 +7,7 @@ public class TourFinale : ModalWithClosePopup
 {
     public const string PopupName = "TourFinale";
 
-    /// <summary>Seconds that a last present may stay wrapped, that it is seen, and that the finale lasts at least.</summary>
+    /// <summary>Seconds that the player may take for the next present, that the last one is seen, and that the finale lasts at least.</summary>
     private const float Patience = 10, Applause = 2, Shortest = 2.5f;
     private const float Fading = 0.4f;
 
@@ -20,10 +20,16 @@ public class TourFinale : ModalWithClosePopup
 
     private static ConcertManager Stage => ZTGameManager.ConcertManager;
 
+    private static int PresentsLeft => Stage.StageController.CheckListController!.UpgradeItems.Count(static item => item is { IsBought: true, Box.IsOpened: false });
+
     /// <summary>Waits for its moment: the player unwraps the showpiece first, and ends what is going on.</summary>
     internal static IEnumerator<Wait> Play()
     {
-        for (var left = Patience; left > 0 && Stage.StageController.CheckListController?.ClosedBox is not null; left -= Time.Delta) yield return Wait.NextFrame;
+        for (var (wrapped, end) = (PresentsLeft, Time.Now + Patience); wrapped > 0 && Time.Now < end;)
+        {
+            yield return Wait.Seconds(0.5f);
+            if (PresentsLeft < wrapped) (wrapped, end) = (PresentsLeft, Time.Now + Patience);
+        }
         yield return Wait.Seconds(Applause);
         yield return Wait.While(static () => Zevra.PopUp!.IsAnyPopupOpen() || ZTGameManager.BonusTimeLoveUI.isDoingEffect || CommercialScreen.IsOnAir);
         if (ZTGameManager.TransitionController.IsLeaving || Stage.IsTornDown) yield break;
