@@ -17,7 +17,11 @@ public sealed class PassLevelTests : RevealRun
         Harbour.vizevazInventory = ticket;
         var popup = Game.mainHudController!.CallModalPopupWithName<ProgressPass_BFD>("ProgressPass_BFD")!;
         popup.SetData(items, 4, randomRiro: false, preview);
-        Host.Run(0.5f);
+        // A tap that was meant for the tasks behind it.
+        Host.Run(0.4f);
+        Host.Click(popup.CloseButton!.Object);
+        Host.Run(1.5f);
+        Assert.Same(popup, Zevra.PopUp!.Top);
         return popup;
     }
 

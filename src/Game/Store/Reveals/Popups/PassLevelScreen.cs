@@ -20,7 +20,8 @@ internal static class PassLevelScreen
             Idols(out var bodies).As(out var group),
             cards.At(Place.TopStrip(top, 480, 56, 56)),
             Kit.Mint(isPreview ? "@Button_OK" : "@Room_Hooray").At(Place.Bottom(68, 360, 120)).Part(out Button close));
-        var popup = new ProgressPass_BFD { cardsUnlocks = things, riroUnlockCard = idol, idolsIMG = bodies, idolsGroup = group, _title = title, _closeButton = close };
+        // Whoever collects a whole list taps on.
+        var popup = new ProgressPass_BFD { keepsStrayTapsOff = !isPreview, cardsUnlocks = things, riroUnlockCard = idol, idolsIMG = bodies, idolsGroup = group, _title = title, _closeButton = close };
         if (!isPreview) return RewardFrame.Declare(ProgressPass_BFD.PopupName, popup, card, "Cards");
         card.With(Kit.Text("@Reveal_AtStageEnd", TextStyles.Body.Centered()).At(Place.TopStrip(86, 44, 40, 40)));
         return PopupFrame.Declare(ProgressPass_BFD.PreviewName, popup, card, "Cards");
