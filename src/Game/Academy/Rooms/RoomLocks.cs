@@ -81,7 +81,7 @@ internal static class RoomLocks
 
     private static SceneObject Timer(out Image fill, out Label time, out Button video) =>
         Kit.TimerBubble(Kit.Ring(out fill, "ring-fill-sun"), "hammer").At(Standing(176, 200)).Part(out time)
-            .With(Kit.Round("video", null, Looks.RoundPink).At(Place.BottomRight(-90, 44, 96, 104)).Part(out video))
+            .With(Kit.Round("video", null, Looks.RoundPink).With(new VideoCap("AD_QuickRoomRepair")).At(Place.BottomRight(-90, 44, 96, 104)).Part(out video))
             // A touch of the sign is none of the room behind it.
             .With(new Button { Interactable = false });
 

@@ -5,6 +5,8 @@ namespace Encore.Game;
 /// <summary>Keeps advertisements between two songs rare, and doubles a song's reward for a video.</summary>
 public class InterstitialController : Component
 {
+    internal const string DoublePlacement = "AD_MinigameDouble";
+
     public string interstitialCountVar = SaveVariables.InterstitialCount;
 
     /// <summary>So many songs pass without one.</summary>
@@ -37,5 +39,5 @@ public class InterstitialController : Component
     public void LaunchDoubleReward() => Zevra.Ads?.ShowVideoAd((_, completed) =>
     {
         if (completed) DoubleReward?.Invoke();
-    }, "AD_MinigameDouble");
+    }, DoublePlacement);
 }

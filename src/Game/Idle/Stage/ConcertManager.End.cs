@@ -70,7 +70,7 @@ public partial class ConcertManager
 
     private IEnumerator<Wait> ShowEnd()
     {
-        // Nor does it cover what a video has just paid, or a note that is still being read.
+        // The end covers neither what a video has just paid nor a note that is still being read.
         yield return Wait.While(static () =>
             Zevra.PopUp!.IsAnyPopupOpen() || Hud.Transition.IsTransitioning || CommercialScreen.IsOnAir || Hud.InfoNoteController.isEnabled);
         if (isGenerationNewStage) yield break;

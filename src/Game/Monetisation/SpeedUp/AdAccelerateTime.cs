@@ -108,7 +108,7 @@ public class AdAccelerateTime : Component
     internal static SceneObject Declare(out SceneObject button)
     {
         var offer = new AdAccelerateTime();
-        button = offer.adButton = Kit.Round("speed-up", offer.PressedButton, Looks.RoundMint).Named("SpeedUp").Off().With(
+        button = offer.adButton = Kit.Round("speed-up", offer.PressedButton, Looks.RoundMint).Named("SpeedUp").With(new VideoCap(offer.adKey)).Off().With(
             Kit.Frame("visitor-badge").At(Place.TopLeft(-32, -22, 54, 57)),
             Kit.Text("@SpeedUp_Button", TextStyles.Number).At(Place.Bottom(-30, 140, 34)));
         offer.canvasTappers = new SceneObject("Tappers") { Active = false, Layout = Place.Fill() }

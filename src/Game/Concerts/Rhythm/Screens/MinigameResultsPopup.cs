@@ -129,7 +129,7 @@ public class MinigameResultsPopup : ModalWithClosePopup
         }
         else if (third) coinsReward += reward3Amount;
         doubleRewardCanvasGroup.Interactable = first;
-        doubleRewardCanvasGroup.Alpha = first ? 1 : 0.5f;
+        doubleRewardCanvasGroup.Alpha = first && Zevra.Ads?.IsAdCappedAvailable(InterstitialController.DoublePlacement) != false ? 1 : 0.5f;
         // Without videos there is nothing to offer.
         doubleRewardCanvasGroup.Object.Active = Zevra.Ads?.IsAdAvaible() == true;
     }
