@@ -7,16 +7,16 @@ namespace Encore.Engine;
 /// <summary>One font file, for drawing and for shaping.</summary>
 internal sealed class FontFace
 {
-    private readonly Dictionary<(float Size, bool IsItalic), SKFont> fonts = [];
+    private readonly Dictionary<(float Size, bool IsItalic, bool IsThickened), SKFont> fonts = [];
     private readonly SKTypeface typeface;
-    private readonly bool isThickened;
+    private readonly int lacksWeight;
 
     /// <param name="typeface">Kept for good.</param>
-    /// <param name="isThickened">Draws the letters bolder than the file has them.</param>
-    public FontFace(SKTypeface typeface, bool isThickened = false)
+    /// <param name="lacksWeight">By how much the letters are too thin: 100 is a step such as that from bold to extra bold.</param>
+    public FontFace(SKTypeface typeface, int lacksWeight = 0)
     {
         this.typeface = typeface;
-        this.isThickened = isThickened;
+        this.lacksWeight = lacksWeight;
         using var stream = typeface.OpenStream(out var index);
         using var blob = stream.ToHarfBuzzBlob();
         using var face = new Face(blob, index);
@@ -33,12 +33,16 @@ internal sealed class FontFace
 
     public bool Has(int codepoint) => At(16, false).ContainsGlyph(codepoint);
 
-    public SKFont At(float size, bool isItalic)
+    /// <param name="size">In units.</param>
+    /// <param name="isItalic">Slants the letters.</param>
+    /// <param name="isOutlined">An outline thickens letters by itself; more would fill the gaps in those of many strokes.</param>
+    public SKFont At(float size, bool isItalic, bool isOutlined = false)
     {
-        if (fonts.TryGetValue((size, isItalic), out var font)) return font;
+        var isThickened = lacksWeight > (isOutlined ? 100 : 0);
+        if (fonts.TryGetValue((size, isItalic, isThickened), out var font)) return font;
         // Labels that shrink to fit ask for many odd sizes once.
         if (fonts.Count > 256) fonts.Clear();
-        return fonts[(size, isItalic)] = new SKFont(typeface, size)
+        return fonts[(size, isItalic, isThickened)] = new SKFont(typeface, size)
         {
             Subpixel = true,
             LinearMetrics = true,

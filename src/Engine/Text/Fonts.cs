@@ -16,7 +16,7 @@ public static class Fonts
     /// <summary>By language: asking the system anew takes a while.</summary>
     private static readonly Dictionary<(string Language, int Codepoint, FontWeight Weight), FontFace> Found = [];
 
-    private static readonly Dictionary<(string Name, int Weight, bool IsThickened), FontFace> Systems = [];
+    private static readonly Dictionary<(string Name, int Weight, int Lacks), FontFace> Systems = [];
     private static string language = "";
 
     /// <summary>
@@ -64,10 +64,10 @@ public static class Fonts
     private static FontFace? Search(int codepoint, FontWeight weight)
     {
         if (Match(codepoint, weight, language) is not { } typeface) return null;
-        var isThickened = typeface.FontWeight < (weight == FontWeight.ExtraBold ? 800 : 600);
-        var key = (typeface.FamilyName, typeface.FontWeight, isThickened);
+        var lacks = (weight == FontWeight.ExtraBold ? 800 : 600) - typeface.FontWeight;
+        var key = (typeface.FamilyName, typeface.FontWeight, lacks);
         if (Systems.TryGetValue(key, out var known) && known.Has(codepoint)) return known;
-        return Systems[key] = new FontFace(typeface, isThickened);
+        return Systems[key] = new FontFace(typeface, lacks);
     }
 
     /// <summary>The machine's own font for a letter. Its strokes look thinner beside the built-in font's, so it is a step bolder.</summary>

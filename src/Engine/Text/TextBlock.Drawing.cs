@@ -162,7 +162,7 @@ public sealed partial class TextBlock
         var count = 0;
         for (var i = from; i < to; i++) count += letters[i].IsSpace || letters[i].IsLineBreak ? 0 : letters[i].GlyphCount;
         if (count == 0) return;
-        var run = builder.AllocateRawPositionedRun(letters[from].Face.At(format.Size, format.IsItalic), count);
+        var run = builder.AllocateRawPositionedRun(letters[from].Face.At(format.Size, format.IsItalic, style.Outline.A > 0), count);
         var at = 0;
         for (var i = from; i < to; i++)
         {
