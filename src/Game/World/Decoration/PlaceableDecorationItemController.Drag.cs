@@ -51,16 +51,16 @@ public sealed partial class PlaceableDecorationItemController
     private void Aim()
     {
         ChangeRoom();
-        if (PlaceableType == PlaceableType.Wall)
-        {
-            currentPos = currentRoom!.OnWall(currentPos, itemArea.Size);
-            HangOnSide(currentPos.X);
-        }
-        else if (DecorationManager.Instance is { findsPlaces: true } && !IsOverMenu && !CanBePlaced(currentPos) && currentRoom!.IsFloor(currentPos)
-            && currentRoom.GetAvailablePositionForPlaceable(itemArea, PlaceableType, point: currentPos) is { } free)
-        {
-            currentPos = currentRoom.Grid.CornerOf(free.Position);
-        }
+        if (PlaceableType != PlaceableType.Wall) return;
+        currentPos = currentRoom!.OnWall(currentPos, itemArea.Size);
+        HangOnSide(currentPos.X);
+    }
+
+    /// <summary>Whoever is learning it need not hit a place where the piece fits.</summary>
+    private void FindPlaceNearby()
+    {
+        if (DecorationManager.Instance is not { findsPlaces: true } || PlaceableType == PlaceableType.Wall || CanBePlaced(currentPos) || !currentRoom!.IsFloor(currentPos)) return;
+        if (currentRoom.GetAvailablePositionForPlaceable(itemArea, PlaceableType, point: currentPos) is { } free) currentPos = currentRoom.Grid.CornerOf(free.Position);
     }
 
     /// <summary>Brings the view along while the pointer is near an edge of what the menu leaves free.</summary>
@@ -95,6 +95,7 @@ public sealed partial class PlaceableDecorationItemController
         col?.Offset = Vector2.Zero;
         Aim();
         var isOverMenu = IsOverMenu;
+        if (!isOverMenu) FindPlaceNearby();
         if (isOverMenu && returnsToMenu) StorePlaceable();
         else if (!CanPlaceLimit(currentPos))
         {

@@ -19,7 +19,7 @@ public sealed class DecorationManager : Component
     public Color blockColor = new(0.5f, 0.5f, 0.5f);
     public bool isEditingModeOn;
 
-    /// <summary>For who is learning it: a piece that is carried over the floor moves to the nearest place where it fits.</summary>
+    /// <summary>For who is learning it: a piece that is dropped on the floor lands at the nearest place where it fits.</summary>
     public bool findsPlaces;
     public EditableRoom? currentRoom;
 
