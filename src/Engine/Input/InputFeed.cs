@@ -30,6 +30,9 @@ internal static class InputFeed
 
     public static Vector2 Wheel { get; private set; }
 
+    /// <summary>The finger that left last.</summary>
+    private static PointerState? lastFinger;
+
     public static bool HoldsVirtual => Waiting.Exists(static entry => VirtualFingers.Owns(entry.Code));
 
     public static void MovePointer(Vector2 position) => Waiting.Add(new(Kind.PointerMove, position));
@@ -84,6 +87,7 @@ internal static class InputFeed
         MouseState.BeginFrame();
         MouseState.Held = false;
         MouseState.Clicks = 0;
+        (MouseState.Met, lastFinger) = (null, null);
         MouseState.Position = Vector2.Zero;
         Primary = MouseState;
         Wheel = Vector2.Zero;
@@ -98,8 +102,15 @@ internal static class InputFeed
     {
         for (var i = Pointers.Count - 1; i >= 0; i--)
         {
-            if (Pointers[i].Released && !Pointers[i].IsMouse) Pointers.RemoveAt(i);
-            else Pointers[i].BeginFrame();
+            if (Pointers[i] is { Released: true, IsMouse: false } finger)
+            {
+                lastFinger = finger;
+                Pointers.RemoveAt(i);
+            }
+            else
+            {
+                Pointers[i].BeginFrame();
+            }
         }
         if (!Pointers.Contains(Primary)) Primary.BeginFrame();
         Array.Clear(Pressed);
@@ -187,6 +198,7 @@ internal static class InputFeed
         var number = 0;
         while (IsTaken(number)) number++;
         var pointer = new PointerState(number) { SystemId = entry.Code, Position = entry.Position };
+        if (lastFinger is not null) pointer.Follow(lastFinger);
         Pointers.Add(pointer);
         return pointer;
     }

@@ -12,6 +12,9 @@ internal sealed class PointerState(int finger)
     /// <summary>How far a press may wander, in interface units, before it is a drag.</summary>
     private const float DragThreshold = 10;
 
+    /// <summary>Fingers do not come down in the same place twice.</summary>
+    private const float DoubleTapDistance = 40;
+
     public readonly int Finger = finger;
 
     /// <summary>The number by which the system knows the finger.</summary>
@@ -23,6 +26,9 @@ internal sealed class PointerState(int finger)
     /// <summary>How many presses came in quick succession at this place, the present one included.</summary>
     public int Clicks;
 
+    /// <summary>What the last press met.</summary>
+    public SceneObject? Met;
+
     /// <summary>When the last click ended; what was no click begins no double click either.</summary>
     private double releasedAt;
 
@@ -30,7 +36,12 @@ internal sealed class PointerState(int finger)
 
     public bool IsVirtual => VirtualFingers.Owns(SystemId);
 
-    public bool HasWandered => Vector2.Distance(Position, PressPosition) >= DragThreshold * Canvas.PixelsPerUnit;
+    public bool HasWandered => !IsWithin(DragThreshold);
+
+    private bool IsWithin(float units) => Vector2.Distance(Position, PressPosition) < units * Canvas.PixelsPerUnit;
+
+    /// <summary>A finger that taps again is a new one for the system, but it goes on counting where the last one left.</summary>
+    public void Follow(PointerState last) => (PressPosition, Clicks, releasedAt, Met) = (last.PressPosition, last.Clicks, last.releasedAt, last.Met);
 
     public void BeginFrame()
     {
@@ -47,7 +58,7 @@ internal sealed class PointerState(int finger)
     public void Press()
     {
         Held = Pressed = true;
-        Clicks = !HasWandered && Time.RealNow - releasedAt < DoubleClickSeconds ? Clicks + 1 : 1;
+        Clicks = IsWithin(IsMouse ? DragThreshold : DoubleTapDistance) && Time.RealNow - releasedAt < DoubleClickSeconds ? Clicks + 1 : 1;
         PressPosition = Position;
     }
 

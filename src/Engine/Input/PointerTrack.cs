@@ -10,9 +10,6 @@ internal sealed class PointerTrack(PointerState state)
     private readonly List<SceneObject> chain = [];
     private SceneObject? clickable;
 
-    /// <summary>What the last press met.</summary>
-    private SceneObject? lastMet;
-
     public PointerState State => state;
 
     public void Step()
@@ -53,8 +50,8 @@ internal sealed class PointerTrack(PointerState state)
     /// </summary>
     private bool IsMeantForAnother(SceneObject? met)
     {
-        var isAnother = met != lastMet;
-        lastMet = met;
+        var isAnother = met != state.Met;
+        state.Met = met;
         return isAnother && state.Clicks > 1 && met is not null && !PointerDispatch.Handles<ITappedFast>(met);
     }
 

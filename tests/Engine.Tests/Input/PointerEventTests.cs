@@ -77,6 +77,31 @@ public sealed class PointerEventTests : IDisposable
     }
 
     [Fact]
+    public void A_double_tap_is_a_double_click_though_the_finger_comes_down_a_little_aside()
+    {
+        Button("back", Place.Fill());
+        var front = Button("front", Place.Center(200, 100));
+        var middle = Host.MiddleOf(front);
+        Tap(1, middle);
+        Tap(2, middle + new Vector2(12, 5));
+        Assert.Equal("front.down front.up front.click front.down front.up front.click2", TakeCalls());
+
+        front.Active = false;
+        Tap(3, middle);
+        Assert.Equal("", TakeCalls());
+        Tap(4, middle + new Vector2(120, 0));
+        Assert.Equal("back.down back.up back.click", TakeCalls());
+
+        void Tap(int finger, Vector2 place)
+        {
+            Host.PressTouch(finger, place);
+            Host.Run(0.05f);
+            Host.ReleaseTouch(finger, place);
+            Host.Run(0.05f);
+        }
+    }
+
+    [Fact]
     public void What_is_tapped_fast_takes_every_click()
     {
         var last = Button("last", Place.Fill());
