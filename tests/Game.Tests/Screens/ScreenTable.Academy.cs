@@ -7,6 +7,7 @@ internal static partial class ScreenTable
     private static Screen[] Academy =>
     [
         new("Academy", static _ => { }),
+        new("Academy, More menu", static _ => Hud.BottomLayoutController.ShowExtraOptions()),
         new("Academy, taking photos", static _ => Hud.OpenCamera()),
         new("Info_Popup", static _ => Hud.OpenInfoPopup()),
         new("PopUp_QuickDisplayItems", static _ => Hud.CallModalPopupWithName<PopUpQuickDisplayItems>("PopUp_QuickDisplayItems")!.Init(Find<RiroInteractionController>())),
