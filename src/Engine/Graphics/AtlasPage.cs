@@ -3,32 +3,16 @@ using SkiaSharp;
 namespace Encore.Engine;
 
 /// <summary>A large image that many rasterised pictures share. Lives where the frames are drawn: on the GPU or in memory.</summary>
-internal sealed class AtlasPage : IDisposable
+internal abstract class AtlasPage(string group, float density, int width, int height) : IDisposable
 {
     private static readonly SKSamplingOptions Sampling = new(SKFilterMode.Linear);
-    private static readonly SKPaint Replace = new() { BlendMode = SKBlendMode.Src };
 
-    private readonly SKSurface surface;
-    private readonly Packer packer;
-    private SKImage? image;
+    private readonly Packer packer = new(width, height);
     private SKShader? shader;
 
-    public AtlasPage(GRContext? context, string group, float density, int width, int height)
-    {
-        var info = new SKImageInfo(width, height, context is null ? SKImageInfo.PlatformColorType : SKColorType.Rgba8888, SKAlphaType.Premul);
-        surface = (context is null ? SKSurface.Create(info) : SKSurface.Create(context, false, info))
-            ?? throw new InvalidOperationException($"No room for an atlas of {width} × {height} pixels.");
-        // Memory comes clear, and costs nothing until it is written.
-        if (context is not null) surface.Canvas.Clear();
-        packer = new Packer(width, height);
-        Group = group;
-        Density = density;
-        Bytes = info.BytesSize64;
-    }
-
-    public string Group { get; }
-    public float Density { get; }
-    public long Bytes { get; }
+    public string Group { get; } = group;
+    public float Density { get; } = density;
+    public long Bytes { get; } = 4L * width * height;
     public List<Raster> Rasters { get; } = [];
 
     /// <summary>Number of the last frame that drew from the page.</summary>
@@ -36,7 +20,10 @@ internal sealed class AtlasPage : IDisposable
 
     public SKShader Shader => shader ??= Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Sampling);
 
-    private SKImage Image => image ??= surface.Snapshot();
+    protected abstract SKImage Image { get; }
+
+    public static AtlasPage Create(GRContext? context, string group, float density, int width, int height) =>
+        context is null ? new MemoryPage(group, density, width, height) : new GpuPage(context, group, density, width, height);
 
     /// <summary>Draws a part at once. In memory this is several times faster than triangles.</summary>
     public void Draw(SKCanvas canvas, SKRect part, SKRect pixels, SKPaint paint) => canvas.DrawImage(Image, part, pixels, Sampling, paint);
@@ -45,23 +32,17 @@ internal sealed class AtlasPage : IDisposable
     public SKPointI? Add(SKImage pixels)
     {
         if (packer.Place(pixels.Width, pixels.Height) is not { } place) return null;
-        // A surface that is written while an image of it is around copies itself as a whole first.
-        Forget();
-        surface.Canvas.DrawImage(pixels, place.X, place.Y, SKSamplingOptions.Default, Replace);
+        Write(pixels, place);
         return place;
     }
 
-    public void Dispose()
-    {
-        Forget();
-        surface.Dispose();
-    }
+    public virtual void Dispose() => Forget();
 
-    private void Forget()
+    protected abstract void Write(SKImage pixels, SKPointI place);
+
+    protected virtual void Forget()
     {
         shader?.Dispose();
-        image?.Dispose();
         shader = null;
-        image = null;
     }
 }

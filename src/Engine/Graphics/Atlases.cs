@@ -196,8 +196,8 @@ internal sealed class Atlases : IDisposable
             }
         }
         var added = isLarge
-            ? new AtlasPage(Context, "", density, pixels.Width, pixels.Height)
-            : new AtlasPage(Context, group, density, PageSize, PageSize);
+            ? AtlasPage.Create(Context, "", density, pixels.Width, pixels.Height)
+            : AtlasPage.Create(Context, group, density, PageSize, PageSize);
         pages.Add(added);
         return (added, added.Add(pixels)!.Value);
     }

@@ -109,6 +109,19 @@ public sealed class AtlasTests : IDisposable
     }
 
     [Fact]
+    public void A_recorded_frame_outlives_the_pictures_in_it()
+    {
+        using var recorder = new SKPictureRecorder();
+        var picture = Stage.Square(Color.White);
+        device.Draw(recorder.BeginRecording(SKRect.Create(64, 64)), painter => painter.Draw(picture, new Rect(0, 0, 16, 16), Color.White), sharp: true);
+        using var frame = recorder.EndRecording();
+        Pictures.Release(picture);
+        Assert.Empty(device.Atlases.Pages);
+        surface.Canvas.DrawPicture(frame);
+        Assert.Equal(SKColors.White, surface.PeekPixels().GetPixelColor(5, 5));
+    }
+
+    [Fact]
     public void A_picture_made_of_others_comes_late_rather_than_hold_up_the_frame()
     {
         Pictures.Declare("late/square", new(10, 10), static () => [new(Stage.Square(Color.White), System.Numerics.Matrix3x2.Identity, Color.White)]);
