@@ -15,6 +15,12 @@ internal sealed class Atlases : IDisposable
     /// <summary>A page that was not drawn from for so long may go when room is needed.</summary>
     private const int FramesToKeep = 60;
 
+    /// <summary>One for another size of the window goes at once, once its pictures have their new versions.</summary>
+    private const int FramesToKeepOld = 4;
+
+    /// <summary>Textures that pictures were copied from, and those of pages that are gone, would otherwise stay on the graphics card.</summary>
+    private const int MillisecondsToKeepOnGpu = 2000;
+
     /// <summary>A picture may be drawn this much larger than it was rasterised before it gets a sharper version.</summary>
     private const float Stretch = 1.11f;
 
@@ -67,7 +73,9 @@ internal sealed class Atlases : IDisposable
         frame++;
         var start = Stopwatch.GetTimestamp();
         while (Stopwatch.GetTimestamp() - start < UploadTicksPerFrame && finished.TryDequeue(out var job)) Take(job);
-        if (frame % 64 == 0) DropUnused();
+        if (frame % 8 != 0) return;
+        DropUnused();
+        Context?.PurgeUnusedResources(MillisecondsToKeepOnGpu);
     }
 
     /// <summary>Waits for pictures that were to be drawn, had no version at all and may not come late; false if there were none.</summary>
@@ -210,8 +218,9 @@ internal sealed class Atlases : IDisposable
         {
             var page = pages[i];
             bytes += page.Bytes;
-            if (frame - page.LastUsed <= FramesToKeep) continue;
-            if (page.Density != Density) Drop(page);
+            var isOld = page.Density != Density;
+            if (frame - page.LastUsed <= (isOld ? FramesToKeepOld : FramesToKeep)) continue;
+            if (isOld) Drop(page);
             else if (oldest is null || page.LastUsed < oldest.LastUsed) oldest = page;
         }
         if (bytes > MostBytes && oldest is not null) Drop(oldest);
