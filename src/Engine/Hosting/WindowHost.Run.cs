@@ -16,6 +16,7 @@ public sealed partial class WindowHost
             if (OperatingSystem.IsWindows()) ShowFailure(game.Title, WindowOptions.Help);
             return 2;
         }
+        NativeHeap.Limit();
         Storage.User = new Storage(UserFolder.Find(game.SaveFolder));
         StartProfile.Use(Storage.User);
         using var log = new LogWriter(Storage.User, options.Developer ? LogLevel.Info : LogLevel.Warning);
