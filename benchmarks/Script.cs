@@ -18,6 +18,16 @@ internal sealed class Script(IEnumerable<Wait> steps) : Component
         if (!host.RunUntil(() => script.isDone, LongestSeconds)) throw new TimeoutException($"A script did not end: {string.Join('\n', host.Errors)}");
     };
 
+    /// <summary>Runs the game in a window of 1280x720, with the steps in the place of the first scene, which would ask a new player's questions.</summary>
+    public static int InWindow(IEnumerable<Wait> steps, string[] options) => WindowHost.Run(Household.Game with
+    {
+        Declare = () =>
+        {
+            Household.Game.Declare();
+            Scenes.Define(new SceneDefinition("splash", 0, () => [new SceneObject("Script") { Components = { new Script(steps) } }]));
+        },
+    }, ["--size", "1280x720", .. options]);
+
     protected internal override void OnStart()
     {
         Object.SurviveSceneLoads();

@@ -27,15 +27,12 @@ internal static class WindowRate
             () => 1000 / NewProcess.InFolder(folder => NewProcess.Once(folder, ["window", place, .. way.Options])?[0]), AtLeast: true);
 
     /// <summary>Prints the milliseconds from one frame to the next, in the middle one of some rounds.</summary>
-    public static int Run(string place, string[] options) => WindowHost.Run(Household.Game with
+    public static int Run(string place, string[] options)
     {
-        Declare = () =>
-        {
-            Household.Game.Declare();
-            // In the place of the first scene, which would ask a new player's questions.
-            Scenes.Define(new SceneDefinition("splash", 0, () => [new SceneObject("Script") { Components = { new Script(Places[place]().Concat(Count())) } }]));
-        },
-    }, ["--size", "1280x720", .. options]);
+        // Left to itself, the game avoids such a driver.
+        if (options is []) Environment.SetEnvironmentVariable("LIBGL_ALWAYS_SOFTWARE", "1");
+        return Script.InWindow(Places[place]().Concat(Count()), options);
+    }
 
     private static IEnumerable<Wait> Count()
     {

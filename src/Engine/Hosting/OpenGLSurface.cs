@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -8,7 +9,11 @@ namespace Encore.Engine;
 internal sealed unsafe class OpenGLSurface : WindowSurface
 {
     private const uint Rgba8 = 0x8058;
+    private const uint RendererName = 0x1F01;
     private const int StencilBits = 8;
+
+    /// <summary>Drivers that let the processor draw. The game does that itself, in less time and with far less memory.</summary>
+    private static readonly string[] Substitutes = ["llvmpipe", "softpipe", "Software", "SwiftShader", "Basic Render"];
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
@@ -42,12 +47,30 @@ internal sealed unsafe class OpenGLSurface : WindowSurface
     {
         var context = SDL_GL_CreateContext(window);
         if (context is null) return null;
+        if (IsSubstitute)
+        {
+            SDL_GL_DestroyContext(context);
+            SDL_ClearError();
+            return null;
+        }
         // On X11 every look-up of an EGL function is answered with a stub that must not be called.
         var functions = GRGlInterface.Create(static name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
         if (functions is not null && GRContext.CreateGl(functions) is { } gpu) return new OpenGLSurface(window, context, functions, gpu);
         functions?.Dispose();
         SDL_GL_DestroyContext(context);
         return null;
+    }
+
+    /// <summary>Whoever asks for the substitute gets it, and so can try the way through OpenGL without a graphics card.</summary>
+    private static bool IsSubstitute
+    {
+        get
+        {
+            if (Environment.GetEnvironmentVariable("LIBGL_ALWAYS_SOFTWARE") is "1" or "true") return false;
+            var getText = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString");
+            var name = Marshal.PtrToStringUTF8(getText(RendererName)) ?? "";
+            return Substitutes.Any(substitute => name.Contains(substitute, StringComparison.OrdinalIgnoreCase));
+        }
     }
 
     public override void Present()

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Encore.Engine;
 
-/// <summary>Draws with the processor, for machines whose graphics driver does not work.</summary>
+/// <summary>Draws with the processor, for machines without a graphics card or a driver that works.</summary>
 internal sealed unsafe class SoftwareSurface(SDL_Window* window) : WindowSurface
 {
     private SDL_Surface* pixels;
