@@ -28,6 +28,7 @@ internal static class Budgets
         new("The academy without a window", "times real time", 20, () => HeadlessSpeed.Measure(Household.Game, Script.Of(Household.MoveIn())), AtLeast: true),
         .. FullHall.Budgets,
         .. WindowRate.Budgets,
+        .. MemoryUse.Budgets,
         .. Openings.Budgets,
         new("Start to first picture, against a bare window", "times as long", 2, StartTime.OfFirstPicture),
         new("Start to playable academy", "s", 2, StartTime.OfAcademy),

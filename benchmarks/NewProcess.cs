@@ -37,7 +37,7 @@ internal static class NewProcess
     }
 
     /// <summary>Lends an empty folder for the save.</summary>
-    public static double? InFolder(Func<string, double?> measure)
+    public static T InFolder<T>(Func<string, T> measure)
     {
         var folder = Directory.CreateTempSubdirectory("encore-benchmark-").FullName;
         try

@@ -47,6 +47,25 @@ internal static class Openings
         Screens.Select(static screen => screen.Name).Concat(InHall.Select(static screen => screen.Name))
             .Select(static (name, i) => new Budget($"Opening {name} for the first time", "ms", 50, () => Measured.Value?[i]));
 
+    /// <summary>Looks at one after the other.</summary>
+    public static IEnumerable<Wait> VisitAll()
+    {
+        foreach (var (_, open) in Screens)
+        {
+            open(ZTGameManager.MainHud);
+            yield return Wait.Seconds(1);
+            foreach (var wait in Household.CloseAll()) yield return wait;
+        }
+        FullHall.Travel("Dome", idols: 5);
+        yield return Wait.Seconds(5);
+        foreach (var (_, open) in InHall)
+        {
+            open();
+            yield return Wait.Seconds(2);
+            foreach (var wait in Household.CloseAll()) yield return wait;
+        }
+    }
+
     private static Idle.RiroIdleData NewCard()
     {
         Hall.IdolsManager.Receive(Hall.IdolsDatabase.IdolsInventory.items[0], evolves: false);

@@ -5,6 +5,7 @@ CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 // What happens once in a process is measured in new ones.
 if (args is ["start", var what]) return StartTime.Run(what);
 if (args is ["open"]) return Openings.Run();
+if (args is ["memory", .. var way]) return MemoryUse.Run(way);
 if (args is ["window", var place, .. var options]) return WindowRate.Run(place, options);
 // "weeks videos 2" tells the days of one player, with the luck of that number.
 if (args is ["weeks", var manner, var seed]) return WeeksOfPlay.Tell(manner == "videos", int.Parse(seed, CultureInfo.InvariantCulture));
