@@ -10,6 +10,7 @@ namespace Encore.Engine;
 internal sealed unsafe partial class Batch : IDisposable
 {
     private const int MostVertices = 32768;
+    private const uint White = uint.MaxValue;
 
     private readonly SKPaint paint = new();
     private SKPoint[] positions = new SKPoint[1024];
@@ -18,6 +19,7 @@ internal sealed unsafe partial class Batch : IDisposable
     private ushort[] indices = new ushort[1536];
     private int vertexCount;
     private int indexCount;
+    private bool isTinted;
     private AtlasPage? page;
 
     public bool IsEmpty => indexCount == 0;
@@ -25,8 +27,12 @@ internal sealed unsafe partial class Batch : IDisposable
     /// <summary>Changes the colours of all that follows; only while the batch is empty.</summary>
     public SKColorFilter? Filter { set => paint.ColorFilter = value; }
 
-    /// <summary>Whether more from that page fits without drawing first.</summary>
-    public bool Takes(AtlasPage from) => page == from && vertexCount < MostVertices || indexCount == 0;
+    /// <summary>
+    /// Whether more from that page fits without drawing first. The processor needs half the time for pictures in their own colours
+    /// while none with a tint is among them; a graphics card needs time for each call.
+    /// </summary>
+    public bool Takes(AtlasPage from, uint color) =>
+        indexCount == 0 || page == from && vertexCount < MostVertices && (from is GpuPage || isTinted == color is not White);
 
     /// <summary>Opens a convex shape; its corners follow in order.</summary>
     public void Begin(AtlasPage from, int corners)
@@ -52,6 +58,7 @@ internal sealed unsafe partial class Batch : IDisposable
         positions[vertexCount] = position;
         texels[vertexCount] = texel;
         colors[vertexCount++] = color;
+        isTinted |= color is not White;
     }
 
     public void Draw(SKCanvas canvas)
@@ -62,13 +69,14 @@ internal sealed unsafe partial class Batch : IDisposable
         fixed (uint* tints = colors)
         fixed (ushort* order = indices)
         {
-            var vertices = sk_vertices_make_copy(SKVertexMode.Triangles, vertexCount, at, from, tints, indexCount, order);
+            var vertices = sk_vertices_make_copy(SKVertexMode.Triangles, vertexCount, at, from, isTinted ? tints : null, indexCount, order);
             sk_canvas_draw_vertices(canvas.Handle, vertices, SKBlendMode.Modulate, paint.Handle);
             sk_vertices_unref(vertices);
         }
         // Held any longer, it would make the page copy itself when it takes the next picture.
         paint.Shader = null;
         vertexCount = indexCount = 0;
+        isTinted = false;
     }
 
     public void Dispose() => paint.Dispose();

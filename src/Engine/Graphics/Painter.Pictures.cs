@@ -112,7 +112,7 @@ public sealed partial class Painter
         if (tint.A * Opacity <= 0 || amount <= 0) return null;
         if (atlases.Get(picture, scale) is not { } raster) return null;
         MakeWay(area);
-        if (!batch.Takes(raster.Page)) FlushPictures();
+        if (!batch.Takes(raster.Page, ColorOf(tint))) FlushPictures();
         return raster;
     }
 
