@@ -71,7 +71,8 @@ internal sealed class GraphicsDevice : IDisposable
         Atlases.BeginFrame();
         for (var pass = 0; pass < MostPasses; pass++)
         {
-            painter.Begin(canvas);
+            // A graphics card paints faster than it compares.
+            painter.Begin(canvas, keepsBackdrop: Context is null && !sharp);
             draw(painter);
             painter.End();
             if (!Atlases.TakeMissing() && !(sharp && Atlases.TakeAll())) return;

@@ -131,7 +131,9 @@ public sealed partial class Painter
         var b = raster.Texel(fromRight, fromBottom);
         if (!atlases.IsOnGpu && (color & 0xFFFFFF) == 0xFFFFFF && !ChangesColors && IsUpright && transform.M11 > 0 && transform.M22 < 0)
         {
-            DrawAtOnce(raster.Page, new SKRect(a.X, a.Y, b.X, b.Y), ToPixels(toLeft, toTop), ToPixels(toRight, toBottom), color);
+            FlushPictures();
+            var (min, max) = (ToPixels(toLeft, toTop), ToPixels(toRight, toBottom));
+            DrawPiece(new Backdrop.Piece(raster.Page, new SKRect(a.X, a.Y, b.X, b.Y), new SKRect(min.X, min.Y, max.X, max.Y), (SKColor)color));
             return;
         }
         ReadOnlySpan<Batch.Vertex> patch =
@@ -141,16 +143,6 @@ public sealed partial class Painter
         ];
         if (atlases.IsOnGpu) batch.AddInside(raster.Page, patch, color, surface);
         else batch.Add(raster.Page, patch, color);
-    }
-
-    private void DrawAtOnce(AtlasPage page, SKRect part, SKPoint min, SKPoint max, uint color)
-    {
-        FlushPictures();
-        PlaceCanvas(false);
-        flat.Color = (SKColor)color;
-        flat.IsAntialias = false;
-        page.Draw(canvas!, part, new SKRect(min.X, min.Y, max.X, max.Y), flat);
-        flat.IsAntialias = true;
     }
 
     private static float Between(float from, float until, float start, float end, float at) => from + (until - from) * (at - start) / (end - start);

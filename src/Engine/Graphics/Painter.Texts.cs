@@ -31,6 +31,7 @@ public sealed partial class Painter
     private void FlushTexts()
     {
         if (texts.Count == 0) return;
+        PlaceCanvas(false);
         foreach (var (text, place, tint, _) in texts)
         {
             canvas!.SetMatrix(place.ToSkia());

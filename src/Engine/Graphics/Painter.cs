@@ -23,6 +23,7 @@ public sealed partial class Painter : IDisposable
 {
     private readonly Atlases atlases;
     private readonly Batch batch = new();
+    private readonly Backdrop backdrop = new();
     private readonly SKPaint flat = new() { IsAntialias = true };
     private readonly SKRoundRect rounded = new();
     private SKCanvas? canvas;
@@ -77,6 +78,11 @@ public sealed partial class Painter : IDisposable
         var alpha = color.A * Opacity;
         if (alpha <= 0 || area.Width <= 0 || area.Height <= 0) return;
         Flush();
+        if (backdrop.IsOpen && alpha >= 1 && cornerRadius == 0 && IsUpright && area.Transform(transform).ToSkia().Contains(surface))
+        {
+            DrawPiece(new Backdrop.Piece(null, default, surface, Adjust(color).WithAlpha(1)));
+            return;
+        }
         PlaceCanvas(true);
         flat.ColorF = Adjust(color).WithAlpha(alpha);
         if (cornerRadius > 0) canvas!.DrawRoundRect(area.ToSkia(), cornerRadius, cornerRadius, flat);
@@ -124,7 +130,9 @@ public sealed partial class Painter : IDisposable
         FlushTexts();
     }
 
-    internal void Begin(SKCanvas target)
+    /// <param name="target">Filled from the back to the front.</param>
+    /// <param name="keepsBackdrop">For frames that follow each other.</param>
+    internal void Begin(SKCanvas target, bool keepsBackdrop = false)
     {
         canvas = target;
         surface = SKRect.Inflate(target.DeviceClipBounds, -0.01f, -0.01f);
@@ -134,12 +142,14 @@ public sealed partial class Painter : IDisposable
         Flash = Color.Clear;
         isCanvasPlaced = isCanvasPlain = false;
         firstSave = canvas.Save();
+        if (keepsBackdrop) backdrop.Begin();
     }
 
     /// <summary>Closes the clip areas and layers that a failed drawing left open, and goes on as at the beginning.</summary>
     internal void Recover()
     {
         Flush();
+        PlaceCanvas(false);
         canvas!.RestoreToCount(firstSave);
         Begin(canvas);
     }
@@ -147,6 +157,7 @@ public sealed partial class Painter : IDisposable
     internal void End()
     {
         Flush();
+        PlaceCanvas(false);
         canvas!.Restore();
         canvas = null;
     }
@@ -154,6 +165,7 @@ public sealed partial class Painter : IDisposable
     public void Dispose()
     {
         batch.Dispose();
+        backdrop.Dispose();
         flat.Dispose();
         rounded.Dispose();
         filter?.Dispose();
@@ -170,6 +182,22 @@ public sealed partial class Painter : IDisposable
 
     /// <summary>Shapes and text are drawn in the object's units, pictures and callers of <see cref="Canvas"/> in pixels.</summary>
     private void PlaceCanvas(bool inUnits)
+    {
+        if (backdrop.IsOpen)
+        {
+            SetMatrix(false);
+            backdrop.Close(canvas!);
+        }
+        SetMatrix(inUnits);
+    }
+
+    private void DrawPiece(in Backdrop.Piece piece)
+    {
+        SetMatrix(false);
+        backdrop.Draw(canvas!, piece);
+    }
+
+    private void SetMatrix(bool inUnits)
     {
         if (inUnits ? isCanvasPlaced : isCanvasPlain) return;
         canvas!.SetMatrix(inUnits ? transform.ToSkia() : SKMatrix.Identity);
