@@ -38,7 +38,8 @@ internal abstract unsafe class WindowSurface : IDisposable
             OpenGLSurface.Prepare();
             var window = SDL_CreateWindow(title, size.Width, size.Height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
             if (window is not null && OpenGLSurface.TryCreate(window) is { } surface) return ((nint)window, surface);
-            Log.Warning($"Drawing without the graphics card: {(SDL_GetError() is { Length: > 0 } error ? error : "there is none")}");
+            if (SDL_GetError() is { Length: > 0 } error) Log.Warning($"Drawing without the graphics card: {error}");
+            else Log.Info("Drawing without a graphics card");
             if (window is not null) SDL_DestroyWindow(window);
         }
         SoftwareSurface.Prepare();
