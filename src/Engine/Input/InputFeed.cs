@@ -102,15 +102,8 @@ internal static class InputFeed
     {
         for (var i = Pointers.Count - 1; i >= 0; i--)
         {
-            if (Pointers[i] is { Released: true, IsMouse: false } finger)
-            {
-                lastFinger = finger;
-                Pointers.RemoveAt(i);
-            }
-            else
-            {
-                Pointers[i].BeginFrame();
-            }
+            if (Pointers[i].Released && !Pointers[i].IsMouse) Pointers.RemoveAt(i);
+            else Pointers[i].BeginFrame();
         }
         if (!Pointers.Contains(Primary)) Primary.BeginFrame();
         Array.Clear(Pressed);
@@ -180,7 +173,11 @@ internal static class InputFeed
             default:
                 if (pointer.Pressed || pointer.Released) return false;
                 if (!pointer.Held) return true;
-                if (!pointer.IsMouse) pointer.MoveTo(entry.Position);
+                if (!pointer.IsMouse)
+                {
+                    pointer.MoveTo(entry.Position);
+                    lastFinger = pointer;
+                }
                 pointer.Release(entry.Kind is Kind.PointerCancel or Kind.TouchCancel);
                 return true;
         }

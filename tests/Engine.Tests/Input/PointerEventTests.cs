@@ -86,6 +86,14 @@ public sealed class PointerEventTests : IDisposable
         Tap(2, middle + new Vector2(12, 5));
         Assert.Equal("front.down front.up front.click front.down front.up front.click2", TakeCalls());
 
+        // Within a long frame one finger may leave and the next one come.
+        Host.Run(1);
+        Host.PressTouch(1, middle);
+        Host.Run(0.05f);
+        Host.ReleaseTouch(1, middle);
+        Tap(2, middle);
+        Assert.Equal("front.down front.up front.click front.down front.up front.click2", TakeCalls());
+
         front.Active = false;
         Tap(3, middle);
         Assert.Equal("", TakeCalls());
