@@ -19,6 +19,10 @@ internal sealed class HallPlayer : IDisposable
     /// <summary>Who plays when a venue opens.</summary>
     private static readonly Dictionary<string, (int Idols, int Level)> LineUps = new() { ["Hall"] = (2, 2), ["Park"] = (3, 4), ["Deck"] = (4, 7), ["Dome"] = (5, 10) };
 
+    /// <summary>All venues without a video.</summary>
+    private static readonly Lazy<Dictionary<string, (int Concerts, double Fans)>> Plain = new(static () =>
+        LineUps.Keys.ToDictionary(static id => id, static id => Fill(id)));
+
     private readonly HeadlessHost host = new(Household.Game);
     private readonly ConcertData venue;
 
@@ -34,9 +38,9 @@ internal sealed class HallPlayer : IDisposable
 
     public static IEnumerable<Budget> Budgets =>
     [
-        new("Economy: the longest check list of the hall", "concerts", 5, static () => LineUps.Keys.Max(static id => Fill(id).Concerts)),
+        new("Economy: the longest check list of the hall", "concerts", 5, static () => Plain.Value.Values.Max(static run => run.Concerts)),
         new("Economy: fans of a concert whose second half is boosted, against one without", "times as many", 1.05,
-            static () => LineUps.Keys.Min(static id => Fill(id, isBoosted: true).Fans / Fill(id).Fans), AtLeast: true),
+            static () => Plain.Value.Min(static run => Fill(run.Key, isBoosted: true).Fans / run.Value.Fans), AtLeast: true),
     ];
 
     private int Bought => venue.ConcertUpgrades.Count(static isBought => isBought);
