@@ -71,7 +71,7 @@ internal sealed class GraphicsDevice : IDisposable
         Atlases.BeginFrame();
         for (var pass = 0; pass < MostPasses; pass++)
         {
-            // A graphics card paints faster than it compares.
+            // With a graphics card it costs less to paint everything than to find out what has changed.
             painter.Begin(canvas, keepsBackdrop: Context is null && !sharp);
             draw(painter);
             painter.End();

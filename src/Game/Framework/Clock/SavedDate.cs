@@ -28,7 +28,7 @@ public static class SavedDate
     public static TimeSpan Excess(TimeSpan left, TimeSpan period) =>
         left > period ? left - period + TimeSinceSetBack(NTimeManager.CurrentTime) : TimeSpan.Zero;
 
-    /// <summary>The clock has gone back if it was later when the player left. Each start and each return asks for that date.</summary>
+    /// <summary>How long ago the clock went back. It did so just now if the player left at a later time, which each start and each return ask.</summary>
     private static TimeSpan TimeSinceSetBack(DateTime now)
     {
         var since = Get(SaveVariables.ClockSetBack);

@@ -36,7 +36,7 @@ public partial class NSceneController
                 ActivitiesRandomBlockKey, drawn => forceReload ? TimeSpan.Zero : FullHour.TimeAfter(drawn), out var isNew, checkForRegenerationEveryStep: false));
             SeedChangedInLastLoad = isNew;
             if (!isNew) return;
-            // The old seed's time was counted from another minute.
+            // A stream counts how long its seed lasts from the date that it finds saved, which was the old seed's.
             ZevraRandom.SetBlock(new ZevraRandom.Block(ActivitiesRandomBlockKey, FullHour.TimeAfter, out _, checkForRegenerationEveryStep: false));
             foreach (var scene in NActivityDatabase.Instance?.scenes ?? []) scene.runtimeData.ResetData(forceReload);
         }

@@ -33,7 +33,7 @@ internal sealed class OpenUpload
     /// <summary>The one that an earlier run, or an earlier account, has left open.</summary>
     public static OpenUpload? Left() => Preferences.Has(Key) ? PlainRecord.Read<OpenUpload>(Preferences.GetText(Key)) : null;
 
-    /// <summary>For a save that takes this one's place: its own marks count.</summary>
+    /// <summary>The upload has arrived, or another save has taken this one's place: the marks are true as they stand.</summary>
     public static void Forget()
     {
         Preferences.Delete(Key);

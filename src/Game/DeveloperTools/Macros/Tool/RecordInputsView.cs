@@ -15,7 +15,7 @@ public sealed class RecordInputsView : Component
     private bool isRecording;
     private int shownSeconds;
 
-    /// <summary>Has the screen to itself.</summary>
+    /// <summary>The tool steps aside while it is open.</summary>
     private Question? message;
 
     private static WriteReplayInputs Recorder => WriteReplayInputs.Instance;
