@@ -93,7 +93,12 @@ public sealed class CompanyTests : GameRun
         Assert.Equal([6], Groups());
         var camera = ZTGameManager.CameraController.Position;
 
-        Assert.True(Host.RunUntil(static () => Groups() is [2, 4], 120), string.Join(", ", Groups()));
+        Assert.True(Host.RunUntil(static () =>
+        {
+            // A wish that is tapped in the air cannot be granted.
+            Assert.DoesNotContain(Roster.Idols, static idol => idol is { isJumping: true, RiroRequest.CurrentRequest: not null });
+            return Groups() is [2, 4];
+        }, 120), string.Join(", ", Groups()));
         Host.Run(20, 0.05f);
 
         Assert.Equal([2, 4], Groups());

@@ -15,9 +15,10 @@ public partial class RiroActivityController
     /// <summary>Nobody leaves whom the player may be about to tap.</summary>
     private const float PointerReach = 2;
 
+    /// <summary>Whoever has a wish stays: it can be tapped at any time, and in the air it cannot be granted.</summary>
     private bool TryLeaveCrowd()
     {
-        if (!ShouldAuotInteract || !ZTTutorialController.Finished || riroInteraction is not { } self || !CanGoOn(self) || FindRoomToVisit(self) is not { } room
+        if (HasWish || !ShouldAuotInteract || !ZTTutorialController.Finished || riroInteraction is not { } self || !CanGoOn(self) || FindRoomToVisit(self) is not { } room
             || Chance.Range(0, LooksPerVisit) != 0 || !ZTGameManager.MainHud.IsFree || ZTGameManager.CameraController.IsVisiting || IsNearPointer()) return false;
         self.VisitRoom(room, ShowState);
         return true;
