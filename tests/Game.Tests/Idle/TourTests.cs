@@ -50,6 +50,22 @@ public sealed class TourTests : HallRun
     }
 
     [Fact]
+    public void Whoever_travels_on_before_the_last_presents_are_unwrapped_goes_without_the_finale()
+    {
+        Named("Deck").SetUnlocked();
+        HallTrip.Enter(Host, "Dome");
+        Purse.Coins = 1e9;
+        foreach (var entry in Stage.StageController.CheckListController!.UpgradeItems.Skip(1)) entry.Purchase();
+        OpenMap();
+        Tap("Deck");
+        HallTrip.Arrive(Host);
+        Host.Run(15);
+        Assert.Equal("Deck", Venue.ID);
+        Assert.IsNotType<TourFinale>(Zevra.PopUp!.Top);
+        Host.AssertNoErrors();
+    }
+
+    [Fact]
     public void A_full_check_list_opens_the_next_venue_and_the_concert_that_is_left_runs_on()
     {
         Enter();

@@ -31,6 +31,6 @@ public sealed class StageBar : Component
         Count.Text = $"{bought} / {total}";
         if (bought < total) return;
         Tour.OpenNextVenue();
-        if (hasGrown) Tour.CelebrateEnd(this);
+        if (hasGrown) Tour.CelebrateEnd();
     }
 }

@@ -1,5 +1,3 @@
-using Encore.Engine;
-
 namespace Encore.Game.DadaZererazo;
 
 /// <summary>The venues that have a stage, in their order. A full check list opens the next one.</summary>
@@ -28,11 +26,11 @@ internal static class Tour
     }
 
     /// <summary>The last venue has no other to open; the purchase that fills its list gets a word and a finale of its own.</summary>
-    public static void CelebrateEnd(Component witness)
+    public static void CelebrateEnd()
     {
         if (Following is not null) return;
         Announce("Hall_TourComplete");
-        witness.StartRoutine(TourFinale.Play());
+        ZTGameManager.ConcertManager.StageController.StartRoutine(TourFinale.Play());
     }
 
     public static void ShowBadge() => ZTGameManager.MainHudController.Map.Get<ZTButton>()!.EnableAlert(Next is { } next && IsNew(next));
