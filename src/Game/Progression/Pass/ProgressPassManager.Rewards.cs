@@ -119,16 +119,14 @@ public partial class ProgressPassManager
         tasks.Celebrate();
     }
 
-    /// <summary>Waits until all that the stage brought has been shown: its cards, an idol, a new level.</summary>
+    /// <summary>Waits until all that the stage brought has been shown: its cards, an idol, a new level. One may follow the other in a moment.</summary>
     private static IEnumerator<Wait> AwaitQuiet()
     {
         do
         {
-            yield return Wait.Until(IsQuiet);
+            yield return Wait.Until(static () => ZTGameManager.MainHud.IsFree);
             yield return Wait.Seconds(0.3f);
         }
-        while (!IsQuiet());
-
-        static bool IsQuiet() => Zevra.PopUp?.IsAnyPopupOpen() != true && RevealShow.Showing == 0;
+        while (!ZTGameManager.MainHud.IsFree);
     }
 }

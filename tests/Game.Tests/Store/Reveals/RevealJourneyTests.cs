@@ -114,6 +114,25 @@ public sealed class RevealJourneyTests : GameRun
     }
 
     [Fact]
+    public void The_end_of_the_road_waits_for_who_has_already_turned_to_something_else()
+    {
+        var pass = ZTGameManager.ProgressPassManager;
+        pass.PassLevel = pass.MaxLevel - 1;
+        pass.FinishProgressStage();
+        do
+        {
+            Host.Press(Key.Escape);
+            Host.Run(0.2f);
+        }
+        while (Zevra.PopUp!.Top is not null || RevealShow.Showing > 0);
+        Zevra.Ads!.ShowVideoAd(null, "AD_FanMail");
+        Host.Run(2);
+        Assert.Null(Zevra.PopUp.Top);
+        Host.LeaveCommercial();
+        Assert.True(Host.RunUntil(static () => Zevra.PopUp!.Top is ProgressPassPopup, 2));
+    }
+
+    [Fact]
     public void A_new_room_shows_some_of_its_furniture_and_brings_its_gifts_once()
     {
         var studio = Assets.Load<RoomInventoryData>("Inventory/Rooms/Room3003");
