@@ -79,6 +79,13 @@ public class PopUpInfoController : Component
     /// <summary>As <see cref="ShowPopUpSpriteIndex"/>, for as long as it takes to read a line.</summary>
     internal void Tell(string key, TypeInfo about = TypeInfo.Ruzu, float seconds = 5) => ShowPopUpSpriteIndex(key, (int)about, seconds);
 
+    /// <summary>As <see cref="Tell"/>, in place of the note that is shown.</summary>
+    internal void TellInstead(string key, TypeInfo about = TypeInfo.Ruzu, float seconds = 5)
+    {
+        HidePopup();
+        Tell(key, about, seconds);
+    }
+
     public virtual void ClearText()
     {
         tmpro?.Text = "";

@@ -99,10 +99,5 @@ public partial class RiroDragIconBase : Component
         requestIcon.Object.Parent!.Active = icon is not null;
     }
 
-    private void ShowInfoLock()
-    {
-        var note = ZTGameManager.MainHud.PopUpInfo;
-        note.HidePopup();
-        note.Tell(GetInfoLock(), seconds: NoteSeconds);
-    }
+    private void ShowInfoLock() => ZTGameManager.MainHud.PopUpInfo.TellInstead(GetInfoLock(), seconds: NoteSeconds);
 }

@@ -38,9 +38,8 @@ public partial class StorePopup
         var hud = ZTGameManager.MainHud;
         (Scenes.Find<StorePopup>() ?? hud.CallModalPopupWithName<StorePopup>("Store_popup"))?.SwitchToIAPs();
         // A note about the other money would keep this one away.
-        hud.PopUpInfo.HidePopup();
-        if (lacking == CurrencyController.CurrencyType.Coins) hud.PopUpInfo.Tell("Store_EarnMore", PopUpInfoController.TypeInfo.Coin, NoteSeconds);
-        else hud.PopUpInfo.Tell("Store_EarnShards", PopUpInfoController.TypeInfo.Shard, NoteSeconds);
+        if (lacking == CurrencyController.CurrencyType.Coins) hud.PopUpInfo.TellInstead("Store_EarnMore", PopUpInfoController.TypeInfo.Coin, NoteSeconds);
+        else hud.PopUpInfo.TellInstead("Store_EarnShards", PopUpInfoController.TypeInfo.Shard, NoteSeconds);
     }
 
     public void SwitchToClothes() => Open(tabs[1]);

@@ -11,10 +11,8 @@ internal static class WishHint
 
     public static void Show()
     {
-        var note = ZTGameManager.MainHud.PopUpInfo;
-        note.HidePopup();
         var wish = Scenes.FindAll<RiroIdleRequest>().FirstOrDefault(static bubble => bubble is { CanOpen: true, Prefab.ActiveInHierarchy: true });
         if (wish is not null) PlaceHint.Show(wish.IconBubble!.Object.WorldPosition + Rim);
-        note.Tell(wish is null ? "Care_NoWish" : "Care_TapWish");
+        ZTGameManager.MainHud.PopUpInfo.TellInstead(wish is null ? "Care_NoWish" : "Care_TapWish");
     }
 }

@@ -147,8 +147,7 @@ public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp, IPo
     private void SayForWhom()
     {
         var note = ZTGameManager.MainHud.PopUpInfo;
-        note.HidePopup();
-        note.Tell("Feed_ForWhom", PopUpInfoController.TypeInfo.Consumable, seconds: 3);
+        note.TellInstead("Feed_ForWhom", PopUpInfoController.TypeInfo.Consumable, seconds: 3);
         note.tmpro?.Text = Localization.GetFormat("Feed_ForWhom", Localization.Get(currentRiro?.RiroData?.Entry?.Name ?? ""));
     }
 

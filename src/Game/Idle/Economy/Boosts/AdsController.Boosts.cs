@@ -53,9 +53,7 @@ public partial class AdsController
             return;
         }
         GiveCurrencyBFD.PayCoins(CalculatePlusCoins(), default, new(0, 1, 0), 1);
-        var note = ZTGameManager.MainHudController.InfoNoteController;
-        note.HidePopup();
-        note.Tell("Boost_TooLate", PopUpInfoController.TypeInfo.Concert, 4);
+        ZTGameManager.MainHudController.InfoNoteController.TellInstead("Boost_TooLate", PopUpInfoController.TypeInfo.Concert, 4);
     }
 
     /// <summary>An offer for a fan to carry around. Its coins are those that it shows now, whenever it is taken.</summary>

@@ -61,8 +61,6 @@ public partial class RiroSelectorViewItem : Component
     private void Refuse()
     {
         rectIcon.PunchPosition(new(24, 0), 0.5f);
-        var note = ZTGameManager.MainHudController.InfoNoteController;
-        note.HidePopup();
-        note.Tell(GetInfoLock(), seconds: NoteSeconds);
+        ZTGameManager.MainHudController.InfoNoteController.TellInstead(GetInfoLock(), seconds: NoteSeconds);
     }
 }

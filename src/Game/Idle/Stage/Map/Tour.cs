@@ -35,10 +35,5 @@ internal static class Tour
 
     public static void ShowBadge() => ZTGameManager.MainHudController.Map.Get<ZTButton>()!.EnableAlert(Next is { } next && IsNew(next));
 
-    private static void Announce(string key)
-    {
-        var note = ZTGameManager.MainHudController.InfoNoteController;
-        note.HidePopup();
-        note.Tell(key, PopUpInfoController.TypeInfo.Concert, 8);
-    }
+    private static void Announce(string key) => ZTGameManager.MainHudController.InfoNoteController.TellInstead(key, PopUpInfoController.TypeInfo.Concert, 8);
 }
