@@ -169,12 +169,12 @@ public partial class UserIdolsManager
         if (GetRiroOutside() is { } waiting)
         {
             Log.Info("CheckIdols Outside move idol outsite enter");
-            var current = ZTGameManager.VizevazManager.CurrentVizevazData.id;
-            if (MyIdols.Count(i => i.isAtHome && i.vizevazID == current) < LimitIdols)
+            var current = ZTGameManager.VizevazManager.CurrentVizevazData;
+            if (PlacesLeftIn(current) > 0)
             {
                 Log.Info("CheckIdolsOutside move idol outsite exit");
                 if (waiting.isInConcert) yield break;
-                MoveIn(waiting, current);
+                MoveIn(waiting, current.id);
                 yield return StartRoutine(ComeIn(waiting));
             }
             else
