@@ -14,8 +14,6 @@ public partial class NSceneController : NSceneRootObject
     /// <summary>In hours of the clock.</summary>
     public const int BlocksBetweenSeedRegeneration = 1;
 
-    private const string ActivitiesRootName = "Activities";
-
     public List<NSceneRootObject> generatedRootObjects = [];
     public SceneObject? activitiesRoot;
     public List<NActivityData> generatedActivities = [];
@@ -41,7 +39,7 @@ public partial class NSceneController : NSceneRootObject
         var loaded = Data.ControllerTemplate.Instantiate<NSceneController>();
         loaded.generatedRootObjects = rootObjects;
         // The academy puts its idols and rooms there, too, and may have done so already.
-        loaded.activitiesRoot = Scenes.Find(ActivitiesRootName) ?? Scenes.Current.Add(new SceneObject(ActivitiesRootName));
+        loaded.activitiesRoot = ActivitiesLoader.Root;
         loaded.GenerateActivities(RuntimeData.OverwrittenWaitActivity.ActivityData is { } waited
             ? [waited, .. waited.exclusions.overwrittenActivities]
             : loaded.ChooseActivities(overwrittenActivities, onlyLoadOverwrittenActivities));
