@@ -42,8 +42,8 @@ public partial class RiroActivityController
     private static int CountIn(EditableRoom? room)
     {
         var count = 0;
-        foreach (var idol in ZTGameManager.UserIdolsManager.Idols)
-            if (idol.currentRoom == room) count++;
+        foreach (var idol in ZTGameManager.UserIdolsManager.UserIdolsGameObjects.Values)
+            if (idol.Get<RiroInteractionController>() is { } somebody && somebody.currentRoom == room) count++;
         return count;
     }
 
