@@ -11,7 +11,9 @@ internal static class VideoOffers
     public static bool IsReady => Zevra.Ads?.IsAdAvaible() == true;
 
     /// <summary>There is a video that would end a wait. What is over sooner by itself is offered none.</summary>
-    public static bool CanEnd(DateTime wait) => IsReady && (wait - NTimeManager.CurrentTime).TotalSeconds > VideoSeconds;
+    public static bool CanEnd(DateTime wait) => CanEnd(TimeUtils.TimeUntil(wait));
+
+    public static bool CanEnd(TimeSpan left) => IsReady && left.TotalSeconds > VideoSeconds;
 
     /// <summary>There have been videos in this run. During the lessons none is offered.</summary>
     public static bool Exist => (wasReady |= IsReady) && ZTTutorialController.Finished;

@@ -39,7 +39,7 @@ public sealed class VideoOfferTests : GameRun
     }
 
     [Fact]
-    public void A_stay_offers_its_video_only_once_a_press_would_play_it()
+    public void A_stay_offers_its_video_only_once_a_press_would_play_it_and_not_just_before_its_end()
     {
         TutorialManager.Reset(TutorialKeys.Request);
         Scenes.Find<RiroInteractionController>()!.OptionsController!.GoToStation(StationType.Work);
@@ -51,6 +51,9 @@ public sealed class VideoOfferTests : GameRun
         TutorialManager.ForceFinish(TutorialKeys.Request);
         Host.Run(1.1f);
         Assert.True(stay.videoButton.Active);
+        stay.currentDuration = NTimeManager.CurrentTime.AddSeconds(9);
+        Host.Run(1.1f);
+        Assert.False(stay.videoButton.Active);
     }
 
     [Fact]

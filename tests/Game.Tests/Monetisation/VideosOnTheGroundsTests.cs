@@ -24,6 +24,16 @@ public sealed class VideosOnTheGroundsTests : ShowRun
     }
 
     [Fact]
+    public void A_repair_that_ends_sooner_than_a_video_is_offered_none()
+    {
+        var room = BeginRepair();
+        Assert.True(room.Ad.Active);
+        room.SetTimer(Host.LocalNow, 8);
+        Host.Run(1);
+        Assert.Equal((false, true), (room.Ad.Active, room.timer.Active));
+    }
+
+    [Fact]
     public void A_repair_goes_on_when_todays_videos_are_used_up()
     {
         var room = BeginRepair();

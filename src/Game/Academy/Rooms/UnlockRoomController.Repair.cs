@@ -95,7 +95,7 @@ public partial class UnlockRoomController
             fillTimer.FillAmount = total > TimeSpan.Zero ? Math.Clamp(1 - (float)(remaining / total), 0, 1) : 1;
             timerText.Text = Countdown.Of(remaining);
             // During the lessons there are no videos.
-            ad.Active = ZTTutorialController.Finished && VideoOffers.IsReady;
+            ad.Active = ZTTutorialController.Finished && VideoOffers.CanEnd(remaining);
             yield return Wait.RealSeconds(TimerStep);
         }
         while (remaining > TimeSpan.Zero);

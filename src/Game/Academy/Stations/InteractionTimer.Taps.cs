@@ -103,7 +103,7 @@ public partial class InteractionTimer
     }
 
     /// <summary>Videos come and go during a stay, and there are none before the lesson on wishes is over.</summary>
-    private void OfferVideo() => videoButton?.Active = ZTTutorialController.RequestFinished && VideoOffers.IsReady;
+    private void OfferVideo() => videoButton?.Active = ZTTutorialController.RequestFinished && VideoOffers.CanEnd(currentDuration);
 
     private void SpitOverTime()
     {
