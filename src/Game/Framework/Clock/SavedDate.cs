@@ -23,12 +23,15 @@ public static class SavedDate
         return excess > TimeSpan.Zero;
     }
 
-    /// <summary>By how much a date must come nearer. Where the start of a stay is saved too, that may not lie ahead at all, and both move.</summary>
+    /// <summary>By how much a date must come nearer. Of a stay whose start is saved too, ask for the start, which may not lie ahead at all, and move both dates.</summary>
     /// <param name="left">The time until the date, by the clock by which it was saved.</param>
     public static TimeSpan Excess(TimeSpan left, TimeSpan period) =>
         left > period ? left - period + TimeSinceSetBack(NTimeManager.CurrentTime) : TimeSpan.Zero;
 
-    /// <summary>How long ago the clock went back. It did so just now if the player left at a later time, which each start and each return ask.</summary>
+    /// <summary>
+    /// How long ago the clock went back. It did so just now if the player left at a later time than this; each start and each return to
+    /// the window asks, so the moment is not missed.
+    /// </summary>
     private static TimeSpan TimeSinceSetBack(DateTime now)
     {
         var since = Get(SaveVariables.ClockSetBack);

@@ -15,7 +15,7 @@ public class BFDRiroEnvolve : RiseReveal
     public required ParticleEmitter particle;
     public string SFX_AppearStar = "03-bfd-lvlup-star-up2";
 
-    /// <summary>Seconds in which a star grows, and until the reveal asks to leave: before it may, so that it waits for the player.</summary>
+    /// <summary>Seconds in which a star grows, and until the reveal tries to close. It may not yet by then, so it stays until the player taps.</summary>
     public float starDuration = 0.4f, duration = 3;
 
     private int evolveLv, maxEvolve;
