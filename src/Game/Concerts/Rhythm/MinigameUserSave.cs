@@ -31,6 +31,14 @@ public class SongData
         availableShard = false;
     }
 
+    /// <summary>A new day brings the shards back, also for who was paid while the clock was ahead.</summary>
+    internal void CheckDay()
+    {
+        var rewarded = DateText.Read(lastDateRewarded);
+        if (SavedDate.Correct(ref rewarded, TimeSpan.Zero)) lastDateRewarded = DateText.Write(rewarded);
+        if (Device.LocalNow.Date > rewarded.Date) availableShard = true;
+    }
+
     public void PlayedSong()
     {
         played = true;
@@ -65,12 +73,12 @@ public class MinigameUserSave : Component
 
     public UserTapBeatData LoadProgress() => KeptRecord.Read<UserTapBeatData>(tapBeatUserVar);
 
-    /// <summary>The record of a song, made if there is none. A new day brings its shards back.</summary>
+    /// <summary>The record of a song, made if there is none.</summary>
     public SongData RetrieveData(string id)
     {
         if (userSongsData.SongDatas.Find(song => song.id == id) is { } known)
         {
-            if (Device.LocalNow.Date > DateText.Read(known.lastDateRewarded).Date) known.availableShard = true;
+            known.CheckDay();
             return known;
         }
         var added = new SongData(id);

@@ -48,6 +48,18 @@ public sealed class ResultTests : RhythmRun
     }
 
     [Fact]
+    public void Shards_that_were_paid_while_the_clock_was_ahead_are_back_on_the_next_day()
+    {
+        var today = Host.LocalNow;
+        Host.LocalNow = today.AddDays(30);
+        Finish(0, 100);
+        Host.LocalNow = today;
+        Assert.False(RecordOf(Song.id).availableShard);
+        Host.LocalNow = today.AddDays(1);
+        Assert.True(RecordOf(Song.id).availableShard);
+    }
+
+    [Fact]
     public void A_tap_that_was_meant_for_a_note_does_not_close_the_result()
     {
         Finish(50, 40);
