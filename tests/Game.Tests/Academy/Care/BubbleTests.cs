@@ -128,6 +128,24 @@ public sealed class BubbleTests : CareRun
     }
 
     [Fact]
+    public void A_meal_counts_although_new_wishes_have_been_waiting_for_its_end()
+    {
+        Wish(pia, RequestTypes.Food);
+        Wishes.NextRequestReload = NTimeManager.CurrentTime.AddSeconds(4);
+        Wishes.GenerateRequestsAfterConcert([]);
+        AddToScene(Game.requestManager = new RequestManager());
+        CharacterDragingController.isDragging = true;
+        Host.Run(7, 0.1f);
+        BubbleOf(pia).Init(pia.RiroData!);
+        Host.Run(2, 0.1f);
+        CharacterDragingController.isDragging = false;
+        BubbleOf(pia).GiveRequestConsumable(OtherFood, null);
+        Host.Run(3, 0.05f);
+        Assert.Equal(1, Game.questManager!.GetTrackedQuest(Quest.FullfillRequests).allTimeProgress);
+        Assert.True(Wishes.NextRequestReload > Host.LocalNow);
+    }
+
+    [Fact]
     public void A_favourite_food_fulfils_one_wish_not_two()
     {
         Wish(pia, RequestTypes.Food);

@@ -16,7 +16,10 @@ public partial class RiroIdleRequest
     /// <summary>Until the number over the head has counted and been seen.</summary>
     private const float RevealSeconds = 1;
 
-    private Routine? corutineBFDLove;
+    private Routine? corutineBFDLove, eating;
+
+    /// <summary>The idol eats or rejoices: its wish is about to count as fulfilled.</summary>
+    internal bool IsServed => IsLoving || eating is { IsRunning: true };
 
     private bool IsLoving => corutineBFDLove is { IsRunning: true };
 
@@ -53,7 +56,7 @@ public partial class RiroIdleRequest
         DesactiveRequest();
         // The player has done his part, and may turn to somebody else while the idol eats.
         Manager.ToggleRequestOpen(false);
-        Manager.StartRoutine(EatCoroutine(consumableID, CallToEnd));
+        eating = Manager.StartRoutine(EatCoroutine(consumableID, CallToEnd));
     }
 
     public void GiveRequestFurniture(int FurnitureID)

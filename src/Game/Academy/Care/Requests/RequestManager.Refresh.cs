@@ -11,8 +11,12 @@ public partial class RequestManager
 
     private bool IsReloadDue => NTimeManager.CurrentTime >= NextRequestReload;
 
-    /// <summary>New wishes would neither come between the player and an idol nor take somebody out of the player's hand.</summary>
-    private bool IsQuiet => !IsRequestOpening && !CharacterDragingController.isDragging && !(requestOpen && IsCaring);
+    /// <summary>
+    /// New wishes would neither come between the player and an idol nor take somebody out of the player's hand. Nor would a wish be
+    /// forgotten between the meal and the thanks.
+    /// </summary>
+    private bool IsQuiet => !IsRequestOpening && !CharacterDragingController.isDragging && !(requestOpen && IsCaring)
+        && !Scenes.FindAll<RiroIdleRequest>().Any(static bubble => bubble.IsServed);
 
     /// <summary>Somebody speaks, or a screen is open.</summary>
     private static bool IsCaring => Zevra.PopUp?.IsAnyPopupOpen() == true || Scenes.Find<ZevraSayDialog>() is not null;
