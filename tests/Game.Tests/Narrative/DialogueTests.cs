@@ -43,10 +43,11 @@ public sealed class DialogueTests : GameRun
         SaveVariables.AddContent(static () =>
             [(new VariableRev("Answer", "0", PersistentTypeData.TypeData.Int, "Stories", "", Guid.Parse(SaveVariables.IdOf("Stories", "Answer"))), VarOwner.System)]);
 
+    /// <summary>Once, and not again so soon that it were a double click.</summary>
     private void Tap()
     {
         Host.Click(Somewhere);
-        Host.Run(0.1f);
+        Host.Run(0.4f);
     }
 
     [Fact]
@@ -61,6 +62,20 @@ public sealed class DialogueTests : GameRun
         Assert.Equal("Zuri", Dialog.NameText.Shown);
         Tap();
         Assert.Equal(("Wren", Localization.Get("Talk_Sport_Chat2")), (Dialog.NameText.Shown, Line));
+    }
+
+    [Fact]
+    public void A_double_click_completes_a_line_and_leaves_it_to_be_read()
+    {
+        talk.ExecuteBlock("Init");
+        Host.Run(0.3f);
+        Host.Click(Somewhere);
+        Host.Run(0.1f);
+        Host.Click(Somewhere);
+        Host.Run(1);
+        Assert.Equal("Zuri", Dialog.NameText!.Shown);
+        Tap();
+        Assert.Equal("Wren", Dialog.NameText.Shown);
     }
 
     [Fact]
