@@ -33,6 +33,8 @@ public sealed class SessionTests : HallRun
 
         Stage.SetCrowConcert(5);
         Assert.Equal(rested, Session.RequestPerMinute);
+        Host.Run(2);
+        Assert.False(Hud.InfoNoteController.isEnabled);
     }
 
     [Fact]

@@ -29,13 +29,17 @@ public class SessionManager : Component
     {
         get
         {
-            var isCrowded = ZTGameManager.ConcertManager.CrowActive;
-            if (!ZTTutorialController.Finished) return isCrowded ? LessonCrowdRequests : LessonRequests;
-            return currentCurves.requestCurve.At(isCrowded || IsBoosted ? sessionDuration / 2 : currentMinute);
+            if (IsLesson) return IsCrowded ? LessonCrowdRequests : LessonRequests;
+            return currentCurves.requestCurve.At(IsCheered ? sessionDuration / 2 : currentMinute);
         }
     }
 
-    private static bool IsBoosted => ZTGameManager.StoresManager.Multipliers.Count > 0;
+    private static bool IsLesson => !ZTTutorialController.Finished;
+
+    private static bool IsCrowded => ZTGameManager.ConcertManager.CrowActive;
+
+    /// <summary>The fans come as if they were not tired.</summary>
+    private static bool IsCheered => IsCrowded || ZTGameManager.StoresManager.Multipliers.Count > 0;
 
     protected override void OnCreate() => SetDefaultCurves();
 
@@ -99,7 +103,7 @@ public class SessionManager : Component
                 currentMinute++;
                 ZTGameManager.ConcertManager.GenerateRequestPerMinute();
             }
-            if (sessionDuration <= minutes && !infoShow && !IsBoosted)
+            if (sessionDuration <= minutes && !infoShow && !IsCheered && !IsLesson)
             {
                 infoShow = true;
                 ZTGameManager.MainHudController.InfoNoteController.Tell("FansEndSession", PopUpInfoController.TypeInfo.Ruzu, NoteSeconds);
