@@ -107,6 +107,22 @@ public class FurnitureTests : DecoratingRun
     }
 
     [Fact]
+    public void Only_the_piece_that_the_buttons_mean_breathes()
+    {
+        var room = Room(3001);
+        var (chair, table) = (Put(room, "Chair", 1, 1), Put(room, "Table", 4, 2));
+        (float, float) Sizes() => (chair.frontContainer!.Scale.Y, table.frontContainer!.Scale.Y);
+        chair.OnTap();
+        Host.Run(0.5f);
+        Assert.True(Sizes() is ( > 1.05f, 1));
+        table.OnTap();
+        Host.Run(0.5f);
+        Assert.True(Sizes() is (1, > 1.05f));
+        House.DeselectCurrentPlaceable();
+        Assert.Equal((1, 1), Sizes());
+    }
+
+    [Fact]
     public void Buttons_over_a_piece_turn_it_and_put_it_away()
     {
         var room = Room(3001);

@@ -25,7 +25,10 @@ public sealed partial class PlaceableDecorationItemController
         if (on && shimmer is null)
         {
             shimmer = new SpriteRenderer { Tint = new Color(1, 1, 1, 0.5f) };
-            Object.Children.Add(new SceneObject("Shimmer") { Components = { new Canvas { Space = CanvasSpace.World, SortingOrder = OverRooms }, shimmer } });
+            Object.Children.Add(new SceneObject("Shimmer")
+            {
+                Components = { new Canvas { Space = CanvasSpace.World, SortingOrder = OverRooms }, shimmer, new SelectedBreath() },
+            });
         }
         shimmer?.Picture = PictureInSight;
         shimmer?.Object.Active = on;
