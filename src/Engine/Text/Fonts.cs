@@ -56,7 +56,11 @@ public static class Fonts
     internal static FontFace For(int codepoint, FontWeight weight)
     {
         var own = weight == FontWeight.ExtraBold ? ExtraBold : SemiBold;
-        if (codepoint < 0x250 || own.Has(codepoint)) return own;
+        if (codepoint < 0x250) return own;
+        // The built-in font has these, too, but Chinese and Japanese give each a square of its own, with the dots in the middle.
+        if (codepoint is '…' or '—' or '“' or '”' && language is "ja" or "zh-Hans" or "zh-Hant")
+            return For('一', weight) is var squares && squares.Has(codepoint) ? squares : own;
+        if (own.Has(codepoint)) return own;
         if (!Found.TryGetValue((language, codepoint, weight), out var face)) Found[(language, codepoint, weight)] = face = Search(codepoint, weight) ?? own;
         return face;
     }

@@ -79,6 +79,17 @@ public sealed class TextBlockTests
         Assert.Equal(languages.Length, shapes.Count);
     }
 
+    [Theory]
+    [InlineData("ja", true)]
+    [InlineData("ko", false)]
+    public void Dots_are_as_wide_as_a_character_where_they_are_written_so(string language, bool areWide)
+    {
+        Fonts.Language = language;
+        var letters = new ShapedText(new MarkedText("一…", Style, false), 0).Letters;
+        Fonts.Language = "";
+        if (Fonts.CanDraw("一", language)) Assert.Equal(areWide, letters[0].Advance == letters[1].Advance);
+    }
+
     [Fact]
     public void The_caret_finds_its_way_back_from_every_letter()
     {
