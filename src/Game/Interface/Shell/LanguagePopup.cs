@@ -2,7 +2,7 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>The languages, each written in itself; a tap changes all texts at once.</summary>
+/// <summary>The languages, each written in itself and in the player's own; a tap changes all texts at once.</summary>
 internal static class LanguagePopup
 {
     public static SceneObject Declare()
@@ -14,7 +14,7 @@ internal static class LanguagePopup
         {
             grid.Children.Add(Kit.Pressable(Looks.Row, null).With(
                 Kit.Text(languages.LocalizedLanguageNames[i], TextStyles.Heading.Centered()).At(Place.Fill(16, 26, 16, 62)),
-                Kit.Text(languages.EnglishLanguageNames[i], TextStyles.Quiet.Centered()).At(Place.Fill(16, 76, 16, 30)))
+                Kit.Text("@Language_" + languages.LanguageCodes[i], TextStyles.Quiet.Centered()).At(Place.Fill(16, 76, 16, 30)))
                 .With(new LanguageButton { language = languages.LanguageCodes[i], ActiveLook = Looks.RowSelected, NotActiveLook = Looks.Row }));
         }
         var card = Kit.ColumnCard("@Settings_Language", 1320, 0, grid, Kit.Close().Part(out Button close));
