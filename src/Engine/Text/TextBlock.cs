@@ -36,6 +36,9 @@ public sealed partial class TextBlock : IDisposable
     /// <summary>The width was too narrow for some word, which was cut.</summary>
     public bool CutsWords => lines.CutsWords;
 
+    /// <summary>Part of the style's own size that was asked for, to fit.</summary>
+    public float Scale { get; init; } = 1;
+
     /// <summary>How many letters and inline pictures there are to reveal.</summary>
     public int Length => letters.Length;
 

@@ -6,8 +6,8 @@ public static partial class Kit
 {
     private const string Tap = "SFX_Tap";
 
-    /// <summary>Text never comes nearer to the rim of its button.</summary>
-    private const float Air = 22;
+    /// <summary>Text never comes nearer to the rim of its button. Icons have air of their own.</summary>
+    private const float Air = 22, AirWithIcon = 14;
 
     /// <summary>The main button of a screen that sells.</summary>
     public static SceneObject Pink(string text, Action? clicked = null, string? icon = null) => Button(Looks.Pink, text, clicked, icon);
@@ -24,7 +24,7 @@ public static partial class Kit
     /// <summary>A button with an icon, a text or both in its middle.</summary>
     public static SceneObject Button(ButtonLook look, string text, Action? clicked = null, string? icon = null, float textSize = 34)
     {
-        var face = new SceneObject("Face") { Layout = Inside(look.Normal, Air), Components = { new Row { Gap = 12, Pack = Pack.Center } } };
+        var face = new SceneObject("Face") { Layout = Inside(look.Normal, icon is null ? Air : AirWithIcon), Components = { new Row { Gap = 10, Pack = Pack.Center } } };
         if (icon is not null) face.Children.Add(Icon(icon, 52));
         if (text.Length == 0 && icon is not null) return Pressable(look, face, clicked);
         face.Children.Add(Text(text, TextStyles.Heading with { Size = textSize, Align = TextAlign.Center }).Part(out Label label));

@@ -54,7 +54,7 @@ public static partial class Kit
     /// <summary>A price cut, or that something is new or free.</summary>
     public static SceneObject SaleBadge(string text)
     {
-        var badge = Frame("badge-sale", Text(text, TextStyles.Strong.Centered()).At(Place.Fill(18, 18, 18, 18)));
+        var badge = Frame("badge-sale", Text(text, TextStyles.Strong.Centered()).At(Place.Fill(9, 18, 9, 18)));
         badge.Angle = 10;
         return badge;
     }

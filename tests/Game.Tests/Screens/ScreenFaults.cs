@@ -7,6 +7,9 @@ namespace Encore.Game.Tests.Screens;
 /// <summary>What can be told of a screen without eyes: texts that are missing, and controls that cannot be reached.</summary>
 internal static partial class ScreenFaults
 {
+    /// <summary>Words that are shown smaller than this part of their size look like a mistake.</summary>
+    private const float SmallestShrink = 0.58f;
+
     /// <param name="screen">The popup in front; null for all that the scenes show.</param>
     public static IEnumerable<string> Of(SceneObject? screen)
     {
@@ -14,6 +17,7 @@ internal static partial class ScreenFaults
         {
             if (MissingText().Match(label.Shown) is { Success: true } key) yield return $"{key.Value} has no text ({PathOf(label.Object)})";
             if (label.CutsWords) yield return $"\"{label.Shown}\" cuts a word ({PathOf(label.Object)})";
+            else if (label.Shrink < SmallestShrink) yield return $"\"{label.Shown}\" is written too small, to fit ({PathOf(label.Object)})";
         }
 
         foreach (var control in (screen?.GetAllInChildren<Control>() ?? Scenes.FindAll<Control>()).Where(IsOnShow))

@@ -178,6 +178,9 @@ public class Label : Renderer, IMeasured
         }
     }
 
+    /// <summary>Part of its own size at which the text is shown, so that it fits.</summary>
+    public float Shrink => Text.Length == 0 ? 1 : Block.Scale;
+
     private LooseLetters Digits => looseLetters ??= LooseLetters.Of(style);
 
     private Vector2 TopLeft => TopLeftOf(Block.Size);
@@ -235,7 +238,7 @@ public class Label : Renderer, IMeasured
             trial = null;
             return measured;
         }
-        return new TextBlock(Shown, scale == 1 ? Aligned : Aligned.Scaled(scale), width);
+        return new TextBlock(Shown, scale == 1 ? Aligned : Aligned.Scaled(scale), width) { Scale = scale };
     }
 
     /// <summary>Shows all texts that were given by key in the language of this moment, and all in its letter shapes.</summary>
