@@ -12,9 +12,9 @@ public partial class ConcertManager
     /// <summary>The player is on the way to another venue.</summary>
     public bool IsTornDown => isGenerationNewStage;
 
-    /// <summary>The concert lasts at least that many seconds more, or has not begun.</summary>
+    /// <summary>The concert lasts at least that many seconds more. On a stage that waits for its first idol there is none.</summary>
     public bool HasTimeFor(float seconds) => !isFinish && !IsOver
-        && (!ConcertEnabled || StageController.ConcertData.ConcertSave.ConcertDate - NTimeManager.CurrentTime >= TimeSpan.FromSeconds(seconds));
+        && (!hasOpened || StageController.ConcertData.ConcertSave is { availableClaim: true } concert && concert.ConcertDate - NTimeManager.CurrentTime >= TimeSpan.FromSeconds(seconds));
 
     /// <summary>Ends the stage, once a running bonus time is over.</summary>
     public void StageComplate()

@@ -16,7 +16,7 @@ public partial class ConcertManager : Component
     private ConcertStageController? stageController;
     private TutorialLoveBlock? tutorialLoveBlock;
     private int coinsReward, loveReward, shardsReward;
-    private bool isShowingExitRipple, isJustBooked;
+    private bool isShowingExitRipple, isJustBooked, hasOpened;
 
     /// <summary>The venue, from just before <see cref="ZTGameManager.IsAllDataLoaded"/>.</summary>
     public ConcertStageController StageController => stageController!;
@@ -72,6 +72,7 @@ public partial class ConcertManager : Component
         StageController.LoadIdols();
         // With the line-up, or a quit in the next second would keep the idols at a concert that never ends.
         if (HasLineUp) SetEnd();
+        hasOpened = true;
         Tour.ShowBadge();
 
         yield return Wait.Seconds(1);

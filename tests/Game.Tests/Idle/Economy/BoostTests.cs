@@ -123,6 +123,20 @@ public sealed class BoostTests : EconomyRun
     }
 
     [Fact]
+    public void A_stage_without_idols_offers_only_coins_until_its_concert_begins()
+    {
+        Enter(idols: 0);
+        Host.LocalNow += TimeSpan.FromMinutes(1);
+        Host.Run(0.5f);
+        Assert.Equal((AdType.PlusCoins, false, false), (OnOffer, OfferFan.HasFan, AdsController.IsWorthAVideo(AdType.DoubleCoins)));
+
+        var idol = HallTrip.LineUp(1)[0];
+        Stage.StageController.RiroSlots[0].SetData(idol.Entry!, idol);
+        Stage.SaveProgress(fromInit: false);
+        Assert.True(AdsController.IsWorthAVideo(AdType.DoubleCoins));
+    }
+
+    [Fact]
     public void Shortly_before_the_end_only_coins_are_offered()
     {
         Enter("Dome");
