@@ -3,17 +3,42 @@ using Encore.Engine;
 namespace Encore.Game.DadaZererazo;
 
 // On an empty stage a hand shows where to begin, and on one with a gap a note says why the crowd is thin.
-// On one that nobody may enter yet, a note says so.
+// On one that nobody may enter yet, a note says so, as it does for the upgrade that each new concert brings.
 public partial class ConcertManager
 {
+    /// <summary>The player has yet to see or read what the new concert has brought.</summary>
+    private bool isGiftNew;
+
     private static bool IsPopupOpen => Zevra.PopUp!.IsAnyPopupOpen();
 
     public void DisableHandTutorial() => TheAcademy.Lessons.TurnOffHand();
 
-    private IEnumerator<Wait> PointAtFreePlace()
+    /// <summary>Waits until the stage can be seen. A gift that fills the list has been celebrated by then.</summary>
+    private IEnumerator<Wait> ShowGift(UpgradeItem gift)
+    {
+        if (!ZiraReduvazo.ZTTutorialController.Finished) yield break;
+        isGiftNew = true;
+        yield return Wait.Seconds(1);
+        yield return Wait.While(static () => IsPopupOpen || Hud.Transition.IsTransitioning);
+        if (IsOver) yield break;
+        Stores.ShowUpgrade(gift);
+        Hud.InfoNoteController.Tell("Hall_OpeningGift", PopUpInfoController.TypeInfo.Concert);
+        yield return Wait.While(static () => Hud.InfoNoteController.isEnabled);
+        // What it made way for shows by then.
+        yield return Wait.Seconds(0.5f);
+        isGiftNew = false;
+        TellOfFreePlace();
+    }
+
+    private void TellOfFreePlace()
     {
         if (ConcertEnabled && !IsPopupOpen && currentFame < FameRequired && Array.Exists(StageController.RiroSlots, static place => !place.IsInUse))
             Hud.InfoNoteController.Tell("Hall_FreePlace");
+    }
+
+    private IEnumerator<Wait> PointAtFreePlace()
+    {
+        if (!isGiftNew) TellOfFreePlace();
         if (!TheAcademy.Idols.MyIdols.Exists(StageController.ConcertData.Admits))
         {
             Hud.InfoNoteController.Tell("Hall_Beginners");

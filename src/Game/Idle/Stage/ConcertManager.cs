@@ -134,7 +134,7 @@ public partial class ConcertManager : Component
         venue.ConcertSave.SetClaim(true);
         TheAcademy.Concerts.SetCooldownResetTime(venue);
         venue.SaveConcertProgression();
-        if (ZiraReduvazo.ZTTutorialController.RequestFinished) StageController.CheckListController?.EnableNextUpgrade();
+        if (ZiraReduvazo.ZTTutorialController.RequestFinished && StageController.CheckListController?.EnableNextUpgrade() is { } gift) StartRoutine(ShowGift(gift));
     }
 
     private List<RiroData> LineUp() =>

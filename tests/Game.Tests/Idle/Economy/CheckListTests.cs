@@ -81,6 +81,18 @@ public sealed class CheckListTests : EconomyRun
     }
 
     [Fact]
+    public void The_upgrade_that_a_new_concert_brings_is_announced_and_a_return_brings_none()
+    {
+        Enter(idols: 1);
+        Assert.Equal((1, true, "@Hall_OpeningGift"), (Bought, Hud.InfoNoteController.isEnabled, Hud.InfoNoteController.tmpro!.Text));
+        Assert.NotNull(Scenes.Find<UpgradeFeedback>());
+        Assert.True(Host.RunUntil(static () => Hud.InfoNoteController.tmpro!.Text == "@Hall_FreePlace", 8));
+
+        ComeBack();
+        Assert.Equal((1, "@Hall_FreePlace"), (Bought, Hud.InfoNoteController.tmpro!.Text));
+    }
+
+    [Fact]
     public void Rows_follow_the_coins_and_leave_when_their_entry_is_bought_anywhere()
     {
         Enter();

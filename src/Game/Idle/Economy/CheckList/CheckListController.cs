@@ -40,11 +40,13 @@ public class CheckListController : Component
 
     public bool IsBought(UpgradeItem item) => Venue.ConcertUpgrades.ElementAtOrDefault(upgradesList.IndexOf(item));
 
-    public void EnableNextUpgrade()
+    /// <summary>Answers what it gave.</summary>
+    public UpgradeItem? EnableNextUpgrade()
     {
-        if (!automaticUpgrades || upgradesList.Find(item => !IsBought(item)) is not { } next) return;
+        if (!automaticUpgrades || upgradesList.Find(item => !IsBought(item)) is not { } next) return null;
         Grant(next);
         Log.Info($"Give you free upgrade [{upgradesList.IndexOf(next)}] {next.UpgradeData.Path}");
+        return next;
     }
 
     /// <summary>Marks an entry as bought and delivers it; false if it is bought already, or not of this list.</summary>

@@ -27,14 +27,20 @@ public partial class StoresManager
     {
         if (possibleUpgrade is not { CanBuy: true } item) return;
         item.Purchase();
+        ShowUpgrade(item);
+        Zevra.AudioManager?.PlaySoundOneShotByName("SFX_FinishTimer");
+        mainButton?.Hold.Bounce();
+    }
+
+    /// <summary>Says, over its stand or the main button, what the player has got.</summary>
+    internal void ShowUpgrade(UpgradeItem item)
+    {
         var effects = ZTGameManager.ParticlesManager;
         var place = item.Store?.Above ?? HallView.Behind(mainButton?.Object ?? Object) + new Vector3(0, 2, 0);
         effects.StopBFDByTag(UpgradeFeedback.Tag);
         // It stands in the same place.
         effects.StopBFDByTag(RestingFeedback.Tag);
         effects.PlaceBDF(UpgradeFeedback.Tag, place, 1)?.Get<UpgradeFeedback>()!.Show(item.UpgradeData, isOverStand: item.Store is not null);
-        Zevra.AudioManager?.PlaySoundOneShotByName("SFX_FinishTimer");
-        mainButton?.Hold.Bounce();
     }
 
     public void UpdateSlideProgress()
