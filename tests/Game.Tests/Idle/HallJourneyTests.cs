@@ -34,11 +34,13 @@ public sealed class HallJourneyTests : HallRun
         return bonusTimes;
     }
 
-    private void StartFromTheDock()
+    private void StartFromTheDock(string door = "@Concerts_Stage")
     {
         Press(TheAcademy.Hud.BottomLayoutController.Concert.Object);
         ZiraReduvazo.ZTGameManager.RequestManager.currentRequest.Clear();
-        Press(Scenes.Find<Concert_Popup2>()!.stageButton.Object, 2);
+        var list = Scenes.Find<Concert_Popup2>()!;
+        Assert.Equal(door, list.stageName.Text);
+        Press(list.stageButton.Object, 2);
         var popup = Scenes.Find<Concert_Popup>()!;
         Press((popup.CanPlace ? popup.AcceptButton! : popup.AutoConcertBtn).Object);
         HallTrip.Arrive(Host);
@@ -67,7 +69,7 @@ public sealed class HallJourneyTests : HallRun
         Press(Hud.BackBtn, 6);
         Assert.Null(ZTGameManager.Instance);
         Skip(1);
-        StartFromTheDock();
+        StartFromTheDock("@" + Concert_Popup.Playing!.ConcertTitleKey);
         Assert.Equal((end, bought, coins), (Venue.ConcertSave.ConcertDate, Bought, AcademyCoins));
         Host.Run(1.5f);
         Press(Scenes.Find<ReturnRewardPopup>()!._acceptButton!.Object, 0.3f);

@@ -31,12 +31,15 @@ public partial class Concert_Popup : LineUpPopup
     public static List<ConcertData> Stages =>
         Concerts.ConcertDatas.FindAll(static venue => venue.concerType == ConcertData.ConcerType.Concert && venue.IsUnlocked);
 
-    /// <summary>Call it right after the popup was opened.</summary>
+    /// <summary>The stage whose show goes on just now.</summary>
+    public static ConcertData? Playing => Stages.Find(static stage => stage.ConcertSave is { availableClaim: true, IsReady: false });
+
+    /// <summary>Call it right after the popup was opened. It begins with the show that goes on, if there is one.</summary>
     public void SetLineUps(IReadOnlyList<RiroInventoryItemData> TotalIdols)
     {
         SetOnAccept(StartConcert);
-        concertIndex = -1;
-        currentConcert = Stages[0];
+        currentConcert = Playing ?? Stages[0];
+        concertIndex = Stages.IndexOf(currentConcert) - 1;
         Offer(TotalIdols);
         ToggleConcert(right: true);
     }

@@ -18,10 +18,10 @@ internal static class ConcertListScreen
         var card = Kit.Card("@Concerts_Title", Width, 836,
             Kit.Close().Part(out Button close),
             shelf,
-            StageDoor().At(Place.BottomStrip(60, 156, 44, 44)).Part(out Button stages)).Tall(1360);
+            StageDoor(out var stageName, out var stageNews).At(Place.BottomStrip(60, 156, 44, 44)).Part(out Button stages)).Tall(1360);
         var place = card.Get<CardPlace>()!;
         place.Widest = Width;
-        var popup = new Concert_Popup2 { cardTemplate = new Template("Venue", Card), concertsUIContent = venues, stageButton = stages, _closeButton = close };
+        var popup = new Concert_Popup2 { cardTemplate = new Template("Venue", Card), concertsUIContent = venues, stageButton = stages, stageName = stageName, stageNews = stageNews, _closeButton = close };
         stages.Clicked = popup.OpenStages;
         return PopupFrame.Declare("Concert_Popup", popup, card.With(new ByWindow { Changed = Arrange }), "Shelf", "Stage");
 
@@ -38,7 +38,7 @@ internal static class ConcertListScreen
     }
 
     /// <summary>Shows the stages behind it: one for each game that is played there.</summary>
-    private static SceneObject StageDoor()
+    private static SceneObject StageDoor(out Label name, out Label news)
     {
         var face = new SceneObject("Face") { Layout = Place.Fill(52, 18, 44, 28), Components = { new Row { Gap = 12 } } };
         foreach (var stage in Concert_Popup.Stages.DistinctBy(static stage => stage.gameKey))
@@ -48,10 +48,10 @@ internal static class ConcertListScreen
         }
         face.With(
             new SceneObject("Words") { Layout = Place.Fill() }.With(
-                Kit.Text("@Concerts_Stage", TextStyles.Heading.Centered()).At(Place.TopStrip(10, 50)).Part(out Label title),
-                Kit.Text("@Concerts_StageGames", TextStyles.Quiet.Centered()).At(Place.TopStrip(60, 38))),
+                Kit.Text("@Concerts_Stage", TextStyles.Heading.Centered()).At(Place.TopStrip(10, 50)).Part(out name),
+                Kit.Text("@Concerts_StageGames", TextStyles.Quiet.Centered()).At(Place.TopStrip(60, 38)).Part(out news)),
             Kit.Image(Kit.Piece("chevron"), 32, 48));
-        return Kit.Pressable(Looks.Cream, face, label: title).Named("Stage");
+        return Kit.Pressable(Looks.Cream, face, label: name).Named("Stage");
     }
 
     private static SceneObject Card()

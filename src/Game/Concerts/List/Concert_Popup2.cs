@@ -5,7 +5,7 @@ namespace Encore.Game;
 /// <summary>Lists the concerts in town, with a door to the stages that the player can visit.</summary>
 public class Concert_Popup2 : ModalWithClosePopup
 {
-    private const float CheckPause = 0.1f;
+    private const float CheckPause = 0.1f, NewsPause = 0.5f;
 
     /// <summary>Holds the cards.</summary>
     public required SceneObject concertsUIContent;
@@ -13,6 +13,7 @@ public class Concert_Popup2 : ModalWithClosePopup
 
     /// <summary>Leads to the stages.</summary>
     public required Button stageButton;
+    public required Label stageName, stageNews;
     public List<ConcertUIItem> itemsConcert = [];
 
     /// <summary>Runs once, when the list has gone.</summary>
@@ -43,6 +44,7 @@ public class Concert_Popup2 : ModalWithClosePopup
     {
         base.OnEnable();
         StartRoutine(CheckSoon());
+        StartRoutine(KeepNews());
     }
 
     protected override void OnDisable()
@@ -87,6 +89,18 @@ public class Concert_Popup2 : ModalWithClosePopup
         card.Object.Name = "ConcertItem " + venue.Name;
         card.SetData(venue, this);
         return card;
+    }
+
+    /// <summary>The door names the stage whose show goes on, which is the way back to it.</summary>
+    private IEnumerator<Wait> KeepNews()
+    {
+        while (true)
+        {
+            var playing = Concert_Popup.Playing;
+            stageName.Text = "@" + (playing?.ConcertTitleKey ?? "Concerts_Stage");
+            stageNews.Text = playing is null ? "@Concerts_StageGames" : Localization.GetFormat("Map_Playing", Countdown.Of(playing.ConcertSave.ConcertDate - NTimeManager.CurrentTime));
+            yield return Wait.Seconds(NewsPause);
+        }
     }
 
     private IEnumerator<Wait> CheckSoon()
