@@ -50,6 +50,15 @@ public sealed class PullRevealTests : RevealRun
     }
 
     [Fact]
+    public void The_academy_never_shines_through_between_the_things_and_the_idol()
+    {
+        Open(Foods);
+        Host.Run(1);
+        var show = Reveal.container.Get<CanvasGroup>()!;
+        Assert.False(Host.RunUntil(() => show.Alpha < 1, 12));
+    }
+
+    [Fact]
     public void Skipping_the_things_leads_to_the_idol_and_skipping_again_to_the_end()
     {
         Open(Foods);

@@ -69,7 +69,7 @@ internal static class DrawnCardScreen
 
     private static AnimatorController MakeMovement()
     {
-        var entering = RevealStage.Opening(0.2f, "Card", "Others");
+        var entering = RevealStage.Opening(0.2f, "Card", "Others").InSight();
         return new AnimatorController
         {
             new AnimatorState("Waiting", new AnimationClip

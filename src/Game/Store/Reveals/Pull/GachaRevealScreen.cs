@@ -100,7 +100,7 @@ internal static class GachaRevealScreen
     {
         var waiting = Things(0, 0);
         waiting.Add("", Channel.Alpha, AnimationCurve.Between(0, 1, 0.16f));
-        var entering = RevealStage.Opening(Curtain, "Earnings", "Progress", "Won");
+        var entering = RevealStage.Opening(Curtain, "Earnings", "Progress", "Won").InSight();
         entering.Add("Things", Channel.Alpha, AnimationCurve.Constant(0));
         return new AnimatorController
         {

@@ -148,6 +148,13 @@ internal static class RevealStage
         return clip;
     }
 
+    /// <summary>For curtains that have been seen closed before they open. A second fading in would let the game shine through.</summary>
+    public static AnimationClip InSight(this AnimationClip opening)
+    {
+        opening.Add("", Channel.Alpha, AnimationCurve.Constant(1));
+        return opening;
+    }
+
     public static AnimationClip Leaving { get; } = new() { { "", Channel.Alpha, AnimationCurve.Between(1, 0, 0.4f) } };
 
     private static SceneObject Light() => new("Light")
