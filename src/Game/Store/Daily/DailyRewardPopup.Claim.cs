@@ -11,7 +11,12 @@ public partial class DailyRewardPopup
         if (wasClaimed || Manager.WasRewardedToday) return;
         wasClaimed = true;
         Log.Info(string.Create(SaveCulture.Instance, $"Give reward day {Manager.DaysClaimed}"));
-        if (currentReward is { } reward) Give(reward.dailyRewardType, reward.amount * (doubleReward ? 2 : 1));
+        if (currentReward is { } reward)
+        {
+            var amount = reward.amount * (doubleReward ? 2 : 1);
+            currentDay.amount.Text = Times(amount);
+            Give(reward.dailyRewardType, amount);
+        }
         DisableClaimButton();
         DisableAdButton();
         Manager.Rewarded();

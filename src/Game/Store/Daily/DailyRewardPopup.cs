@@ -152,6 +152,8 @@ public partial class DailyRewardPopup : ModalWithClosePopup
     {
         slot.day.Text = Localization.GetFormat("Daily_Day", day + 1);
         slot.rewardIcon.Picture = reward is null ? null : dailyRewardData.GetIcon(reward.dailyRewardType);
-        slot.amount.Text = reward is null ? "" : string.Create(CultureInfo.InvariantCulture, $"x{reward.amount}");
+        slot.amount.Text = reward is null ? "" : Times(reward.amount);
     }
+
+    private static string Times(int amount) => string.Create(CultureInfo.InvariantCulture, $"x{amount}");
 }

@@ -53,8 +53,9 @@ public sealed class DailyRewardTests : StoreRun
         var foodItems = Game.consumablesDatabaseManager!.ConsumablesInventory.Items;
         foreach (var food in foodItems) food.SetAmount(0);
         Show(Day(DailyRewardType.Coins, 100), Day(DailyRewardType.Food, 3), Day(DailyRewardType.Furniture));
+        var amount = Popup.currentDay.amount;
         Take(doubled);
-        Assert.Equal(coins, Purse.Coins);
+        Assert.Equal((coins, $"x{coins - 1000}"), (Purse.Coins, amount.Text));
 
         Show(Day(DailyRewardType.Coins), Day(DailyRewardType.Food, 3), Day(DailyRewardType.Furniture));
         Take(doubled);
