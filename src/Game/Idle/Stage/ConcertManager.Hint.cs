@@ -24,7 +24,7 @@ public partial class ConcertManager
         Stores.ShowUpgrade(gift);
         Hud.InfoNoteController.Tell("Hall_OpeningGift", PopUpInfoController.TypeInfo.Concert);
         yield return Wait.While(static () => Hud.InfoNoteController.isEnabled);
-        // What it made way for shows by then.
+        // A popup that has put the note away is open by then.
         yield return Wait.Seconds(0.5f);
         isGiftNew = false;
         TellOfFreePlace();
