@@ -44,6 +44,26 @@ public sealed class ReturnRewardTests : EconomyRun
         Assert.InRange((NTimeManager.CurrentTime - Venue.ConcertSave.LastConcertDate).TotalSeconds, 0, 3);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_offer_outlives_the_program_until_the_player_has_answered_it(bool isAnswered)
+    {
+        Enter();
+        ComeBack(secondsAway: 120);
+        var save = Venue.ConcertSave;
+        var left = save.LastConcertDate;
+        Host.Run(25, 0.1f);
+        if (isAnswered)
+        {
+            Host.Click(Popup!._closeButton!.Object);
+            Host.Run(1);
+            Assert.Null(Popup);
+        }
+        Host.Quit();
+        Assert.Equal(isAnswered, save.LastConcertDate > left);
+    }
+
     [Fact]
     public void A_stage_with_a_full_list_offers_nothing()
     {

@@ -12,14 +12,24 @@ public class ReturnRewardController : Component
 
     private ConcertData? venue;
 
+    /// <summary>The player has not answered yet. Until then the absence counts on, or whoever quits would lose the offer.</summary>
+    private bool isOffered;
+
     public float RevenueMultiplier => BoostData.Current.revenueMultiplier;
 
     public void SaveTime()
     {
-        if (venue is null) return;
+        if (venue is null || isOffered) return;
         venue.ConcertSave.LastConcertDate = NTimeManager.CurrentTime;
         Log.Info("Last time " + venue.ConcertSave.lastConcertDate);
         venue.SaveConcertProgression();
+    }
+
+    /// <summary>The offer was taken or turned down.</summary>
+    internal void Settle()
+    {
+        isOffered = false;
+        SaveTime();
     }
 
     protected override void OnStart()
@@ -40,8 +50,12 @@ public class ReturnRewardController : Component
         yield return Wait.Until(static () => ZTGameManager.IsAllDataLoaded);
         venue = ZTGameManager.ConcertManager.StageController.ConcertData;
         yield return Wait.Seconds(0.2f);
-        if (IsOwed(venue) && HallVideos.IsAvailable && Scenes.Find<ReturnRewardPopup>() is null)
-            ZTGameManager.MainHudController.CallModalPopupWithName<ReturnRewardPopup>(ReturnRewardPopup.PopupName)?.SetData(this);
+        if (IsOwed(venue) && HallVideos.IsAvailable && Scenes.Find<ReturnRewardPopup>() is null
+            && ZTGameManager.MainHudController.CallModalPopupWithName<ReturnRewardPopup>(ReturnRewardPopup.PopupName) is { } popup)
+        {
+            isOffered = true;
+            popup.SetData(this);
+        }
         while (true)
         {
             yield return Wait.RealSeconds(NoteSeconds);

@@ -35,11 +35,18 @@ public class ReturnRewardPopup : ModalWithClosePopup
 
     public void DoubleReward() => HallVideos.Show(this, "AD_ReturnReward", Pay);
 
+    public override void Close()
+    {
+        owner?.Settle();
+        owner = null;
+        base.Close();
+    }
+
     private void Pay()
     {
         if (owner is null) return;
         // Or the same absence would pay again after a crash.
-        owner.SaveTime();
+        owner.Settle();
         owner = null;
         Log.Info($"Give coins {reward * 2}");
         GiveCurrencyBFD.PayCoins(reward * 2, default, default, 2);
