@@ -36,6 +36,13 @@ public sealed class RehearsalTests : HallRun
     }
 
     [Fact]
+    public void Nobody_is_called_tired()
+    {
+        Skip(5);
+        Assert.False(Hud.InfoNoteController.isEnabled);
+    }
+
+    [Fact]
     public void The_last_popup_only_closes_and_the_map_leads_home_by_Encore_Hall()
     {
         Hud.InfoNoteController.HidePopup();
