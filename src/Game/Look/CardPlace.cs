@@ -11,6 +11,9 @@ public sealed class CardPlace : Component
     /// <summary>A tall window has room for a <see cref="Toast"/> below the card and the buttons on its lower edge.</summary>
     private const float NoteRoom = 180;
 
+    /// <summary>What the title leaves free for the cross in the corner, and as much on its other side.</summary>
+    private const float CrossRoom = 160;
+
     public float Width { get; set; } = UsualWidth;
 
     /// <summary>A card that grows with its content stops here.</summary>
@@ -47,5 +50,7 @@ public sealed class CardPlace : Component
         Top = Math.Max(HighestTop, ByWindow.IsTall ? Math.Min(top, window.Y - size.Y - NoteRoom) : top);
         place.Size = size;
         place.Position = new Vector2(0, window.Y / 2 - Top - size.Y / 2);
+        if (Object.Find("Ribbon")?.Get<Row>() is { } title)
+            title.Largest = title.Largest with { X = size.X - (Object.Find("Close") is null ? 40 : CrossRoom) };
     }
 }

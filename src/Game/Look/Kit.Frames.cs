@@ -18,7 +18,7 @@ public static partial class Kit
                 new CardPlace { Width = width, Height = height },
             },
         };
-        if (title.Length > 0) card.Children.Add(Ribbon(title, width - 160));
+        if (title.Length > 0) card.Children.Add(Ribbon(title));
         return card.With(content);
     }
 
@@ -30,7 +30,7 @@ public static partial class Kit
         return card;
     }
 
-    /// <summary>A title on a ribbon that is as wide as its text needs, over the upper edge of a card.</summary>
+    /// <summary>A title on a ribbon that is as wide as its text needs, over the upper edge of a card, which holds it to its own width.</summary>
     public static SceneObject Ribbon(string title, float widest = 1000)
     {
         var picture = Piece("ribbon");

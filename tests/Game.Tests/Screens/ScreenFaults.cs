@@ -18,6 +18,8 @@ internal static partial class ScreenFaults
             if (MissingText().Match(label.Shown) is { Success: true } key) yield return $"{key.Value} has no text ({PathOf(label.Object)})";
             if (label.CutsWords) yield return $"\"{label.Shown}\" cuts a word ({PathOf(label.Object)})";
             else if (label.Shrink < SmallestShrink) yield return $"\"{label.Shown}\" is written too small, to fit ({PathOf(label.Object)})";
+            if (label.Object.Parent is { Name: "Ribbon" } ribbon && ribbon.Parent?.Find("Close") is { Active: true } cross && AreaOf(ribbon).Max.X > AreaOf(cross).Min.X + 1)
+                yield return $"\"{label.Shown}\" runs under the cross ({PathOf(label.Object)})";
         }
 
         foreach (var control in (screen?.GetAllInChildren<Control>() ?? Scenes.FindAll<Control>()).Where(IsOnShow))

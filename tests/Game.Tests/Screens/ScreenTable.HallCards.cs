@@ -1,3 +1,4 @@
+using Encore.Engine;
 using Encore.Game.DadaZererazo;
 using HallGame = Encore.Game.DadaZererazo.ZTGameManager;
 
@@ -14,6 +15,11 @@ internal static partial class ScreenTable
             HallGame.ConcertManager.StageController.RiroSlots[2].SelectRiro();
         }),
         InHall(IdleStorePopup.PopupName, static () => IdleStorePopup.Show(IdleStorePopup.AuditionsPage)),
+        InHall(IdleStorePopup.PopupName + ", first card", static () => IdleStorePopup.Show(IdleStorePopup.AuditionsPage), static () =>
+        {
+            Find<IdleStorePopup>().HideTaps();
+            Find<IdleGachaStore>().InitCustomOffert(Assets.Load<IdleGachaData>("Idle/OpenCall"));
+        }),
         InHall(IdleStorePopup.PopupName + ", deals", static () => IdleStorePopup.Show(IdleStorePopup.DealsPage)),
         InHall(IdleStorePopup.PopupName + ", packs", static () => IdleStorePopup.Show(IdleStorePopup.PacksPage)),
         InHall(BFD_Idle_Gacha.PopupName, static () => IdleStorePopup.Show(IdleStorePopup.AuditionsPage), static () => Find<IdleGachaStore>().GachaItems[1].UnlockRiroGacha(), static () => { }),

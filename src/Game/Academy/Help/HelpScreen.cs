@@ -24,7 +24,7 @@ internal static class HelpScreen
         popup.dragger = new UIDragger { DragTarget = page, Looped = false, Released = popup.OnSwiped };
         var pages = new SceneObject("Pages").At(Place.Fill()).With(new ClipArea { Inset = new(40, 0, 40, 0) }, new Panel { Tint = Color.Clear, CatchesPointer = true }, popup.dragger, new PageTap(popup)).With(page);
         var card = Kit.Card("", 1060, 802,
-            Kit.Ribbon("@Hud_Help", 900).Part(out Label title),
+            Kit.Ribbon("@Hud_Help").Part(out Label title),
             pages, Kit.Close(popup.OnCloseButton), dots.At(Place.Bottom(92, 400, 36)),
             // A tall window leaves less room beside the card.
             new SceneObject("Arrows").At(Place.Fill(-48, 0, -48, 0), Place.Fill(-30, 0, -30, 0)).With(

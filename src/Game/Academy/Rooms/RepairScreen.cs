@@ -12,7 +12,7 @@ internal static class RepairScreen
             Kit.Text("", TextStyles.Strong.Centered()).At(Place.BottomStrip(26, 40, 12, 12)).Part(out Label pieceName),
             Kit.Text("@Room_ForStore", TextStyles.Strong.Centered()).At(Place.BottomStrip(-92, 84, -20, -20)),
             Kit.SaleBadge("@Badge_New").At(Place.TopLeft(-46, -36, 108, 108))).At(Place.TopRight(38, 46, 224, 236), Place.Bottom(104, 224, 236));
-        var title = Kit.Ribbon("", 780).Part(out Label name);
+        var title = Kit.Ribbon("").Part(out Label name);
         var buy = Kit.Price(Looks.Pink, out var cost, Kit.Icon("coin", 52).As(out var coin)).At(Place.Bottom(68, 380, 120)).Part(out Button accept);
         var popup = new PopupUnlockRoomPurchase
         {

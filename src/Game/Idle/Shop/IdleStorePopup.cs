@@ -9,7 +9,7 @@ public class IdleStorePopup : PagedStore
     public const string PopupName = "RiroStore";
     public const int AuditionsPage = 0, DealsPage = 1, PacksPage = 2;
 
-    private const float LessonWidth = 680;
+    private const float LessonWidth = 860;
 
     public required Choice Tabs { get; init; }
     public required Button Previous { get; init; }

@@ -23,7 +23,7 @@ internal static partial class IdolScreen
             },
         }.At(Place.TopStrip(0, 790), Place.TopStrip(0, 1500));
         var card = Kit.Card("", 1280, 832,
-            Kit.Ribbon("", 900).Part(out popup.name),
+            Kit.Ribbon("").Part(out popup.name),
             // Tall windows may still be too low for all of it.
             new SceneObject("View") { Layout = Place.Fill(12, 12, 12, 22), Components = { new ScrollView() }, Children = { body } },
             Kit.Close().Part(out Button close),

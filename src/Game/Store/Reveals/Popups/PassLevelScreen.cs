@@ -16,7 +16,7 @@ internal static class PassLevelScreen
         for (var i = 0; i < Things; i++) cards.Children.Add(Card("gift", Colors[i], out things[i]));
         var top = isPreview ? 140 : 100;
         var card = Kit.Card("", 1080, top + 690,
-            Kit.Ribbon("", 900).Part(out Label title),
+            Kit.Ribbon("").Part(out Label title),
             Idols(out var bodies).As(out var group),
             cards.At(Place.TopStrip(top, 480, 56, 56)),
             Kit.Mint(isPreview ? "@Button_OK" : "@Room_Hooray").At(Place.Bottom(68, 360, 120)).Part(out Button close));
