@@ -25,7 +25,7 @@ internal static partial class StoreScreen
         var deal = new SceneObject("Deal");
         weekly.specialDeals = [.. Deals.Select((pack, i) =>
         {
-            var card = PackCard(store, weekly, pack, i + 3, Palette.Sun).At(Place.Fill()).With(Kit.SaleBadge("-30%").At(Place.TopLeft(-18, -8, 100, 100)));
+            var card = PackCard(store, weekly, pack, i + 3, Palette.Sun).At(Place.Fill()).With(Kit.SaleBadge("-" + Numbers.Percent(30)).At(Place.TopLeft(-18, -8, 100, 100)));
             deal.Children.Add(card);
             return card;
         })];
