@@ -45,7 +45,6 @@ public sealed class RehearsalTests : HallRun
     [Fact]
     public void The_last_popup_only_closes_and_the_map_leads_home_by_Encore_Hall()
     {
-        Hud.InfoNoteController.HidePopup();
         ZTGameManager.StoresManager.CompleteStage();
         Host.Run(1);
         Host.Click(Scenes.Find<ComplateStage_Popup>()!.AcceptButton.Object);

@@ -16,7 +16,7 @@ public partial class ConcertManager
     /// <summary>Waits until the stage can be seen. A gift that fills the list has been celebrated by then.</summary>
     private IEnumerator<Wait> ShowGift(UpgradeItem gift)
     {
-        if (!ZiraReduvazo.ZTTutorialController.Finished) yield break;
+        if (!ZTTutorialController.Finished) yield break;
         isGiftNew = true;
         yield return Wait.Seconds(1);
         yield return Wait.While(static () => IsPopupOpen || Hud.Transition.IsTransitioning);
