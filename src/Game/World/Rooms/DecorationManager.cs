@@ -16,7 +16,7 @@ public sealed class DecorationManager : Component
     public string infoStationInUse = "InfoStationInUse";
 
     /// <summary>Tint of idols at busy stations while the player decorates.</summary>
-    public Color blockColor = new(0.5f, 0.5f, 0.5f);
+    public Color blockColor = new(0.72f, 0.72f, 0.72f);
     public bool isEditingModeOn;
 
     /// <summary>For who is learning it: a piece that is dropped on the floor lands at the nearest place where it fits.</summary>
