@@ -4,29 +4,37 @@ using System.Text.Json;
 namespace Encore.Engine;
 
 /// <summary>
-/// What the tables beside the art say about it. Any object in them that names a "file" describes it: "slice" and "content" (left,
-/// top, right, bottom), "sharpest", "pivot" (pixels, y downwards) and "px_per_unit". The last two, at the top of a table, go for
-/// all files of the folder that do not have their own.
+/// What the tables beside the art say about it. One with the "$kind" PictureList is the engine's, and read as strictly as content. All
+/// others are the game's, which reads them whole; of them only what every "file" has in common counts here: "size", "pivot" (pixels, y
+/// downwards) and "px_per_unit". The last two, at the top of any table, go for all files of the folder that do not have their own.
 /// </summary>
 internal sealed class PictureTable
 {
-    private sealed record Entry(Margins Slices, Margins Content, float? Sharpest, Vector2? Pivot, float? PixelsPerUnit);
+    private sealed record Entry(string Place, Vector2? Size, Vector2? Pivot, float? PixelsPerUnit, Margins Slices = default, Margins Content = default);
 
     private readonly Dictionary<string, Entry> files = new(StringComparer.Ordinal);
+    private readonly HashSet<string> drawings;
     private Vector2? commonPivot;
     private float? commonScale;
 
+    private PictureTable(string folder) => drawings = [.. Directory.EnumerateFiles(folder, "*.svg").Select(static file => Path.GetFileName(file))];
+
+    /// <summary>Reads the tables of a folder. What is wrong in them is logged with file and entry, and the rest stands.</summary>
     public static PictureTable Read(string folder)
     {
-        var table = new PictureTable();
+        var table = new PictureTable(folder);
         foreach (var file in Directory.EnumerateFiles(folder, "*.json").Order(StringComparer.Ordinal))
         {
-            using var document = JsonDocument.Parse(File.ReadAllBytes(file));
-            var root = document.RootElement;
-            if (root.ValueKind != JsonValueKind.Object) continue;
-            table.commonPivot ??= PointOf(root);
-            table.commonScale ??= ScaleOf(root);
-            table.Collect(root, ScaleOf(root));
+            var name = Path.GetRelativePath(Assets.Folder, file).Replace('\\', '/');
+            try
+            {
+                using var document = JsonDocument.Parse(File.ReadAllBytes(file), DataTables.Options);
+                if (document.RootElement.ValueKind == JsonValueKind.Object) table.Read(document.RootElement, name);
+            }
+            catch (Exception error) when (error is JsonException or InvalidOperationException or IndexOutOfRangeException)
+            {
+                Log.Error($"{name}: {error.Message}");
+            }
         }
         return table;
     }
@@ -39,36 +47,63 @@ internal sealed class PictureTable
         if (entry is null) return;
         picture.Slices = entry.Slices;
         picture.Content = entry.Content;
-        if (entry.Sharpest is { } sharpest) picture.Sharpest = sharpest;
+        // Whoever draws a picture anew in another size has to look at its other numbers, too.
+        if (entry.Size is { } size && size != picture.Size) Log.Error($"{entry.Place}: the size is {picture.Size.X} x {picture.Size.Y}");
     }
 
-    private void Collect(JsonElement element, float? scale)
+    private void Read(JsonElement root, string name)
+    {
+        commonPivot ??= PointOf(root, "pivot");
+        commonScale ??= ScaleOf(root);
+        if (!root.TryGetProperty("$kind", out _))
+        {
+            Collect(root, ScaleOf(root), name, null);
+            return;
+        }
+        var reader = new FormReader(new DataTable(name, []));
+        var list = (PictureList)Form.Of(typeof(PictureList))!.Read(root, new PictureList(), reader)!;
+        foreach (var problem in reader.Problems) Log.Error($"{name}: {problem}");
+        foreach (var (key, note) in list.pictures)
+        {
+            var place = $"{name}: pictures.{key}";
+            Add(note.file, new Entry(place, Point(note.size), Point(note.pivot), null, Sides(note.slice), Sides(note.content)));
+
+            Vector2? Point(float[] numbers) => Has(numbers, 2) ? new Vector2(numbers) : null;
+            Margins Sides(float[] numbers) => Has(numbers, 4) ? new Margins(numbers[0], numbers[1], numbers[2], numbers[3]) : default;
+            bool Has(float[] numbers, int count)
+            {
+                if (numbers.Length != 0 && numbers.Length != count) Log.Error($"{place}: {numbers.Length} numbers stand where {count} belong");
+                return numbers.Length == count;
+            }
+        }
+    }
+
+    private void Collect(JsonElement element, float? scale, string name, JsonProperty? owner)
     {
         if (element.ValueKind == JsonValueKind.Array)
         {
-            foreach (var item in element.EnumerateArray()) Collect(item, scale);
+            foreach (var item in element.EnumerateArray()) Collect(item, scale, name, owner);
         }
         if (element.ValueKind != JsonValueKind.Object) return;
 
         scale = ScaleOf(element) ?? scale;
         // "over" is a second layer on the same canvas.
-        foreach (var name in (ReadOnlySpan<string>)["file", "over"])
+        foreach (var layer in (ReadOnlySpan<string>)["file", "over"])
         {
-            if (element.TryGetProperty(name, out var file) && file.ValueKind == JsonValueKind.String)
-                files.TryAdd(file.GetString()!, new Entry(MarginsOf(element, "slice"), MarginsOf(element, "content"), NumberOf(element, "sharpest"), PointOf(element), scale));
+            if (element.TryGetProperty(layer, out var file) && file.ValueKind == JsonValueKind.String)
+                Add(file.GetString()!, new Entry($"{name}: {owner?.Name}", PointOf(element, "size"), PointOf(element, "pivot"), scale));
         }
-        foreach (var member in element.EnumerateObject()) Collect(member.Value, scale);
+        foreach (var member in element.EnumerateObject()) Collect(member.Value, scale, name, member);
     }
 
-    private static float? ScaleOf(JsonElement element) => NumberOf(element, "px_per_unit") ?? NumberOf(element, "pixelsPerUnit");
+    private void Add(string file, Entry entry)
+    {
+        if (!drawings.Contains(file)) Log.Error($"{entry.Place}: there is no \"{file}\"");
+        files.TryAdd(file, entry);
+    }
 
-    private static float? NumberOf(JsonElement element, string name) => element.TryGetProperty(name, out var number) ? number.GetSingle() : null;
+    private static float? ScaleOf(JsonElement element) => element.TryGetProperty("px_per_unit", out var number) ? number.GetSingle() : null;
 
-    private static Vector2? PointOf(JsonElement element) =>
-        element.TryGetProperty("pivot", out var point) && point.ValueKind == JsonValueKind.Array ? new Vector2(point[0].GetSingle(), point[1].GetSingle()) : null;
-
-    private static Margins MarginsOf(JsonElement element, string name) =>
-        element.TryGetProperty(name, out var m) && m.ValueKind == JsonValueKind.Array
-            ? new Margins(m[0].GetSingle(), m[1].GetSingle(), m[2].GetSingle(), m[3].GetSingle())
-            : default;
+    private static Vector2? PointOf(JsonElement element, string name) =>
+        element.TryGetProperty(name, out var point) && point.ValueKind == JsonValueKind.Array ? new Vector2(point[0].GetSingle(), point[1].GetSingle()) : null;
 }

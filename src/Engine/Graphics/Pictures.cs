@@ -82,6 +82,16 @@ public static class Pictures
     public static Task Prepare(IEnumerable<string> paths, float scale = 1) =>
         GraphicsDevice.Current is { } device ? Task.WhenAll(paths.Select(p => device.Atlases.Prepare(Load(p), device.Density * scale)).ToList()) : Task.CompletedTask;
 
+    /// <summary>Reads all that tables say about pictures anew. What is wrong is logged with file and entry.</summary>
+    public static void CheckTables()
+    {
+        foreach (var folder in Directory.EnumerateDirectories(Path.Combine(Assets.Folder, "art"), "*", SearchOption.AllDirectories))
+        {
+            var table = PictureTable.Read(folder);
+            foreach (var file in Directory.EnumerateFiles(folder, "*.svg")) table.Describe(new Picture { Path = Path.GetFileNameWithoutExtension(file), Size = ReadSize(file) });
+        }
+    }
+
     /// <summary>Pictures outlive a run of the game; only missing ones are looked for, and reported, anew.</summary>
     internal static void Reset()
     {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Text.Json;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -11,10 +10,8 @@ internal static class CharacterFiles
 
     public static T Read<T>(string name) => ArtTable.Read<T>(Folder + name);
 
-    public static JsonDocument Open(string name) => ArtTable.Open(Folder + name);
-
     /// <summary>Reads [x, y] of a drawing, which counts downwards, as a point with y upwards.</summary>
-    public static Vector2 PointOf(JsonElement point) => new(point[0].GetSingle(), -point[1].GetSingle());
+    public static Vector2 PointOf(float[] point) => new(point[0], -point[1]);
 
     /// <summary>The picture of a part of an item; many items have no picture for some parts.</summary>
     public static Picture? PictureOf(int item, RigPart part) => Pictures.Find($"{Folder}{item}_{part.View}_{part.Part}");

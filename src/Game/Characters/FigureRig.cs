@@ -1,5 +1,5 @@
 using System.Numerics;
-using System.Text.Json;
+using System.Text.Json.Serialization;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -41,8 +41,14 @@ public enum FigureBone
 public sealed record RigPart(FigureView View, int Order, FigureZone Zone, string Part, string Pose, FigureBone Bone)
 {
     /// <summary>Names the part's scene object; it begins with the zone.</summary>
-    public string Name => $"{Zone}_{Part}";
+    [JsonIgnore] public string Name => $"{Zone}_{Part}";
 }
+
+/// <summary>A bone without a parent hangs on the body.</summary>
+internal sealed record RigBone(float[] Joint, FigureBone? Parent);
+
+internal sealed record RigTable(
+    float[] Canvas, [property: JsonPropertyName("px_per_unit")] float PixelsPerUnit, float[] Pivot, Dictionary<FigureView, Dictionary<FigureBone, RigBone>> Bones, RigPart[] Parts);
 
 /// <summary>
 /// How figures are built: bones with their joints, and places for pictures from back to front. Joints are in pixels of the
@@ -56,30 +62,18 @@ public sealed class FigureRig
 
     private FigureRig()
     {
-        using var file = CharacterFiles.Open("rig.json");
-        var root = file.RootElement;
-        PixelsPerUnit = root.GetProperty("pixelsPerUnit").GetSingle();
-        Pivot = CharacterFiles.PointOf(root.GetProperty("pivot"));
-        Drawing = Rect.FromCorners(Vector2.Zero, CharacterFiles.PointOf(root.GetProperty("canvas")));
-        joints = [.. Enum.GetValues<FigureView>().Select(view => Joints(root.GetProperty("bones").GetProperty(view.ToString())))];
-        Parts = [.. root.GetProperty("parts").EnumerateArray().Select(static part => new RigPart(
-            Enum.Parse<FigureView>(part.GetProperty("view").GetString()!),
-            part.GetProperty("order").GetInt32(),
-            Enum.Parse<FigureZone>(part.GetProperty("zone").GetString()!),
-            part.GetProperty("part").GetString()!,
-            part.GetProperty("pose").GetString()!,
-            Enum.Parse<FigureBone>(part.GetProperty("bone").GetString()!)))];
+        var table = CharacterFiles.Read<RigTable>("rig.json");
+        PixelsPerUnit = table.PixelsPerUnit;
+        Pivot = CharacterFiles.PointOf(table.Pivot);
+        Drawing = Rect.FromCorners(Vector2.Zero, CharacterFiles.PointOf(table.Canvas));
+        joints = [.. Enum.GetValues<FigureView>().Select(view => Joints(table.Bones[view]))];
+        Parts = table.Parts;
 
-        BoneJoint[] Joints(JsonElement bones)
+        BoneJoint[] Joints(Dictionary<FigureBone, RigBone> bones)
         {
             var result = new BoneJoint[Enum.GetValues<FigureBone>().Length];
             result[(int)FigureBone.Body] = new BoneJoint(Pivot, FigureBone.Body);
-            foreach (var bone in bones.EnumerateObject())
-            {
-                var parent = bone.Value.GetProperty("parent").GetString();
-                result[(int)Enum.Parse<FigureBone>(bone.Name)] = new BoneJoint(
-                    CharacterFiles.PointOf(bone.Value.GetProperty("joint")), parent is null ? FigureBone.Body : Enum.Parse<FigureBone>(parent));
-            }
+            foreach (var (name, bone) in bones) result[(int)name] = new BoneJoint(CharacterFiles.PointOf(bone.Joint), bone.Parent ?? FigureBone.Body);
             return result;
         }
     }

@@ -11,7 +11,7 @@ public sealed class PictureTests
     {
         using var folder = new ArtFolder();
         foreach (var name in new[] { "card", "tree", "tree_over", "plain" }) folder.Add(name + ".svg", Svg);
-        folder.Add("kit.json", """{"px_per_unit": 200, "pieces": {"card": {"file": "card.svg", "slice": [1, 2, 3, 4], "content": [5, 6, 7, 8]}}}""");
+        folder.Add("kit.json", """{"$kind": "PictureList", "px_per_unit": 200, "pictures": {"card": {"file": "card.svg", "size": [200, 100], "slice": [1, 2, 3, 4], "content": [5, 6, 7, 8]}}}""");
         folder.Add("world.json", """{"trees": [{"look": {"file": "tree.svg", "over": "tree_over.svg", "pivot": [50, 100], "px_per_unit": 50}}]}""");
 
         var card = Pictures.Load(folder.Path("card"));
@@ -26,6 +26,27 @@ public sealed class PictureTests
         }
         Assert.Equal(200, Pictures.Load(folder.Path("plain")).PixelsPerUnit);
         Assert.Same(card, Pictures.Load(folder.Path("card")));
+    }
+
+    [Theory]
+    [InlineData("""{"$kind": "PictureList", "pictures": {"card": {"file": "card.svg", "slcie": [1, 2, 3, 4]}}}""", "pictures.card.slcie: PictureNote has no such field")]
+    [InlineData("""{"$kind": "PictureList", "pictures": {"card": {"file": "card.svg", "slice": [1, 2, 3]}}}""", "pictures.card: 3 numbers stand where 4 belong")]
+    [InlineData("""{"$kind": "PictureList", "pictures": {"card": {"file": "card.svg", "size": [200, 90]}}}""", "pictures.card: the size is 200 x 100")]
+    [InlineData("""{"$kind": "PictureList", "pictures": {"card": {"file": "crad.svg"}}}""", "pictures.card: there is no \"crad.svg\"")]
+    [InlineData("""{"halls": {"dome": {"file": "card.svg", "over": "crad.svg"}}}""", "dome: there is no \"crad.svg\"")]
+    [InlineData("""{"halls": {"dome": {"file": "card.svg", "pivot": [1]}}}""", "")]
+    [InlineData("""{"halls": """, "")]
+    public void A_slip_in_a_table_is_told_with_file_and_entry(string table, string complaint)
+    {
+        using var folder = new ArtFolder();
+        folder.Add("card.svg", Svg);
+        folder.Add("kit.json", table);
+        var errors = new List<string>();
+        void Note(LogEntry entry) => errors.Add(entry.Text);
+        Log.Written += Note;
+        Assert.Equal(new Vector2(200, 100), Pictures.Load(folder.Path("card")).Size);
+        Log.Written -= Note;
+        Assert.StartsWith(folder.Path("kit.json: ") + complaint, Assert.Single(errors));
     }
 
     [Fact]

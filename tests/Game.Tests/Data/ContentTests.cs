@@ -48,13 +48,16 @@ public sealed class ContentTests : GameRun
     {
         var plans = Assets.Load<CheckListPlans>("Idle/CheckLists").venues;
         var stands = Assets.Load<InitialData>("Balance/Idle/InitialData").Data;
-        foreach (var venue in Assets.All<ConcertData>("Concerts").Where(static venue => venue.tourSite.Length > 0))
+        var venues = Assets.All<ConcertData>("Concerts").ToList();
+        // Their saved records are found by it.
+        Assert.Distinct(venues.Select(static venue => venue.ID));
+        foreach (var venue in venues.Where(static venue => venue.tourSite.Length > 0))
         {
             var name = venue.tourSite;
             Check(VenueTemplate.Looks.Contains(name), name, nameof(VenueTemplate));
             var hasArt = HallArt.Current.Venues.TryGetValue(name, out var art);
             Check(hasArt, name, "art/hall/hall.json, venues");
-            Check(HallArt.NotesOf(HallArt.Map).GetProperty("sites").TryGetProperty(name, out _), name, "art/hall/hall.json, map_tour's sites");
+            Check(HallArt.NotesOf(HallArt.Map).Sites!.ContainsKey(name), name, "art/hall/hall.json, map_tour's sites");
             foreach (var picture in (string[])[$"map_{name}", $"map_{name}_locked"]) Check(HallArt.Current.Notes.ContainsKey(picture), picture, "art/hall/hall.json, pictures");
             Check(plans.TryGetValue(name, out var plan), name, "data/Idle/CheckLists.json, venues");
             for (var stand = 0; stand < art?.Stands.Length; stand++)

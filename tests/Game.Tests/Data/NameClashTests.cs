@@ -36,7 +36,7 @@ public sealed class NameClashTests : GameRun
     [Fact]
     public void All_of_the_idle_game_lies_in_its_own_namespace()
     {
-        var strays = Directory.EnumerateFiles(GameSource(), "*.cs", SearchOption.AllDirectories)
+        var strays = SourceFiles
             .Where(file => Path.GetRelativePath(GameSource(), file).StartsWith("Idle" + Path.DirectorySeparatorChar, StringComparison.Ordinal))
             // The one table of saved variables has a piece in every area.
             .Where(file => !Path.GetFileName(file).StartsWith("SaveVariables.", StringComparison.Ordinal))
@@ -44,6 +44,8 @@ public sealed class NameClashTests : GameRun
 
         Assert.Empty(strays);
     }
+
+    internal static IEnumerable<string> SourceFiles => Directory.EnumerateFiles(GameSource(), "*.cs", SearchOption.AllDirectories);
 
     private static string GameSource([CallerFilePath] string here = "") => Path.GetFullPath("../../../../src/Game", here);
 

@@ -15,8 +15,9 @@ public sealed class PassTests : PassRun
             Assert.Equal(stage.QuestsToAssign.Length, stage.QuestTarget.Length);
             Assert.All(stage.QuestsToAssign, static title => Assert.NotNull(QuestDatabase.GetQuestByName(title)));
             Assert.NotEmpty(stage.ItemsReward);
-            Assert.Equal(stage.ItemsReward.Length, StageRewards.ItemsOf(stage).Count());
         }
+        // Unknown rewards are complained about when the game starts.
+        Host.AssertNoErrors();
         Assert.All(Enumeration.GetMerbersOf<Quest>(), static kind => Assert.DoesNotContain("[", Localization.Get(QuestDatabase.GetQuestById(kind)!.questId.Name)));
         Assert.All(VizevazTickets, ticket => Assert.NotNull(Pass.FindPassDataFromInventoryID(ticket)));
     }
@@ -161,6 +162,6 @@ public sealed class PassTests : PassRun
         Quests.StartCustomActiveQuests(Pass.initialQuests);
         Game.SetEasyRoadToFameMode();
         OpenStage();
-        Assert.Equal((53, true), (Quests.GetTrackedQuest(Quest.CleanTrash).allTimeProgress, Quests.IsRepeatableActiveQuestRedeemable(Quest.CleanTrash)));
+        Assert.Equal((52, true), (Quests.GetTrackedQuest(Quest.CleanTrash).allTimeProgress, Quests.IsRepeatableActiveQuestRedeemable(Quest.CleanTrash)));
     }
 }

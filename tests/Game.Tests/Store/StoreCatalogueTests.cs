@@ -21,6 +21,7 @@ public sealed class StoreCatalogueTests : GameRun
             Assert.True(Localization.KeyExist(product.nameKey), product.nameKey);
             Assert.All(product.Currencies, static currency => Assert.NotEqual("<none>", currency.GetName()));
         });
+        Host.AssertNoErrors();
     }
 
     [Fact]

@@ -13,7 +13,7 @@ internal static class VenuePictures
 
     internal sealed record VenueArt(string Academy, float[] Middle, string Light, SceneryProp[] Shade, SceneryProp[] Props);
 
-    internal sealed record VenueTable(Dictionary<string, VenueArt> Venues);
+    internal sealed record VenueTable(SceneryPiece Beam, Dictionary<string, VenueArt> Venues);
 
     public static void Declare()
     {

@@ -46,6 +46,7 @@ public partial class ProgressPassManager : Component
     protected override void OnCreate()
     {
         passLevelDatas = [.. Assets.All<ProgressPassLevelData>("ProgressPassLevels").OrderBy(static level => level.Level)];
+        passLevelDatas.ForEach(StageRewards.ComplainAboutUnknown);
         if (maxLvToShow == 0) maxLvToShow = passLevelDatas.Count;
         LoadProgressPass();
         RestoreRewards();

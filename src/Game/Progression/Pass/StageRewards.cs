@@ -24,13 +24,21 @@ public sealed class StageRewards
     public bool IsIdolRandom { get; }
 
     public static IEnumerable<InventoryItemData> ItemsOf(ProgressPassLevelData stage) =>
-        stage.ItemsReward.Select(static id => InventoryDatabase.GetItemByID(int.Parse(id, CultureInfo.InvariantCulture))).OfType<InventoryItemData>();
+        stage.ItemsReward.Select(Find).OfType<InventoryItemData>();
+
+    internal static void ComplainAboutUnknown(ProgressPassLevelData stage)
+    {
+        foreach (var id in stage.ItemsReward.Where(static id => Find(id) is null)) Log.Error($"data/{((DataAsset)stage).Path}: itemsReward: there is no item \"{id}\"");
+    }
 
     public static VizevazData? AcademyOf(ProgressPassLevelData stage)
     {
         var items = ItemsOf(stage).ToList();
         return items.Count == 0 ? null : ZTGameManager.VizevazManager.AcademiesDatas.LastOrDefault(a => a.vizevazInventory is { } ticket && items.Contains(ticket));
     }
+
+    private static InventoryItemData? Find(string id) =>
+        int.TryParse(id, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? InventoryDatabase.GetItemByID(number) : null;
 
     /// <summary>Makes the items the player's.</summary>
     public void Grant()

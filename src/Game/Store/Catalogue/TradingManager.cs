@@ -53,6 +53,7 @@ public static class TradingManager
             return;
         }
         TradingObject.Complete();
+        TradingObject.ComplainAboutDebts();
         foreach (var store in stores) store.ComplainAboutUnpriced(TradingObject);
     }
 }

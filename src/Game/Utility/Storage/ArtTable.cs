@@ -16,8 +16,7 @@ internal static class ArtTable
         }
         catch (JsonException error)
         {
-            // Which entry and field it was, it says itself.
-            throw new JsonException($"{path}: {error.Message}", error);
+            throw new JsonException($"{path}: {error.Path?.TrimStart('$', '.')}: {error.Message}", error);
         }
     }
 
@@ -26,19 +25,28 @@ internal static class ArtTable
     public static T Entry<T>(this IReadOnlyDictionary<string, T> entries, string name, string table) =>
         entries.TryGetValue(name, out var entry) ? entry : throw new KeyNotFoundException($"{table}: there is no \"{name}\"");
 
-    public static JsonDocument Open(string path) => JsonDocument.Parse(Bytes(path));
-
     private static byte[] Bytes(string path) => File.ReadAllBytes(Path.Combine(Assets.Folder, path));
+}
+
+/// <summary>What the engine reads by itself: from an entry that names a picture, or from the top of a table for all of its folder.</summary>
+public abstract record PictureFacts
+{
+    public float[]? Size { get; init; }
+    public float[]? Pivot { get; init; }
+
+    [JsonPropertyName("px_per_unit")] public float PixelsPerUnit { get; init; }
 }
 
 /// <summary>The types of tables. The compiler writes their readers, so that no start spends time on finding out how to read them.</summary>
 [JsonSourceGenerationOptions(JsonSerializerDefaults.Web, GenerationMode = JsonSourceGenerationMode.Metadata, UseStringEnumConverter = true,
-    RespectRequiredConstructorParameters = true)]
+    RespectRequiredConstructorParameters = true, UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+    ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true)]
 [JsonSerializable(typeof(CharacterTable))]
 [JsonSerializable(typeof(Wardrobe))]
+[JsonSerializable(typeof(RigTable))]
+[JsonSerializable(typeof(ClipTable))]
+[JsonSerializable(typeof(Dictionary<string, HeldThing>))]
 [JsonSerializable(typeof(SceneryArt))]
-[JsonSerializable(typeof(SiteLayout))]
-[JsonSerializable(typeof(AcademyArt))]
 [JsonSerializable(typeof(FurnitureArt))]
 [JsonSerializable(typeof(VenuePictures.VenueTable))]
 [JsonSerializable(typeof(SongChart))]

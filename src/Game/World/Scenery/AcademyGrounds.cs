@@ -121,7 +121,7 @@ public sealed class AcademyGrounds : NSceneRootObject
 
     private SceneObject Lawn(int order)
     {
-        var tile = new Vector2(art.Lawn.Size![0], art.Lawn.Size[1]);
+        var tile = new Vector2(art.Lawn.Tile);
         var lawn = new SceneryLayer();
         var first = new Vector2(MathF.Floor(ground.Left / tile.X), MathF.Floor(ground.Bottom / tile.Y)) * tile;
         for (var y = first.Y; y < topRow + art.Horizon.AboveTopRow; y += tile.Y)

@@ -37,7 +37,7 @@ public sealed record SeatPose(string Legs, float Drop = 0, FigureZone[]? Without
 }
 
 /// <summary>What the artists say about furniture.</summary>
-public sealed record FurnitureArt(Dictionary<string, SeatPose> Poses, Dictionary<string, FurnitureSketch> Pieces)
+public sealed record FurnitureArt(Dictionary<string, SeatPose> Poses, Dictionary<string, FurnitureSketch> Pieces) : PictureFacts
 {
     private const string Table = "art/world/furniture.json";
 

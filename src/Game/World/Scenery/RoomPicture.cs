@@ -13,7 +13,7 @@ internal sealed record RoomPicture(Vector2 Size, Vector2 Middle, float Scale)
     /// <summary>The ground of an academy, its horizon, the lane and the plot of the first room.</summary>
     public IEnumerable<PictureLayer> Grounds(AcademyArt art)
     {
-        var tile = new Vector2(art.Lawn.Size![0], art.Lawn.Size[1]);
+        var tile = new Vector2(art.Lawn.Tile);
         for (var y = -2 * tile.Y; y < art.Horizon.AboveTopRow; y += tile.Y)
             for (var x = -2 * tile.X; x < 2 * tile.X; x += tile.X) yield return Put(art.Lawn.Picture, new Vector2(x, y) + tile * art.Lawn.Picture.Pivot);
         yield return Put(art.Horizon.Picture, new(-art.Horizon.Width / 2, art.Horizon.AboveTopRow));

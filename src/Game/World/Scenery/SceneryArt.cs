@@ -6,7 +6,7 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>A picture of the world that has a fixed place beside a room's near tip.</summary>
-public sealed record SceneryPiece(string File, float[]? At = null, float Width = 0, float[]? Size = null, [property: JsonPropertyName("above_top_row")] float AboveTopRow = 0)
+public sealed record SceneryPiece(string File, float[]? At = null, float Width = 0, float[]? Tile = null, [property: JsonPropertyName("above_top_row")] float AboveTopRow = 0) : PictureFacts
 {
     [JsonIgnore] public Picture Picture => SceneryArt.PictureOf(File);
     [JsonIgnore] public Vector2 Place => At is null ? Vector2.Zero : new Vector2(At[0], At[1]);
@@ -30,7 +30,7 @@ public sealed record SceneryProp(string Name, Vector2 At)
 }
 
 /// <summary>A picture of the concert stage, with all its places.</summary>
-public sealed record StagePiece(string File, StagePlace[] Places);
+public sealed record StagePiece(string File, StagePlace[] Places) : PictureFacts;
 
 /// <summary>A place on the stage, counted from the near tip of its floor.</summary>
 public sealed record StagePlace(float[] At, bool Mirror = false);
@@ -45,9 +45,12 @@ public sealed record AcademyArt(
 
 /// <summary>What the artists say about rooms and grounds.</summary>
 /// <param name="Room">Floors, walls and what is drawn over them, by name.</param>
+/// <param name="Grounds">What stands on them.</param>
 /// <param name="Stage">The stage in drawing order.</param>
-/// <param name="Academies">The layout of the sites, and the surroundings of each academy.</param>
-public sealed record SceneryArt(Dictionary<string, SceneryPiece> Room, Dictionary<string, StagePiece> Stage, Dictionary<string, JsonElement> Academies)
+/// <param name="Academies">The surroundings of each academy.</param>
+public sealed record SceneryArt(
+    Dictionary<string, SceneryPiece> Room, Dictionary<string, SceneryPiece> Grounds, Dictionary<string, StagePiece> Stage,
+    SiteLayout Layout, Dictionary<string, AcademyArt> Academies)
 {
     private const string Folder = "art/world/", Table = Folder + "scenery.json";
 
@@ -55,10 +58,8 @@ public sealed record SceneryArt(Dictionary<string, SceneryPiece> Room, Dictionar
 
     public static SceneryArt Current => Loaded.Value;
 
-    [JsonIgnore] public SiteLayout Layout => field ??= Academies["layout"].Deserialize(ArtTables.Default.SiteLayout)!;
-
     public static Picture PictureOf(string name) => Pictures.Load(Folder + Path.GetFileNameWithoutExtension(name));
 
     /// <summary>The surroundings that go by a name such as "campus".</summary>
-    public AcademyArt AcademyOf(string name) => Academies.Entry(name, Table + ": academies").Deserialize(ArtTables.Default.AcademyArt)!;
+    public AcademyArt AcademyOf(string name) => Academies.Entry(name, Table + ": academies");
 }

@@ -5,7 +5,8 @@ namespace Encore.Game.DadaZererazo;
 /// <summary>Moves what stands at the top, in the middle, to the right where a wide window is too narrow for it and the counters.</summary>
 internal sealed class BesideCounters : Component
 {
-    private const float LeastFromLeft = 900;
+    /// <summary>The middle of the pieces stays that far from the window's left edge.</summary>
+    public float LeastFromLeft { get; init; } = 900;
 
     public static SceneObject Around(params ReadOnlySpan<SceneObject> pieces) =>
         new SceneObject("Middle") { Layout = Place.Fill(), Components = { new BesideCounters() } }.With(pieces);

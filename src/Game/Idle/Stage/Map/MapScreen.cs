@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Text.Json;
 using Encore.Engine;
 
 namespace Encore.Game.DadaZererazo;
@@ -22,18 +21,19 @@ internal static class MapScreen
         var content = new SceneObject("Content") { Layout = Place.LeftStrip(0, picture.Size.X) }.With(
             new SceneObject("Sea") { Layout = Place.Fill(), Components = { new Image { Picture = HallArt.PictureOf("map_sea") } } },
             land);
-        var card = new SceneObject("Card") { Layout = Place.Fill(), Components = { new Panel { Tint = Color.Hex(notes.GetProperty("colour_right").GetString()!) } } }.With(
+        var card = new SceneObject("Card") { Layout = Place.Fill(), Components = { new Panel { Tint = Color.Hex(notes.ColourRight!) } } }.With(
             Kit.Shelf(content).Part(out ScrollView view),
-            Kit.Ribbon("@Map_Tour", 520).At(Place.Top(20, 0, ribbon), Place.Top(140, 0, ribbon)),
+            new SceneObject("Title") { Layout = Place.Fill(), Components = { new BesideCounters { LeastFromLeft = 970 } } }
+                .With(Kit.Ribbon("@Map_Tour", 520).At(Place.Top(20, 0, ribbon), Place.Top(140, 0, ribbon))),
             Kit.Close().At(Place.TopRight(24, 22, 96, 104)).Part(out Button close));
         var popup = new MapPopup { Items = land.GetAllInChildren<MapItemController>(includeInactive: true), scrollRect = view, _closeButton = close };
         return PopupFrame.Declare(MapPopup.PopupName, popup, card);
     }
 
-    private static SceneObject Site(ConcertData venue, JsonElement map)
+    private static SceneObject Site(ConcertData venue, HallPicture map)
     {
         var site = HallArt.SiteOf(venue.tourSite);
-        var pin = HallArt.Pair(map.GetProperty("pin_above_site"));
+        var pin = new Vector2(map.PinAboveSite);
         var place = Place.TopLeft(site.X, site.Y, 0, 0);
         place.Pivot = new(0.5f);
         return new SceneObject(venue.ID)

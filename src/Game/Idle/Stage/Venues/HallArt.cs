@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Text.Json;
 using System.Text.Json.Serialization;
 using Encore.Engine;
 
@@ -26,14 +25,23 @@ public sealed record HallVenue(
     HallPiece[] Behind, float[][] Idols, HallPiece[] Stands, HallPiece[] Decorations, float[][] Fans,
     [property: JsonPropertyName("in_front")] HallPiece[] InFront);
 
+/// <summary>What the artists noted about a picture.</summary>
+/// <param name="Over">A second picture at the same place, in front of whoever stands in the first.</param>
+/// <param name="Points">Marked places in the picture's pixels, such as a stand's "vendor" and "ring".</param>
+/// <param name="Sites">Where the tour's map has the venues.</param>
+public sealed record HallPicture(
+    string File, string? Over = null, Dictionary<string, float[]>? Points = null, Dictionary<string, float[]>? Sites = null,
+    [property: JsonPropertyName("pin_above_site")] float[]? PinAboveSite = null, [property: JsonPropertyName("colour_right")] string? ColourRight = null) : PictureFacts;
+
 public sealed record FigureScales(float Idol, float Fan, float Vendor);
 
 /// <summary>What the artists say about the concert halls.</summary>
-/// <param name="FromWorld">The pictures that lie with those of the academy's world.</param>
+/// <param name="Notes">The pictures of this folder.</param>
+/// <param name="FromWorld">Those that lie with the academy's world.</param>
 public sealed record HallArt(
     [property: JsonPropertyName("figure_scale")] FigureScales FigureScale, [property: JsonPropertyName("bubble_above_feet")] float BubbleAboveFeet,
-    [property: JsonPropertyName("pictures")] Dictionary<string, JsonElement> Notes,
-    [property: JsonPropertyName("from_world")] Dictionary<string, JsonElement> FromWorld, Dictionary<string, HallVenue> Venues)
+    [property: JsonPropertyName("pictures")] Dictionary<string, HallPicture> Notes,
+    [property: JsonPropertyName("from_world")] HashSet<string> FromWorld, Dictionary<string, HallVenue> Venues)
 {
     /// <summary>Of stands, drops and bubbles; a world canvas shows them at their size with the scale 1 / this.</summary>
     public const float PixelsPerUnit = 200;
@@ -49,22 +57,17 @@ public sealed record HallArt(
 
     public static HallVenue VenueOf(string name) => Current.Venues.Entry(name, Table + ": venues");
 
-    /// <summary>What the artists noted about a picture.</summary>
-    public static JsonElement NotesOf(string picture) => Current.Notes.Entry(picture, Table + ": pictures");
+    public static HallPicture NotesOf(string picture) => Current.Notes.Entry(picture, Table + ": pictures");
 
     /// <summary>Where the tour's map has a venue, in the map's pixels.</summary>
-    public static Vector2 SiteOf(string venue) => NotesOf(Map).GetProperty("sites").TryGetProperty(venue, out var site)
-        ? Pair(site)
-        : throw new KeyNotFoundException($"{Table}: pictures.{Map}.sites: there is no \"{venue}\"");
+    public static Vector2 SiteOf(string venue) => new(NotesOf(Map).Sites!.Entry(venue, $"{Table}: pictures.{Map}.sites"));
 
-    public static Picture PictureOf(string name) => Current.FromWorld.ContainsKey(name) ? SceneryArt.PictureOf(name) : Pictures.Load(Folder + name);
+    public static Picture PictureOf(string name) => Current.FromWorld.Contains(name) ? SceneryArt.PictureOf(name) : Pictures.Load(Folder + name);
 
     /// <summary>A point that is marked in a picture, such as a stand's "vendor" or "ring", in world units from its pivot.</summary>
     public static Vector2 PointIn(string picture, string point)
     {
         var notes = NotesOf(picture);
-        return (Pair(notes.GetProperty(point)) - Pair(notes.GetProperty("pivot"))) * new Vector2(1, -1) / PixelsPerUnit;
+        return (new Vector2(notes.Points!.Entry(point, $"{Table}: pictures.{picture}.points")) - new Vector2(notes.Pivot)) * new Vector2(1, -1) / PixelsPerUnit;
     }
-
-    public static Vector2 Pair(JsonElement pair) => new(pair[0].GetSingle(), pair[1].GetSingle());
 }
