@@ -132,7 +132,7 @@ internal sealed class Atlases : IDisposable
     private float ScaleFor(Picture picture, float scale)
     {
         var doublings = MathF.Ceiling(MathF.Log2(Math.Max(scale / Stretch, Smallest / 2) / Density) - 0.001f);
-        return Math.Min(Density * Math.Min(MathF.Pow(2, doublings), picture.Sharpest), picture.Source!.SharpestScale);
+        return Math.Min(Density * MathF.Pow(2, doublings), picture.Source!.SharpestScale);
     }
 
     private Raster? Choose(Picture picture, float wanted)

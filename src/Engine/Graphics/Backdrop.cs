@@ -32,7 +32,7 @@ internal sealed class Backdrop : IDisposable
     public void Draw(SKCanvas canvas, in Piece piece)
     {
         // A picture can only stand for what it covers.
-        if (next == 0 && piece.Page is not null) Close(canvas);
+        if (next == 0 && !(piece.Page is null && piece.Color.Alpha >= 1 && piece.Pixels.Contains(canvas.DeviceClipBounds))) Close(canvas);
         if (IsOpen)
         {
             if (next == pieces.Count) pieces.Add(piece);
@@ -94,10 +94,11 @@ internal sealed class Backdrop : IDisposable
     private void Paint(SKCanvas canvas, in Piece piece)
     {
         paint.ColorF = piece.Color;
+        paint.IsAntialias = piece.Page is null;
         if (piece.Page is { } page) page.Draw(canvas, piece.Part, piece.Pixels, paint);
         else canvas.DrawRect(piece.Pixels, paint);
     }
 
-    /// <summary>An upright part of an atlas page, or a colour that covers the whole surface.</summary>
+    /// <summary>An upright part of an atlas page, or an upright area in one colour.</summary>
     public readonly record struct Piece(AtlasPage? Page, SKRect Part, SKRect Pixels, SKColorF Color);
 }

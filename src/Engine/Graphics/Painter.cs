@@ -78,9 +78,12 @@ public sealed partial class Painter : IDisposable
         var alpha = color.A * Opacity;
         if (alpha <= 0 || area.Width <= 0 || area.Height <= 0) return;
         Flush();
-        if (backdrop.IsOpen && alpha >= 1 && cornerRadius == 0 && IsUpright && area.Transform(transform).ToSkia().Contains(surface))
+        if (cornerRadius == 0 && IsUpright)
         {
-            DrawPiece(new Backdrop.Piece(null, default, surface, Adjust(color).WithAlpha(1)));
+            var pixels = area.Transform(transform).ToSkia();
+            // What covers everything has no soft edge.
+            if (pixels.Contains(surface)) pixels = SKRect.Inflate(surface, 1, 1);
+            DrawPiece(new Backdrop.Piece(null, default, pixels, Adjust(color).WithAlpha(alpha)));
             return;
         }
         PlaceCanvas(true);

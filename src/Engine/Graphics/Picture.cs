@@ -25,9 +25,6 @@ public sealed class Picture
     /// <summary>Padding for what lies inside a frame or button.</summary>
     public Margins Content { get; set; }
 
-    /// <summary>The most detail that it is ever given, where 1 is that of the interface. For light that fills the window: it may be soft.</summary>
-    public float Sharpest { get; set; } = float.PositiveInfinity;
-
     /// <summary>Where its pixels come from; null draws nothing.</summary>
     internal PictureSource? Source { get; set; }
 

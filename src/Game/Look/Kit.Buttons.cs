@@ -68,6 +68,9 @@ public static partial class Kit
         return Pressable(look, face, clicked);
     }
 
+    /// <summary>What a <see cref="WorldButton"/> covers around its place, with a long name.</summary>
+    public static Rect WorldButtonArea => Rect.FromCorners(new(-100, -107), new(100, 60));
+
     /// <summary>A round button that stands in the world, with its name under it.</summary>
     public static SceneObject WorldButton(string icon, string text, Action? clicked = null, ButtonLook? look = null) => new(icon)
     {

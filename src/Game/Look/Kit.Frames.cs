@@ -52,7 +52,7 @@ public static partial class Kit
         var veil = new SceneObject("Overlay")
         {
             Layout = Place.Fill(),
-            Components = { new Image { Picture = Piece("overlay"), CatchesPointer = true } },
+            Components = { new Panel { Tint = Palette.Veil, CatchesPointer = true } },
         };
         if (clicked is not null) veil.Components.Add(new Button { Clicked = clicked, Bounces = false });
         return veil;

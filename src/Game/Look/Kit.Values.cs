@@ -67,7 +67,7 @@ public static partial class Kit
         return row;
     }
 
-    /// <summary>A short message, its icon hanging over the left end.</summary>
+    /// <summary>A short message, its icon hanging over the left end. A long one has room for two lines.</summary>
     public static SceneObject Note(string icon, string text)
     {
         var picture = Piece("note");
@@ -75,7 +75,11 @@ public static partial class Kit
         {
             Layout = Place.Center(0, picture.Size.Y),
             Components = { new Image { Picture = picture }, new Row { Gap = 24, FitsWidth = true, Padding = picture.Content with { Left = 100 }, Largest = new(900, 104) } },
-            Children = { Icon(icon, 88).At(Floating(Place.Left(-16, 88, 88, 4))), Text(text, TextStyles.Heading) },
+            Children =
+            {
+                Icon(icon, 88).At(Floating(Place.Left(-16, 88, 88, 4))),
+                Text(text, TextStyles.Heading.Centered() with { LineHeight = 40 }).At(Place.LeftStrip(0, 0)),
+            },
         };
     }
 
@@ -136,7 +140,7 @@ public static partial class Kit
     public static SceneObject LightRays(Color color) => new("Rays")
     {
         Layout = Place.Center(2800, 2800),
-        Components = { new Image { Picture = Pictures.Load("art/ui/splash-rays"), Tint = color }, new Turning { SecondsPerTurn = 40 } },
+        Components = { new LightRays { Tint = color }, new Turning { SecondsPerTurn = 40 } },
     };
 
     /// <summary>Light that turns behind what waits to be collected.</summary>

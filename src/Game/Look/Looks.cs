@@ -23,6 +23,9 @@ public static class Looks
     public static readonly ButtonLook Dock = Fixed("dock-tile");
     public static readonly ButtonLook DockSun = Fixed("dock-tile-sun");
 
+    /// <summary>For a tile that only says why it rests.</summary>
+    public static readonly ButtonLook DockResting = new() { Normal = Kit.Piece("dock-tile-disabled") };
+
     public static readonly ButtonLook Choice = new()
     {
         Normal = Kit.Piece("choice"),

@@ -8,6 +8,9 @@ public static class Palette
     /// <summary>Outlines and dark text.</summary>
     public static readonly Color Ink = Color.Hex("#3B2350");
 
+    /// <summary>Between a popup and what lies behind it.</summary>
+    public static readonly Color Veil = Color.Hex("#26143A").WithAlpha(0.66f);
+
     /// <summary>Text that steps back.</summary>
     public static readonly Color Dusk = Color.Hex("#6B5580");
 

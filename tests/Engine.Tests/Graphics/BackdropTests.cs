@@ -61,6 +61,7 @@ public sealed class BackdropTests : IDisposable
     {
         painter.FillRect(new Rect(0, 0, Size, Size), Color.Black);
         painter.Transform = new Matrix3x2(1, 0, 0, -1, place.X, Size + place.Y);
+        painter.FillRect(new Rect(-1, 20.3f, Size + 2, 30), Color.Hex("#FF5C8A").WithAlpha(haze));
         for (var i = 0; i < 16; i++) painter.Draw(lawn, new Rect(i % 4 * 16, i / 4 * 16, 16, 16), Color.White);
         painter.Draw(wall, new Rect(5.5f, 5.5f, 40, 30), Color.White.WithAlpha(haze));
         painter.Draw(lawn, new Rect(30, 3, 20, 20), Color.White.WithAlpha(0.7f));

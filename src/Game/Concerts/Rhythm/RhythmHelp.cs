@@ -32,7 +32,7 @@ internal static class RhythmHelp
     private static PictureLayer[] Lane() =>
     [
         Stretched(SceneryArt.PictureOf("stage_arena"), 0, -60, Size.X, 560),
-        Stretched(Kit.Piece("overlay"), 0, LaneY - 94, Size.X, 188),
+        Stretched(Kit.Piece("rhythm-lane"), 0, LaneY - 101, Size.X, 202),
         Centered(Pictures.Load("art/effects/ring"), ZoneX, LaneY, 190),
     ];
 

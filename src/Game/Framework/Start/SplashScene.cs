@@ -20,7 +20,7 @@ internal static class SplashScene
                     where part.View == FigureView.F && part.Pose != "sit"
                     select CharacterFiles.PictureOf(look.ItemFor(part.Zone), part)?.Path;
         var painting = Task.WhenAll(
-            Pictures.Prepare(["art/ui/splash-hall", "art/ui/splash-rays", "art/ui/splash-crowd", "art/ui/logo"]),
+            Pictures.Prepare(["art/ui/splash-hall", "art/ui/splash-crowd", "art/ui/logo"]),
             Pictures.Prepare(parts.OfType<string>().Distinct(), Size));
         // The first thing that everybody needs, and it goes through all tables of content.
         SaveManager.GetSaveFileDefinition();
@@ -92,11 +92,7 @@ internal static class SplashScene
         Layout = Place.Fill(),
         Children =
         {
-            new SceneObject("Rays")
-            {
-                Layout = Place.Center(2640, 2640, y: 153),
-                Components = { new Image { Picture = Art("rays"), Tint = Color.Hex("#FFE3FF").WithAlpha(0.1f) }, new Turning { SecondsPerTurn = 40 } },
-            },
+            Kit.LightRays(Color.Hex("#FFE3FF").WithAlpha(0.1f)).At(Place.Center(2800, 2800, y: 153)),
             Idol("Dante Morrowby", Place.BottomLeft(150, 208, 0, 0), null, 330, "Riro_Idle"),
             Idol("Vivienne Sorrel", Place.BottomRight(140, 208, 0, 0), Place.BottomLeft(171, 436, 0, 0), 340, "Riro_Idle"),
             Idol("Noel Ashgrave", null, Place.BottomRight(183, 436, 0, 0), 350, "Riro_Idle"),

@@ -34,7 +34,7 @@ public abstract class IdolBanner : Component
             Components = { banner, banner.animator },
             Children =
             {
-                new SceneObject("Shade") { Layout = Place.Fill(), Components = { new Image { Picture = Kit.Piece("overlay"), Tint = Color.White.WithAlpha(0.6f) } } },
+                new SceneObject("Shade") { Layout = Place.Fill(), Components = { new Panel { Tint = Palette.Veil.WithAlpha(0.4f) } } },
                 Kit.Frame("bonus-banner", cut, new SceneObject("Words") { Layout = Place.Fill(), Angle = 2 }.With(words)).Named("Band").With(new BandWidth()),
                 Kit.Effect(Effects.Confetti).Named("Confetti"),
             },

@@ -21,7 +21,7 @@ internal static class RevealStage
     public static bool IsNarrow => Device.ScreenSize.X / Device.ScreenSize.Y < 1.7f;
 
     /// <summary>The backdrop fills the window: a worker paints it before the first reveal needs it.</summary>
-    public static void Prepare() => Pictures.Prepare([Night, Glow, "art/ui/splash-rays"]);
+    public static void Prepare() => Pictures.Prepare([Night, Glow]);
 
     /// <summary>Declares a reveal: an object that is always there, around one that shows while the reveal plays.</summary>
     /// <param name="reveal">Its component.</param>
