@@ -188,11 +188,11 @@ public sealed class AudioTests : GameRun
     {
         audio.Init();
         var bell = Scenes.Current.Add(new SceneObject("Bell"));
-        var source = audio.SetSFXAudioObjectInNewParent("SFX_Rain_Coins", bell)!;
+        var source = audio.SetSFXAudioObjectInNewParent("SFX_Crowd_Cheer", bell)!;
         Assert.Same(bell, source.Object.Parent);
         Assert.False(source.IsPlaying);
         Host.Run(1);
-        audio.PlayNewParentedSound("SFX_Rain_Coins");
+        audio.PlayNewParentedSound("SFX_Crowd_Cheer");
         // The first play, which gave the player away, would have ended by now.
         Host.Run(1.5f);
         Assert.True(source.IsPlaying);
@@ -201,8 +201,8 @@ public sealed class AudioTests : GameRun
         Host.AssertNoErrors();
         bell.Remove();
         Host.Step();
-        audio.StopCurrentSFXPlaying("SFX_Rain_Coins");
-        Assert.Equal("NO SFX NAMED SFX_Rain_Coins IS NOT PLAYING", Assert.Single(Host.Errors));
+        audio.StopCurrentSFXPlaying("SFX_Crowd_Cheer");
+        Assert.Equal("NO SFX NAMED SFX_Crowd_Cheer IS NOT PLAYING", Assert.Single(Host.Errors));
         for (var i = 0; i < 10; i++) Assert.NotEqual(0u, Manager.PlayOneShotSound(Request(Tap)));
     }
 
