@@ -19,8 +19,8 @@ internal readonly struct LineBreaks(string text)
     private const string NeverFirst = "!),.:;?]}¢°·’”†‡›℃∶、。〃〆〕〗〞﹚﹜！＂％＇），．：；？］｝～ー々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ』」】》〉…‥";
     private const string NeverLast = "([{£¥‘“‹〈《「『【〔〖〝﹙﹛＄（．［｛￡￥";
 
-    /// <summary>Single letters between kanji that hold one word together, such as 取り出す or 思い出; particles are other ones.</summary>
-    private const string JoinsVerbs = "いえきぎけげしせちねびべみめりれ";
+    /// <summary>Single letters between kanji that hold one word together, such as 取り出す, 思い出 or 引っ越し; particles are other ones.</summary>
+    private const string JoinsVerbs = "いえきぎけげしせちっねびべみめりれ";
 
     /// <summary>The text marks its words with zero-width spaces, which then are the only places in Thai.</summary>
     private readonly bool hasMarks = text.Contains('\u200B');

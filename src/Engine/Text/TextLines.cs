@@ -18,12 +18,13 @@ internal sealed class TextLines
         this.text = text;
         this.style = style;
         var letters = text.Letters;
-        var start = 0;
+        var (start, room) = (0, width);
         while (start < letters.Length)
         {
-            var end = FindEnd(start, width);
-            var endsParagraph = end == letters.Length || letters[end].IsLineBreak;
-            AddLine(start, end, keepsSpaces: endsParagraph);
+            if (style.Align == TextAlign.Center && (start == 0 || letters[start - 1].IsLineBreak)) room = EvenWidth(start, width);
+            var end = FindEnd(start, room);
+            CutsWords |= BreakAt(end) == LineBreak.Never;
+            AddLine(start, end, keepsSpaces: EndsParagraph(end));
             start = end < letters.Length && letters[end].IsLineBreak ? end + 1 : end;
         }
         if (letters.Length == 0 || letters[^1].IsLineBreak) AddLine(letters.Length, letters.Length, true);
@@ -38,6 +39,34 @@ internal sealed class TextLines
     /// <summary>The width was too narrow for some word, which was cut.</summary>
     public bool CutsWords { get; private set; }
 
+    /// <summary>The narrowest width in which a paragraph takes no more lines: in the middle of its place, a last word on its own looks lost.</summary>
+    private float EvenWidth(int start, float width)
+    {
+        var cost = CostOf(start, width);
+        // Two lines fill at least half of the width, and more lines more of it.
+        for (var step = width / 4; cost > 1 && step > style.Size / 8; step /= 2)
+        {
+            if (CostOf(start, width - step) <= cost) width -= step;
+        }
+        return width;
+    }
+
+    /// <summary>How many lines a paragraph has. One that ends inside a phrase or word counts for many.</summary>
+    private int CostOf(int start, float width)
+    {
+        var cost = 0;
+        for (var isOver = start >= text.Letters.Length; !isOver; isOver = EndsParagraph(start))
+        {
+            start = FindEnd(start, width);
+            cost += BreakAt(start) == LineBreak.Free ? 1 : 1000;
+        }
+        return cost;
+    }
+
+    private bool EndsParagraph(int end) => end == text.Letters.Length || text.Letters[end].IsLineBreak;
+
+    private LineBreak BreakAt(int end) => EndsParagraph(end) ? LineBreak.Free : text.Letters[end - 1].Break;
+
     private int FindEnd(int start, float width)
     {
         var letters = text.Letters;
@@ -49,11 +78,7 @@ internal sealed class TextLines
             used += letters[i].Advance;
             // Spaces may stick out: nobody sees them.
             if (width > 0 && used > width + 0.01f && i > start && !letters[i].IsSpace)
-            {
-                if (Math.Max(lastBreak, lastResort) > start) return lastBreak > start ? lastBreak : lastResort;
-                CutsWords = true;
-                return i;
-            }
+                return lastBreak > start ? lastBreak : lastResort > start ? lastResort : i;
             if (letters[i].Break == LineBreak.Free) lastBreak = i + 1;
             else if (letters[i].Break == LineBreak.IfItMust) lastResort = i + 1;
         }

@@ -45,6 +45,7 @@ public sealed class TextBlockTests
     [InlineData("see /home/.local/share", "see |/home/|.local/share")]
     [InlineData("今日は「歌」、歌。", "今日は|「歌」、|歌。")]
     [InlineData("お花の水を取り出した。", "お花の|水を|取り出し|た。")]
+    [InlineData("空へ引っ越し", "空へ|引っ越し")]
     [InlineData("スポットライト", "スポット|ライト")]
     [InlineData("你的歌和我的舞。", "你的歌和|我的舞。")]
     [InlineData("a\u200Bbbbbbbbbb", "a\u200B|bbbbbbbbb")]
@@ -56,6 +57,17 @@ public sealed class TextBlockTests
         Assert.Equal(lines, string.Join('|', laidOut.Lines.Select(l => text[SourceOf(l.First)..SourceOf(l.End)].TrimStart('\r', '\n'))));
 
         int SourceOf(int letter) => letter < shaped.Letters.Length ? shaped.Letters[letter].Source : text.Length;
+    }
+
+    [Theory]
+    [InlineData(TextAlign.Left, "The fans are getting tired. Fewer will come |now.")]
+    [InlineData(TextAlign.Center, "The fans are getting tired. |Fewer will come now.")]
+    public void In_the_middle_of_a_place_no_word_is_left_alone(TextAlign align, string lines)
+    {
+        var text = lines.Replace("|", "");
+        var shaped = new ShapedText(new MarkedText(text, Style, false), 0);
+        var laidOut = new TextLines(shaped, Style with { Align = align }, shaped.Letters.Sum(static letter => letter.Advance) - 10);
+        Assert.Equal(lines, string.Join('|', laidOut.Lines.Select(line => text[line.First..line.End])));
     }
 
     [Theory]
