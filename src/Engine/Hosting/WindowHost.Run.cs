@@ -67,7 +67,8 @@ public sealed partial class WindowHost
     {
         Preferences.Open(save);
         if (save.Keeps) return true;
-        while (save.TryTakeNotice(out var notice)) ShowFailure(game.Title, game.WordRefusal(notice, ReadLocale()));
+        // The first one is the reason. What may follow, such as an earlier state that was found, means nothing to a game that ends.
+        if (save.TryTakeNotice(out var notice)) ShowFailure(game.Title, game.WordRefusal(notice, ReadLocale()));
         return false;
     }
 

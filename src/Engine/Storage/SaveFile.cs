@@ -108,7 +108,7 @@ internal sealed class SaveFile(Storage storage) : IDisposable
         catch (IOException error)
         {
             IsOurs = false;
-            tell(new(SaveTrouble.CannotSave, $"Your save is damaged and cannot be put aside, so nothing can be saved: {error.Message}"));
+            tell(new(SaveTrouble.CannotPutAside, $"Your save is damaged and cannot be put aside, so nothing can be saved: {error.Message}", error.Message));
         }
     }
 

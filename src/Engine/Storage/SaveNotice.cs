@@ -16,6 +16,9 @@ public enum SaveTrouble
 
     /// <summary>The disk refuses the save. It is tried again.</summary>
     CannotSave,
+
+    /// <summary>The save was damaged, and the disk refuses to have it put aside. Whatever is written would replace it.</summary>
+    CannotPutAside,
 }
 
 /// <summary>What the player has to know about the save.</summary>

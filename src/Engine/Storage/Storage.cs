@@ -173,8 +173,9 @@ public sealed partial class Storage(string root)
         var result = Sync(folder);
         var error = Marshal.GetLastPInvokeError();
         Close(folder);
-        const int NotSupported = 22;
-        if (result < 0 && error != NotSupported) throw new IOException($"\"{path}\" cannot be written to the disk (error {error}).");
+        // A network drive may not know how; the runtime forgives the same when it flushes a file.
+        const int InvalidArgument = 22, NotSupportedOnLinux = 95, NotSupportedOnMac = 45;
+        if (result < 0 && error is not (InvalidArgument or NotSupportedOnLinux or NotSupportedOnMac)) throw new IOException($"\"{path}\" cannot be written to the disk (error {error}).");
     }
 
     [LibraryImport("libc", EntryPoint = "open", StringMarshalling = StringMarshalling.Utf8, SetLastError = true)]

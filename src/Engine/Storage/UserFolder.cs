@@ -8,8 +8,8 @@ internal static class UserFolder
     {
         var moved = Environment.GetEnvironmentVariable("XDG_DATA_HOME");
         if (Path.IsPathFullyQualified(moved ?? "")) return Path.Combine(moved!, name);
-        // Unless asked to create it, the system answers "" where the folder is not there yet, as in a fresh home.
-        var data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+        // The folder may not be there yet, as in a fresh home, or may never be: whoever writes the save makes it, and tells the player where that fails.
+        var data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
         return Path.Combine(data.Length > 0 ? data : AppContext.BaseDirectory, name);
     }
 

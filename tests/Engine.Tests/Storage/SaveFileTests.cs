@@ -71,6 +71,20 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_save_that_cannot_be_put_aside_is_never_replaced()
+    {
+        var storage = new Storage(folder.Path);
+        storage.Write("preferences", new byte[500]);
+        storage.BeforeStep = static step =>
+        {
+            if (step == StorageStep.Rename) throw new IOException("read-only");
+        };
+        using var store = new PreferenceStore(storage, onWorker: false);
+        Assert.True(store.TryTakeNotice(out var notice));
+        Assert.Equal((SaveTrouble.CannotPutAside, "read-only", false), (notice.Trouble, notice.Detail, store.Keeps));
+    }
+
+    [Fact]
     public void No_damage_crashes_the_start_or_goes_unnoticed()
     {
         Save(1);

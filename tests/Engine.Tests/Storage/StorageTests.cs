@@ -74,17 +74,23 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void The_users_data_folder_can_be_moved()
+    public void The_users_data_folder_can_be_moved_and_need_not_be_writable()
     {
-        var before = Environment.GetEnvironmentVariable("XDG_DATA_HOME");
+        var (moved, home) = (Environment.GetEnvironmentVariable("XDG_DATA_HOME"), Environment.GetEnvironmentVariable("HOME"));
         try
         {
             Environment.SetEnvironmentVariable("XDG_DATA_HOME", folder.Path);
             Assert.Equal(Path.Combine(folder.Path, "game"), UserFolder.Find("game"));
+
+            // Not even an administrator makes a folder inside a file.
+            Environment.SetEnvironmentVariable("XDG_DATA_HOME", null);
+            Environment.SetEnvironmentVariable("HOME", Environment.ProcessPath);
+            Assert.Equal("game", Path.GetFileName(UserFolder.Find("game")));
         }
         finally
         {
-            Environment.SetEnvironmentVariable("XDG_DATA_HOME", before);
+            Environment.SetEnvironmentVariable("XDG_DATA_HOME", moved);
+            Environment.SetEnvironmentVariable("HOME", home);
         }
     }
 }

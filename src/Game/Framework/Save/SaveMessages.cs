@@ -1,3 +1,4 @@
+using System.Globalization;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -16,7 +17,8 @@ internal static class SaveMessages
     private static void Show(string text) => Device.Platform.ShowMessage(Localization.Get("Save_Trouble"), text);
 
     /// <summary>What keeps the game from starting comes before the save, and with it the player's choice of language, can be read.</summary>
-    public static string Refuse(SaveNotice notice, string locale) => Localization.GetFor(locale, KeyOf(notice)) ?? notice.Text;
+    public static string Refuse(SaveNotice notice, string locale) =>
+        Localization.GetFor(locale, KeyOf(notice)) is { } text ? string.Format(CultureInfo.InvariantCulture, text, notice.Detail) : notice.Text;
 
     private static string KeyOf(SaveNotice notice) => "Save_" + notice.Trouble;
 }
