@@ -18,7 +18,8 @@ public sealed partial class WindowHost
         }
     }
 
-    public bool ShowNotification(string title, string text) => SDL_ShowNotification(title, text, 0, 0, 0) != 0;
+    /// <summary>macOS takes every notification, and drops those of a program that is not signed as a whole without a word: its yes does not count.</summary>
+    public bool ShowNotification(string title, string text) => SDL_ShowNotification(title, text, 0, 0, 0) != 0 && !OperatingSystem.IsMacOS();
 
     public bool RequestNotificationPermission() => SDL_RequestNotificationPermission();
 

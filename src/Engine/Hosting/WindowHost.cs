@@ -159,6 +159,8 @@ public sealed partial class WindowHost : IPlatform, IDisposable
 
     private void LoadIcon() => Task.Run(() =>
     {
+        // The Dock shows the one of the bundle, which is sharper and leaves the margin that belongs there.
+        if (OperatingSystem.IsMacOS()) return;
         const int Size = 128;
         if (Pictures.Find(game.Icon) is not { Source: { } source } picture) return;
         using var surface = SKSurface.Create(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Premul));

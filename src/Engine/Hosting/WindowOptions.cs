@@ -37,6 +37,10 @@ internal sealed record WindowOptions
                     options = options with { Size = read };
                     arguments = arguments[2..];
                     break;
+                // A Mac adds a number of its own when a downloaded program is opened for the first time.
+                case [var number, ..] when number.StartsWith("-psn_", StringComparison.Ordinal):
+                    arguments = arguments[1..];
+                    break;
                 default:
                     return null;
             }

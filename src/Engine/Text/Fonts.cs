@@ -78,14 +78,17 @@ public static class Fonts
     private static SKTypeface? Match(int codepoint, FontWeight weight, string language)
     {
         var wanted = weight == FontWeight.ExtraBold ? 900 : 700;
-        // Systems tell the Chinese scripts apart by country.
-        var code = language switch
+        // Systems tell the Chinese scripts apart by country. A Mac goes by the list of its own languages instead, and would mix two fonts in
+        // one word: there a family says which shapes are meant.
+        var (code, family) = language switch
         {
-            "zh-Hans" => "zh-CN",
-            "zh-Hant" => "zh-TW",
-            _ => language,
+            "ja" => (language, "Hiragino Sans"),
+            "ko" => (language, "Apple SD Gothic Neo"),
+            "zh-Hans" => ("zh-CN", "PingFang SC"),
+            "zh-Hant" => ("zh-TW", "PingFang TC"),
+            _ => (language, null),
         };
-        return SKFontManager.Default.MatchCharacter(null, wanted, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright, code.Length > 0 ? [code] : [], codepoint);
+        return SKFontManager.Default.MatchCharacter(OperatingSystem.IsMacOS() ? family : null, wanted, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright, code.Length > 0 ? [code] : [], codepoint);
     }
 
     private static FontFace Embedded(string name)

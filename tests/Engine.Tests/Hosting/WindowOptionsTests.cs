@@ -7,6 +7,7 @@ public class WindowOptionsTests
     {
         Assert.Equal(new WindowOptions { Software = true, Size = (1280, 720) }, WindowOptions.Read(["--software", "--size", "1280x720"]));
         Assert.Equal(new WindowOptions(), WindowOptions.Read([]));
+        Assert.Equal(new WindowOptions { Software = true }, WindowOptions.Read(["-psn_0_2282029", "--software"]));
     }
 
     [Theory]
