@@ -7,7 +7,10 @@ namespace Encore.Engine;
 internal sealed class Voice(AudioClip clip, double start)
 {
     private double position = start;
+
+    /// <summary>Samples mixed since it began, whichever way and how fast it ran.</summary>
     private double played;
+
     private float left, right;
     private bool wasHeard;
 
@@ -83,7 +86,7 @@ internal sealed class Voice(AudioClip clip, double start)
             left += stepLeft;
             right += stepRight;
             position += step;
-            played += step;
+            played++;
         }
         (left, right) = (toLeft, toRight);
     }
@@ -94,7 +97,7 @@ internal sealed class Voice(AudioClip clip, double start)
         if (Released) left = right = 0;
         if (Paused || Released) return;
         position += Step * count;
-        played += Step * count;
+        played += count;
         if (Loop) position = Wrap(position);
     }
 
@@ -102,8 +105,7 @@ internal sealed class Voice(AudioClip clip, double start)
     public void Observe(double waiting)
     {
         // A voice that has just begun is not heard before its start.
-        var behind = Math.Abs(waiting * Step) < Math.Abs(played) ? waiting * Step : played;
-        var heard = position - behind;
+        var heard = position - Math.Min(waiting, played) * Step;
         Playhead = Loop ? Wrap(heard) : Math.Clamp(heard, 0, Clip.Samples);
         Ended = Released ? left == 0 && right == 0
             : !Loop && (Pitch > 0 ? heard >= Clip.Samples : Pitch < 0 && heard <= 0);
