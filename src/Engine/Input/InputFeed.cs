@@ -84,11 +84,8 @@ internal static class InputFeed
         Waiting.Clear();
         Pointers.Clear();
         Pointers.Add(MouseState);
-        MouseState.BeginFrame();
-        MouseState.Held = false;
-        MouseState.Clicks = 0;
-        (MouseState.Met, lastFinger) = (null, null);
-        MouseState.Position = Vector2.Zero;
+        MouseState.Reset();
+        lastFinger = null;
         Primary = MouseState;
         Wheel = Vector2.Zero;
         Touches.Clear();

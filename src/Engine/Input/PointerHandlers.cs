@@ -16,6 +16,12 @@ public interface IPointerClick { void OnPointerClick(PointerEvent e); }
 /// </summary>
 public interface ITappedFast;
 
+/// <summary>
+/// Marks an object that nobody should set off by the way. Amid quick taps a press on it or on one below it does not count,
+/// until the taps have kept to it for a while.
+/// </summary>
+public interface ITappedAlone;
+
 /// <summary>The pointer came over this object or one below it.</summary>
 public interface IPointerEnter { void OnPointerEnter(PointerEvent e); }
 

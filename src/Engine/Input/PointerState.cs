@@ -7,7 +7,7 @@ internal sealed class PointerState(int finger)
 {
     public const int Mouse = -1;
 
-    private const float DoubleClickSeconds = 0.35f;
+    private const float DoubleClickSeconds = 0.35f, HastySeconds = 0.5f;
 
     /// <summary>How far a press may wander, in interface units, before it is a drag.</summary>
     private const float DragThreshold = 10;
@@ -29,8 +29,14 @@ internal sealed class PointerState(int finger)
     /// <summary>What the last press met.</summary>
     public SceneObject? Met;
 
+    /// <summary>Since when all presses have met that.</summary>
+    public double MetSince;
+
+    /// <summary>The press followed quickly on a click, wherever that was.</summary>
+    public bool IsHasty;
+
     /// <summary>When the last click ended; what was no click begins no double click either.</summary>
-    private double releasedAt;
+    private double releasedAt = double.MinValue;
 
     public bool IsMouse => Finger == Mouse;
 
@@ -41,7 +47,15 @@ internal sealed class PointerState(int finger)
     private bool IsWithin(float units) => Vector2.Distance(Position, PressPosition) < units * Canvas.PixelsPerUnit;
 
     /// <summary>A finger that taps again is a new one for the system, but it goes on counting where the last one left.</summary>
-    public void Follow(PointerState last) => (PressPosition, Clicks, releasedAt, Met) = (last.PressPosition, last.Clicks, last.releasedAt, last.Met);
+    public void Follow(PointerState last) =>
+        (PressPosition, Clicks, releasedAt, Met, MetSince) = (last.PressPosition, last.Clicks, last.releasedAt, last.Met, last.MetSince);
+
+    /// <summary>As if it had never been used.</summary>
+    public void Reset()
+    {
+        BeginFrame();
+        (Held, Clicks, Met, releasedAt, Position) = (false, 0, null, double.MinValue, Vector2.Zero);
+    }
 
     public void BeginFrame()
     {
@@ -58,7 +72,9 @@ internal sealed class PointerState(int finger)
     public void Press()
     {
         Held = Pressed = true;
-        Clicks = IsWithin(IsMouse ? DragThreshold : DoubleTapDistance) && Time.RealNow - releasedAt < DoubleClickSeconds ? Clicks + 1 : 1;
+        var pause = Time.RealNow - releasedAt;
+        Clicks = IsWithin(IsMouse ? DragThreshold : DoubleTapDistance) && pause < DoubleClickSeconds ? Clicks + 1 : 1;
+        IsHasty = pause < HastySeconds;
         PressPosition = Position;
     }
 

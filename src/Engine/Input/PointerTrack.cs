@@ -5,6 +5,9 @@ namespace Encore.Engine;
 /// <summary>Turns the states of one pointer into hovering, presses, clicks and drags.</summary>
 internal sealed class PointerTrack(PointerState state)
 {
+    /// <summary>Whoever taps the same thing for so long means it.</summary>
+    private const float MeantSeconds = 1.5f;
+
     private readonly PointerEvent e = new(state);
     private readonly List<SceneObject> hovered = [];
     private readonly List<SceneObject> chain = [];
@@ -47,12 +50,15 @@ internal sealed class PointerTrack(PointerState state)
 
     /// <summary>
     /// Many people click twice by habit. The second click means what the first one met, not what has come under the pointer since.
+    /// And whoever taps about for speed means what lies there to be tapped.
     /// </summary>
     private bool IsMeantForAnother(SceneObject? met)
     {
         var isAnother = met != state.Met;
-        state.Met = met;
-        return isAnother && state.Clicks > 1 && met is not null && !PointerDispatch.Handles<ITappedFast>(met);
+        if (isAnother) (state.Met, state.MetSince) = (met, Time.RealNow);
+        if (met is null) return false;
+        return (isAnother && state.Clicks > 1 && !PointerDispatch.Handles<ITappedFast>(met))
+            || (state.IsHasty && Time.RealNow - state.MetSince < MeantSeconds && PointerDispatch.FindHandler<ITappedAlone>(met) is not null);
     }
 
     private void Move()

@@ -124,6 +124,35 @@ public sealed class PointerEventTests : IDisposable
     private sealed class Fast : Component, ITappedFast;
 
     [Fact]
+    public void What_wants_a_tap_of_its_own_takes_none_in_passing_until_the_taps_keep_to_it()
+    {
+        var floor = Button("floor", Place.Fill());
+        var offer = Button("offer", Place.Center(400, 100));
+        canvas.Add(new Alone());
+        floor.Parent = stage.Add(new SceneObject("Floor") { Components = { new Canvas { SortingOrder = -1 } } });
+        var middle = Host.MiddleOf(offer);
+        for (var x = -300; x <= 300; x += 60) Tap(x);
+        Assert.DoesNotContain("offer", TakeCalls(), StringComparison.Ordinal);
+
+        for (var i = 0; i < 12; i++) Tap(i % 2 * 60);
+        Assert.Contains("offer.click", TakeCalls(), StringComparison.Ordinal);
+
+        Tap(300);
+        TakeCalls();
+        Host.Run(0.6f);
+        Tap(0);
+        Assert.Equal("offer.down offer.up offer.click", TakeCalls());
+
+        void Tap(int x)
+        {
+            Host.Click(middle + new Vector2(x, 0));
+            Host.Run(0.15f);
+        }
+    }
+
+    private sealed class Alone : Component, ITappedAlone;
+
+    [Fact]
     public void What_is_scaled_down_to_nothing_catches_nothing()
     {
         Button("gone", Place.Center(200, 100)).Scale = default;

@@ -27,6 +27,10 @@ public sealed class AdVisitorTests : GameRun
 
         Host.Click(lane.character.Object.ToScreen(new(0, 0.9f)));
         Host.LeaveCommercial();
+        // Amid quick taps a tap on it is none.
+        Host.Click(lane.requestIcon.Object);
+        Assert.False(CommercialScreen.IsOnAir);
+        Host.Run(0.6f);
         Host.Click(lane.requestIcon.Object);
         Host.WatchCommercial();
         Assert.Equal(coins + 100, ZTGameManager.CurrencyController.Coins);

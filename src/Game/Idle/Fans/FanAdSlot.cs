@@ -4,7 +4,7 @@ using Encore.Engine;
 namespace Encore.Game.DadaZererazo;
 
 /// <summary>Brings on, once in a visit, a fan in gold who strolls up and down with a video offer in a bubble.</summary>
-public class FanAdSlot : Component
+public class FanAdSlot : Component, ITappedAlone
 {
     internal const string Layer = "Fore";
 
@@ -99,7 +99,10 @@ public class FanAdSlot : Component
 
     protected override void OnLateUpdate()
     {
-        if (currentFan is not null) RequestCanvas.WorldPosition = currentFan.Object.WorldPosition + new Vector3(0, BubbleHeight, 0);
+        if (currentFan is null) return;
+        RequestCanvas.WorldPosition = currentFan.Object.WorldPosition + new Vector3(0, BubbleHeight, 0);
+        // Taps that heat the hall are none on the bubble, or the first one after bonus time would start its video.
+        Bubble.Enabled = !ZTGameManager.BonusTimeLoveUI.isDoingEffect;
     }
 
     private Vector3 PointAt(int index) => Object.WorldPosition with { Z = 0 } + new Vector3(Offer.path[index], 0);

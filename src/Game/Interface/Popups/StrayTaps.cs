@@ -5,10 +5,10 @@ namespace Encore.Game;
 /// <summary>What opens by itself may come up under a finger that is still tapping the game behind it, or thanking for a gift.</summary>
 internal static class StrayTaps
 {
-    /// <summary>From the beginning of the opening, and from the last tap.</summary>
-    private const float Rest = 1.5f, Quiet = 0.6f;
+    /// <summary>From the beginning of the opening, and from the last tap. Who taps on for longer than the longest rest means the buttons.</summary>
+    private const float Rest = 1.5f, Quiet = 0.6f, LongestRest = 3;
 
-    /// <summary>All buttons below the group rest until the taps have stopped, and look so.</summary>
+    /// <summary>All buttons below the group rest until the taps have stopped, but not for long, and look so.</summary>
     public static void KeepOff(CanvasGroup group)
     {
         group.ShowsDisabled = true;
@@ -18,10 +18,11 @@ internal static class StrayTaps
 
     private static IEnumerator<Wait> WaitForQuiet(CanvasGroup group)
     {
+        var latest = Time.Now + LongestRest;
         for (var end = Time.Now + Rest; Time.Now < end;)
         {
             yield return Wait.NextFrame;
-            if (Presses.Begun().Count > 0) end = Math.Max(end, Time.Now + Quiet);
+            if (Presses.Begun().Count > 0) end = Math.Min(latest, Math.Max(end, Time.Now + Quiet));
         }
         group.Interactable = true;
         group.ShowsDisabled = false;

@@ -5,7 +5,7 @@ using FanState = Encore.Game.BaseMovableCharacter.FanState;
 namespace Encore.Game;
 
 /// <summary>Brings one visitor at a time to a lane of the academy, lets it stroll while it has something to give, and sees it off.</summary>
-public class Base_AdCharacter : NActivityController, IPointerClick
+public class Base_AdCharacter : NActivityController, IPointerClick, ITappedAlone
 {
     public const string BubbleEnter = "RequestBubbleEnter", BubbleExit = "RequestBubbleExit";
 
