@@ -29,12 +29,29 @@ public class NotationTests : GameRun
     [Theory]
     [InlineData("de", 12_345_678_901, "12,35 Mrd.", "12,35 Mrd.", "4,5\u00A0s")]
     [InlineData("es", 1234, "1.234", "1.234", "4,5\u00A0s")]
-    [InlineData("ja", 4.5e15, "4.5 AA", "4.5 AA", "4.5秒")]
+    [InlineData("ja", 4.5e15, "4500兆", "4500兆", "4.5秒")]
     public void Other_languages_have_their_own_names_and_signs(string language, double value, string named, string coded, string time)
     {
         Localization.Instance.SelectLanguage(language);
         Assert.Equal((named, coded), (Extensions.NumberToNotation(value), Extensions.NumberToNotation(value, isShortNotation: true)));
         Assert.Equal(time, Extensions.SecondsToTimeString(4.5f, true));
+    }
+
+    [Theory]
+    [InlineData("ja", 999_999, "999,999")]
+    [InlineData("ja", 1_234_567, "123万")]
+    [InlineData("ja", 99_994_999, "9999万")]
+    [InlineData("ja", 99_995_000, "1億")]
+    [InlineData("ja", 999_600_000, "10億")]
+    [InlineData("ko", 1_234_567_890, "12.3억")]
+    [InlineData("zh-Hans", 123_456_789, "1.23亿")]
+    [InlineData("zh-Hant", 2e16, "2京")]
+    [InlineData("ja", 1e52, "1 10^52")]
+    public void Chinese_Japanese_and_Korean_count_in_ten_thousands(string language, double value, string written)
+    {
+        Localization.Instance.SelectLanguage(language);
+        Assert.Equal(written, Extensions.NumberToNotation(value));
+        Assert.Equal(written, HallMoney.Short(value));
     }
 
     [Fact]

@@ -11,6 +11,11 @@ internal static partial class ScreenTable
         new("PopUp_Event", Steps(static () => Hud.OpenConcert(), static () => Find<ConcertUIItem>().startButton.Clicked!())),
         new("PopUp_Event, festival", Steps(static () => Hud.OpenConcert(), static () => Scenes.FindAll<ConcertUIItem>().Find(static card => card.Venue.ID == "Festival")!.startButton.Clicked!())),
         new(Concert_Popup.PopupName, Steps(static () => Hud.OpenConcert(), static () => Find<Concert_Popup2>().stageButton.Clicked!())),
+        new(Concert_Popup.PopupName + ", full academy", Steps(FillAcademy, static () =>
+        {
+            ZTGameManager.RequestManager.currentRequest.Clear();
+            Hud.OpenConcert();
+        }, static () => Find<Concert_Popup2>().stageButton.Clicked!())),
         new(MinigameStartPopup.InfoName, EnterRhythmGame),
         new(MinigameStartPopup.PopupName, ChooseSong),
         new("Rhythm game", BeginSong),
@@ -25,6 +30,14 @@ internal static partial class ScreenTable
             host.RunUntil(static () => Scenes.Find<MinigameResultsPopup>() is not null, 120);
         }),
     ];
+
+    /// <summary>Whoever goes on stage may lose the place at home.</summary>
+    private static void FillAcademy()
+    {
+        ZTGameManager.VizevazManager.CurrentVizevazData.initialRiroLimit = 2;
+        foreach (var name in (string[])["Vivienne", "Theodora", "Wren", "Rocco", "Ines"])
+            ZTGameManager.UserIdolsManager.UnlockRiroByInventory(Assets.Load<RiroInventoryItemData>("Inventory/Idols/" + name));
+    }
 
     private static void EnterRhythmGame(HeadlessHost host)
     {

@@ -21,10 +21,21 @@ internal static partial class ScreenTable
         }),
         new(MoreGamesPopup.PopupName, static host => MoreGames(host)),
         new("Poster, of the older list", static _ => SettingsPopup.OpenMoreGames()),
+        new(MoreGamesPopup.PopupName + ", with pages", static host =>
+        {
+            TitleTable.Current.titles.ForEach(static title => title.link = "https://example.org/game");
+            MoreGames(host);
+        }),
         new("Poster, full screen", static host =>
         {
+            TitleTable.Current.titles.ForEach(static title => title.link = "https://example.org/game");
             MoreGames(host);
             CrossPromoExample.ShowFullscreen();
+        }),
+        new("Poster, banner", static host =>
+        {
+            MoreGames(host);
+            CrossPromoExample.ShowBannerAnimated();
         }),
         new(HouseOfferwall.PopupName, static _ => Zevra.Ads!.ShowOfferwall(null)),
         new(RateUsPopup.PopupName, static _ => Zevra.RateMe!.AskForReviewNow()),

@@ -17,7 +17,7 @@ internal static partial class ScreenTable
         })),
         new("Account_Popup, guest", Steps(GrowUp, OpenAccount, static () => FirebaseManager.Instance.SignInAnonymously())),
         new("Account_Popup, saved", Steps(GrowUp, Register, OpenAccount, static () => CloudManager.Instance.UploadLocalSave())),
-        new("SettingsPopup, saved", Steps(GrowUp, Register, static () => Hud.CallModalPopupWithName("SettingsPopup"), static () => CloudManager.Instance.UploadLocalSave())),
+        new("SettingsPopup, saved", Steps(GrowUp, Register, static () => ServiceSettings.Current.rateAddress = "https://example.org/rate", static () => Hud.CallModalPopupWithName("SettingsPopup"), static () => CloudManager.Instance.UploadLocalSave())),
         new("Password_Popup", Steps(static () => PasswordPopup.Ask("Link", null, static (_, _, _) => { }))),
         new("SyncFolder_Popup", Steps(static () => PlayGamesManager.AuthenticatePlayGames(silent: false))),
         new("Conflict_Popup", Steps(GrowUp, Register, static () => CloudManager.Instance.UploadLocalSave(), static () =>

@@ -22,6 +22,7 @@ internal static partial class ScreenTable
         .. TapConcerts,
         .. HallCards,
         .. Store,
+        .. Reveals,
         .. Progression,
         .. Monetisation,
         .. SaveTools,

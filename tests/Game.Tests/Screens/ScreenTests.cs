@@ -26,6 +26,9 @@ public sealed class ScreenTests : GameRun
     {
         string[] languages = [.. TranslationTests.FinishedCodes.Except(["en", "es"]).DefaultIfEmpty("es")];
         var front = Open(name, languages[ScreenTable.All.TakeWhile(screen => screen.Name != name).Count() % languages.Length]);
+        // The narrowest wide window: nothing has more room in a wider one.
+        Host.ScreenSize = new(700, 540);
+        Host.Run(0.5f);
         var faults = InBothShapes(shape => languages.SelectMany(language =>
         {
             Localization.Instance.SelectLanguage(language);
@@ -47,7 +50,7 @@ public sealed class ScreenTests : GameRun
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
-    /// <summary>The popup in front; null if the screen is none.</summary>
+    /// <summary>The popup or reveal in front; null if the screen is none.</summary>
     private SceneObject? Open(string name, string language)
     {
         var screen = ScreenTable.All.Single(screen => screen.Name == name);
@@ -56,7 +59,7 @@ public sealed class ScreenTests : GameRun
         ScreenTable.EnterAcademy(Host);
         screen.Open(Host);
         Host.Run(1.5f);
-        var front = Scenes.FindAll<InputClaim>().LastOrDefault()?.Object ?? Zevra.PopUp?.Top?.Object;
+        var front = Scenes.FindAll<InputClaim>().LastOrDefault()?.Object ?? Zevra.PopUp?.Top?.Object ?? Scenes.Find<RevealShow>()?.Object;
         if (Popups.Contains(screen.Popup)) Assert.StartsWith(screen.Popup, front?.Name);
         return front;
     }
@@ -74,6 +77,7 @@ public sealed class ScreenTests : GameRun
     [InlineData("below the window", "lies outside the window")]
     [InlineData("misspelt", "[Settings_GiftCod] has no text")]
     [InlineData("endless", "cuts a word")]
+    [InlineData("at the edge", "is cut off by the window")]
     public void Faults_of_a_screen_are_noticed(string fault, string told)
     {
         ScreenTable.EnterAcademy(Host);
@@ -83,6 +87,7 @@ public sealed class ScreenTests : GameRun
 
         if (fault == "misspelt") row.GetInChildren<Label>()!.Text = "@Settings_GiftCod";
         else if (fault == "endless") row.GetInChildren<Label>()!.Text = new string('m', 200);
+        else if (fault == "at the edge") row.WorldPosition = new(ScreenPoints.ToWorld(row, new(0, 270)), 0);
         else row.WorldPosition = fault == "below the window" ? new(0, -3000, 0) : settings.GetInChildren<Slider>()!.Object.WorldPosition;
 
         Assert.Contains(ScreenFaults.Of(settings), found => found.Contains(told));

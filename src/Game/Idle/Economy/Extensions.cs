@@ -9,15 +9,19 @@ public static class Extensions
     /// <summary>The names are texts, one after the other from a million on; where a language has no more, letters count on.</summary>
     private const string LongNames = "Hall_BigNumbers", ShortNames = "Hall_BigNumbersShort";
 
+    /// <summary>How many zeros lie between two names. With "4" the names begin at ten thousand.</summary>
+    private const string ZerosBetweenNames = "Hall_BigNumbersZeros";
+
     /// <summary>How many thousands are multiplied in the last number that has a name ("Millinillion") or letters ("CZ").</summary>
     private const int LastName = 70, LastCode = 82;
 
-    /// <summary>"999,999", then "1.23 Million" or "1.23 M".</summary>
+    /// <summary>"999,999", then "1.23 Million" or "1.23 M". A language that counts in ten thousands always writes "123万".</summary>
     /// <param name="hasPadding">Always two decimals.</param>
     /// <param name="changeSize">The size of the long name; 0 leaves it as it is.</param>
     public static string NumberToNotation(double value, bool hasPadding = false, bool isShortNotation = false, bool needsLineBreak = false, int changeSize = 0)
     {
         if (!double.IsFinite(value) || value < 1e6) return Numbers.Grouped(value);
+        if (Localization.Get(ZerosBetweenNames) == "4") return InMyriads(value, isShortNotation ? ShortNames : LongNames);
         var thousands = (int)Math.Floor(Math.Log10(value)) / 3;
         var head = Head();
         if (head.StartsWith("1000", StringComparison.Ordinal))
@@ -76,6 +80,26 @@ public static class Extensions
     }
 
     public static double Lerp(double a, double b, double t) => (b - a) * t + a;
+
+    /// <summary>With three or four digits: "123万", "1.23億", "12.3億".</summary>
+    private static string InMyriads(double value, string names)
+    {
+        var words = Localization.Get(names).Split(' ');
+        var myriads = (int)Math.Floor(Math.Log10(value)) / 4;
+        var head = Head();
+        if (head == "10000")
+        {
+            myriads++;
+            head = Head();
+        }
+        return myriads <= words.Length ? head + words[myriads - 1] : $"{head} 10^{4 * myriads}";
+
+        string Head()
+        {
+            var share = value / Math.Pow(10, 4 * myriads);
+            return Numbers.Format(share, share < 10 ? "0.##" : share < 100 ? "0.#" : "0");
+        }
+    }
 
     private static string NameOf(int thousands, string names)
     {

@@ -1,0 +1,77 @@
+using System.Text.RegularExpressions;
+using Encore.Engine;
+
+namespace Encore.Game.Tests.Screens;
+
+/// <summary>Texts that take turns in one place: no screen of <see cref="ScreenTable"/> shows them all.</summary>
+public sealed partial class TakingTurnsTests : GameRun
+{
+    /// <summary>What reaches a note in a variable. The others stand in the calls that show them.</summary>
+    private static readonly string[] HeldKeys =
+    [
+        "Care_NoBath", "Care_NoBed", "Care_NoSeat", "Care_NoStation", "Care_PutAway", "Idols_AtStation", "Idols_HasRequest", "Idols_MaxLevel", "Idols_NoRoom",
+        "InfoAvatarStation", "InfoStationInUse", "Info_ConcertRequirements", "Info_HasRequest", "Info_RiroInConcert", "Info_WaitsOutside",
+    ];
+
+    [Theory]
+    [InlineData("academy"), InlineData("academy, in the narrowest place"), InlineData("hall")]
+    public void A_note_has_room_for_all_that_notes_say(string where)
+    {
+        var note = new PopUpInfoController();
+        var screen = where == "hall" ? DadaZererazo.HallNoteScreen.Declare(note) : NoteScreen.Declare(note);
+        Scenes.Current.Add(new SceneObject("Screen") { Components = { new Canvas() }, Children = { screen } });
+        note.ShowPopup("", note.sprites[0]);
+        Host.Run(0.5f);
+        var sources = NameClashTests.SourceFiles.Select(File.ReadAllText);
+        if (where.Contains("narrowest") && Scenes.Find<NotePlace>() is { } place)
+        {
+            place.Enabled = false;
+            place.Object.Get<Row>()!.Largest = new(NotePlace.Narrowest, NotePlace.Height);
+            sources = sources.Where(static source => !source.Contains("namespace Encore.Game.DadaZererazo;"));
+        }
+
+        var keys = sources.SelectMany(static source => NoteCall().Matches(source))
+            .SelectMany(static call => Quoted().Matches(call.Value)).Select(static quoted => quoted.Groups[1].Value)
+            .Where(Localization.KeyExist).Concat(HeldKeys).Distinct().ToList();
+
+        Assert.Contains("Care_NoWish", keys);
+        AssertRoom(keys, note.SetText);
+    }
+
+    [Fact]
+    public void Help_has_room_for_all_its_pages()
+    {
+        AddToScene(new Canvas(), new PointerEvents(), new PopupNavigationController().As(out var popups));
+        var help = popups.GetPopup<Information_Popup>("Info_Popup")!;
+        popups.PushNavigationItem(help);
+        // A tall window has less room.
+        Host.ScreenSize = new(540, 960);
+        help.ShowInformation(help.informationDatas[0].Name);
+        Host.Run(0.5f);
+
+        AssertRoom(help.informationDatas.SelectMany(static data => data.informationSteps), page => help.textDescription!.Text = "@" + page.stepDescription);
+    }
+
+    /// <summary>Shows one after the other in every language.</summary>
+    private void AssertRoom<T>(IEnumerable<T> texts, Action<T> show)
+    {
+        var faults = new List<string>();
+        foreach (var language in TranslationTests.FinishedCodes)
+        {
+            Localization.Instance.SelectLanguage(language);
+            foreach (var text in texts)
+            {
+                show(text);
+                Host.Step();
+                faults.AddRange(ScreenFaults.Of(null).Select(fault => $"{language}: {fault}"));
+            }
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    [GeneratedRegex(@"(?<!SaveMessages\.)\b(Tell|TellInstead|ShowNote|Note|Announce)\([^;]*;")]
+    private static partial Regex NoteCall();
+
+    [GeneratedRegex("\"(\\w+)\"")]
+    private static partial Regex Quoted();
+}
