@@ -15,6 +15,8 @@ public sealed partial class WindowHost
     public DateTime UtcNow => DateTime.UtcNow;
 #pragma warning restore RS0030
 
+    public DateTime ToLocal(DateTime universal) => DateTime.SpecifyKind(universal, DateTimeKind.Utc).ToLocalTime();
+
     public Vector2 ScreenSize => new(pixelSize.Width, pixelSize.Height);
 
     public Rect SafeArea => window.SafeArea;

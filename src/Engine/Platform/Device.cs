@@ -14,6 +14,8 @@ public static class Device
     /// <summary>In whole minutes: the two clocks are read a moment apart.</summary>
     public static TimeSpan UtcOffset => TimeSpan.FromMinutes(Math.Round((LocalNow - UtcNow).TotalMinutes));
 
+    public static DateTime ToLocal(DateTime universal) => Platform.ToLocal(universal);
+
     public static Vector2 ScreenSize => Platform.ScreenSize;
     public static float ScreenWidth => Platform.ScreenSize.X;
     public static float ScreenHeight => Platform.ScreenSize.Y;

@@ -9,6 +9,9 @@ public interface IPlatform
     DateTime LocalNow { get; }
     DateTime UtcNow { get; }
 
+    /// <summary>What the local clock shows at a moment of universal time, by the rules that hold on that day.</summary>
+    DateTime ToLocal(DateTime universal) => universal + Device.UtcOffset;
+
     /// <summary>The drawing area in pixels.</summary>
     Vector2 ScreenSize { get; }
 

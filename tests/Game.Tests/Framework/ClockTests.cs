@@ -29,6 +29,40 @@ public sealed class ClockTests : GameRun
         Assert.Equal(Noon.AddHours(1), NTimeManager.CurrentTime);
     }
 
+    /// <summary>The clock went back a year ago, too. Between the two moments nobody asked for a date, and the game was not left in order.</summary>
+    [Fact]
+    public void A_save_knows_that_its_clock_was_ahead_of_this_one()
+    {
+        SaveManager.SetPersistentVariable(SaveVariables.ClockSetBack, Noon.AddYears(-1));
+        AddToScene(new NTimeManager());
+        Host.LocalNow = Noon;
+        Host.Run(1);
+        SaveManager.SetPersistentVariable(SaveVariables.NextRequestReload, NTimeManager.CurrentTime.AddMinutes(5));
+        SaveManager.Serialize();
+        var save = SaveManager.MakeBackup();
+
+        foreach (var hours in (int[])[-7, -8])
+        {
+            Host.LocalNow = Noon.AddHours(hours);
+            SaveManager.RestoreBackup(save);
+            Assert.Equal(Host.LocalNow.AddMinutes(5), ReadWait());
+            Host.Run(60);
+            Assert.Equal(4, TimeUtils.TimeUntil(ReadWait()).TotalMinutes, 0.01);
+        }
+    }
+
+    [Fact]
+    public void Earlier_versions_could_note_a_moment_that_lies_years_ahead()
+    {
+        Host.LocalNow = Noon;
+        SaveManager.SetPersistentVariable(SaveVariables.TimeOfExit, Noon.AddDays(-1));
+        SaveManager.SetPersistentVariable(SaveVariables.ClockSetBack, Noon.AddYears(3));
+        SaveManager.SetPersistentVariable(SaveVariables.NextRequestReload, Noon.AddYears(3));
+        Assert.Equal(Noon.AddMinutes(5), ReadWait());
+    }
+
+    private static DateTime ReadWait() => SavedDate.Read(SaveVariables.NextRequestReload, TimeSpan.FromMinutes(5));
+
     [Fact]
     public void Tasks_run_on_the_main_thread_when_due_and_revoked_ones_never()
     {

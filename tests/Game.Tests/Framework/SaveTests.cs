@@ -216,8 +216,9 @@ public sealed class SaveTests : GameRun
     [InlineData(SaveTrouble.NewerVersion, "es", "Tu partida")]
     [InlineData(SaveTrouble.NewerVersion, "zh-TW", "你的存檔")]
     [InlineData(SaveTrouble.NewerVersion, "sv-SE", "English")]
+    [InlineData(SaveTrouble.CannotPutAside, "en-US", "Your save is damaged and cannot be put aside. So that nothing is lost, the game does not start. (a detail)")]
     public void What_keeps_the_game_from_starting_is_told_in_the_machines_language(SaveTrouble trouble, string locale, string start) =>
-        Assert.StartsWith(start, EncoreGame.Definition.WordRefusal(new SaveNotice(trouble, "English"), locale));
+        Assert.StartsWith(start, EncoreGame.Definition.WordRefusal(new SaveNotice(trouble, "English", "a detail"), locale));
 
     [Theory]
     [InlineData(SaveTrouble.Restored)]

@@ -42,6 +42,14 @@ public sealed class RandomStreamTests : GameRun
     }
 
     [Fact]
+    public void A_step_that_no_play_leads_to_does_not_hold_the_game_up()
+    {
+        var stream = Open(out _);
+        stream.SetSeedStep(int.MaxValue);
+        Assert.InRange(stream.LastStep, 0, 1_000_000);
+    }
+
+    [Fact]
     public void An_empty_range_costs_a_step_too()
     {
         var stream = Open(out _);

@@ -25,9 +25,14 @@ public sealed class WrongClockTests : IDisposable
     public void Dispose() => computer.Dispose();
 
     [Theory]
-    [InlineData(true), InlineData(false)]
-    public void Everything_in_the_academy_waits_for_its_own_period(bool restarts)
+    [InlineData(true, false), InlineData(false, false), InlineData(false, true)]
+    public void Everything_in_the_academy_waits_for_its_own_period(bool restarts, bool hasGoneBackBefore)
     {
+        if (hasGoneBackBefore)
+        {
+            Start(Today.AddDays(-29));
+            Start(Today.AddDays(-30));
+        }
         var host = Start(Today.AddDays(30));
         UseUp(host);
         OpenStore(host);

@@ -5,10 +5,14 @@ public static partial class SaveVariables
 {
     public static readonly string TimeOfExit = Date("Session", "TimeOfExit");
     public static readonly string TimeOfStart = Date("Session", "TimeOfStart");
+
+    /// <summary>Until when the academy was played, and by how many minutes that clock was ahead of universal time.</summary>
     public static readonly string LastPlay = Date("Session", "LastPlay");
+    public static readonly string LastPlayOffset = Text("Session", "LastPlayOffset");
     public static readonly string SessionUses = Int("Session", "Uses");
 
-    /// <summary>When the clock was last found to have gone back.</summary>
+    /// <summary>The latest moment that the game's clock had shown when the save was written, and when it last went back.</summary>
+    public static readonly string LatestTime = Date("Session", "LatestTime");
     public static readonly string ClockSetBack = Date("Session", "ClockSetBack");
 
     /// <summary>What the device's clock said last, and a "*" for each time it was set back.</summary>

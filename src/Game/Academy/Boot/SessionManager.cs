@@ -40,8 +40,17 @@ public class SessionManager : Component
     }
 
     /// <summary>Until when the academy was played: now, unless the player has just come back.</summary>
-    public DateTime LastPlay =>
-        Time.RealNow - cameBackAt < ShortVisit ? SavedDate.Read(SaveVariables.LastPlay, TimeSpan.Zero) : NTimeManager.CurrentTime;
+    public DateTime LastPlay
+    {
+        get
+        {
+            var now = NTimeManager.CurrentTime;
+            if (Time.RealNow - cameBackAt >= ShortVisit) return now;
+            var last = TimeUtils.OnThisClock(
+                SaveManager.GetPersistentVariable<DateTime>(SaveVariables.LastPlay), SaveManager.GetPersistentVariable<string>(SaveVariables.LastPlayOffset));
+            return last < now ? last : now;
+        }
+    }
 
     public bool EndsSession => (UseFromStart ? CheckMinutesSinceStart() : CheckMinutesSinceExit()) > minutesPerSession;
 
@@ -82,6 +91,7 @@ public class SessionManager : Component
     private void Leave()
     {
         SaveManager.SetPersistentVariable(SaveVariables.LastPlay, LastPlay);
+        SaveManager.SetPersistentVariable(SaveVariables.LastPlayOffset, TimeUtils.ClockOffset);
         TimeOfExit = NTimeManager.CurrentTime;
     }
 }

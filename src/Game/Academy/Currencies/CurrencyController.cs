@@ -56,7 +56,7 @@ public class CurrencyController : Component
 
     public int Fame
     {
-        get => SaveManager.GetPersistentVariable(fameVar, 0);
+        get => Math.Max(0, SaveManager.GetPersistentVariable(fameVar, 0));
         set => SaveManager.SetPersistentVariable(fameVar, value);
     }
 

@@ -32,14 +32,26 @@ public partial class RiroData
     /// <summary>Length of the next station stay in seconds. Worked out when first asked for, and kept in the record from then on.</summary>
     public float CurrentTime => currentTime == 0 ? currentTime = GetTime() : currentTime;
 
-    /// <summary>A stay that starts only later began while the clock was ahead. It begins anew, as long as before.</summary>
+    /// <summary>Brings values that a damaged save can hold back into their range. False if the idol loses her clothes.</summary>
+    internal bool PutRight()
+    {
+        var longest = ZTGameManager.UserIdolsManager.MaxSeconds;
+        level = Math.Clamp(level, 1, GetMaxLevel());
+        loveLevel = Math.Clamp(loveLevel, 0, GetMaxLoveLevel());
+        FixTrainingLevel();
+        currentTime = Math.Clamp(currentTime, 0, longest);
+        if ((DateText.Read(dateBussyStr) - DateText.Read(dateStartStation)).TotalSeconds > longest) dateBussyStr = dateStartStation;
+        if (PlainRecord.TryRead(personalizatioData, out DressVisualPersonalization _)) return true;
+        personalizatioData = "";
+        return false;
+    }
+
     private RiroData InTime()
     {
         var (start, end) = (DateText.Read(dateStartStation), DateText.Read(dateBussyStr));
-        if (SavedDate.Excess(TimeUtils.TimeUntil(start), TimeSpan.Zero) is not { Ticks: > 0 } excess) return this;
-        dateStartStation = lastDateStation = DateText.Write(start - excess);
-        // One that was broken off ended long ago.
-        if (end > start) dateBussyStr = DateText.Write(end - excess);
+        if (!SavedDate.CorrectStay(ref start, ref end, NTimeManager.CurrentTime)) return this;
+        dateStartStation = lastDateStation = DateText.Write(start);
+        dateBussyStr = DateText.Write(end);
         Save();
         return this;
     }

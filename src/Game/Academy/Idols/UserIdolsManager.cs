@@ -33,15 +33,31 @@ public partial class UserIdolsManager : Component
     public event Action? onChangeIdolsHome;
 
     /// <summary>The saved record, in the order in which the idols came.</summary>
-    public class UserIdolsData
+    public class UserIdolsData : ICheckedRecord
     {
         public List<RiroData> idols = [];
+
+        /// <summary>Whom only a newer version knows. They stay in the saved list, behind the others, until it is back.</summary>
+        private List<RiroData> strangers = [];
+
+        internal string Text => PlainRecord.Write(new UserIdolsData { idols = [.. idols, .. strangers] });
 
         public RiroData AddRiro(RiroInventoryItemData entry)
         {
             var idol = new RiroData(entry);
             idols.Add(idol);
             return idol;
+        }
+
+        public bool PutRight()
+        {
+            strangers = idols.FindAll(static idol => idol.Entry is null);
+            idols.RemoveAll(strangers.Contains);
+            // No concert waits for them.
+            foreach (var stranger in strangers) stranger.MoveInConcert(false);
+            var isWhole = true;
+            foreach (var idol in idols) isWhole &= idol.PutRight();
+            return isWhole;
         }
     }
 
@@ -102,7 +118,7 @@ public partial class UserIdolsManager : Component
         StartRoutine(WaitToLoadAllRooms());
     }
 
-    public void SaveProgress() => UserData = PlainRecord.Write(userIdolsData);
+    public void SaveProgress() => UserData = userIdolsData.Text;
 
     public void SavePlayerAvatar()
     {

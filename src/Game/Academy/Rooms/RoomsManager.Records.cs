@@ -6,7 +6,7 @@ namespace Encore.Game;
 public partial class RoomsManager
 {
     /// <summary>All rooms that have ever been seen, in that order.</summary>
-    public class UserRoomsData
+    public class UserRoomsData : ICheckedRecord
     {
         public List<RoomData> rooms = [];
 
@@ -14,6 +14,15 @@ public partial class RoomsManager
         public int UnlockedRooms => rooms.Count(static room => room.isCompleted);
 
         public RoomData? GetRoom(int id) => rooms.Find(room => room.roomInventoryId == id);
+
+        /// <summary>No repair takes longer than the longest.</summary>
+        public bool PutRight()
+        {
+            var longest = ZTGameManager.BalanceManager.RoomsTier.Data.Max(static tier => tier.Time) + 1;
+            foreach (var room in rooms)
+                if ((DateText.Read(room.dateToUnlock) - DateText.Read(room.startDateUnlock)).TotalSeconds > longest) room.dateToUnlock = room.startDateUnlock;
+            return true;
+        }
     }
 
     /// <summary>One room's saved state.</summary>
@@ -59,12 +68,11 @@ public partial class RoomsManager
             dateToUnlock = startDateUnlock = "";
         }
 
-        /// <summary>A repair that starts only later began while the clock was ahead. It begins anew, as long as before.</summary>
         private RoomData InTime()
         {
             var (start, end) = (DateText.Read(startDateUnlock), DateText.Read(dateToUnlock));
-            if (SavedDate.Excess(start - Device.LocalNow, TimeSpan.Zero) is not { Ticks: > 0 } excess) return this;
-            SetDateToUnlock(start - excess, end - excess);
+            if (!SavedDate.CorrectStay(ref start, ref end, Device.LocalNow)) return this;
+            SetDateToUnlock(start, end);
             ZTGameManager.RoomsManager.SaveProgress();
             return this;
         }

@@ -35,7 +35,7 @@ public class SongData
     internal void CheckDay()
     {
         var rewarded = DateText.Read(lastDateRewarded);
-        if (SavedDate.Correct(ref rewarded, TimeSpan.Zero)) lastDateRewarded = DateText.Write(rewarded);
+        if (SavedDate.Correct(ref rewarded, TimeSpan.Zero, Device.LocalNow)) lastDateRewarded = DateText.Write(rewarded);
         if (Device.LocalNow.Date > rewarded.Date) availableShard = true;
     }
 

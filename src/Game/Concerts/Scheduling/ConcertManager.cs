@@ -79,9 +79,9 @@ public partial class ConcertManager : Component
     /// <summary>The venue whose turn it is: the next one after each concert, as far as they are open.</summary>
     public ConcertData? GetCurrentConcert()
     {
-        var index = CurrentConcertIndex;
-        if (index < 0 || index >= concertDatas.Count || !concertDatas[index].IsUnlocked) CurrentConcertIndex = index = 0;
-        return index < concertDatas.Count ? concertDatas[index] : null;
+        if (concertDatas.Count == 0) return null;
+        if (!concertDatas[CurrentConcertIndex].IsUnlocked) CurrentConcertIndex = 0;
+        return concertDatas[CurrentConcertIndex];
     }
 
     public void SetSelectedIndex(ConcertData concert) => currentConcert = concert;

@@ -60,7 +60,7 @@ public partial class ConcertManager
 
     public int CurrentConcertIndex
     {
-        get => SaveManager.GetPersistentVariable(currentConcertVar, 0);
+        get => SaveManager.GetPersistentVariable(currentConcertVar, 0) is >= 0 and var index && index < concertDatas.Count ? index : 0;
         set => SaveManager.SetPersistentVariable(currentConcertVar, value);
     }
 

@@ -41,7 +41,8 @@ public static class SnapshotComparison
         {
             if (!Guid.TryParse(entry.IdVariable, out var id) || SaveManager.GetPersistentVariableBase(id) is not { } variable) continue;
             var earlier = before.GetValueOrDefault(id, variable.DefaultValue);
-            if (earlier == entry.value) continue;
+            // The moment at which it was written differs in every save.
+            if (earlier == entry.value || variable.StringIdVariable == SaveVariables.LatestTime) continue;
             if (groups.Find(known => known.collection == variable.NameCollection) is not { } group) groups.Add(group = new(variable.NameCollection));
             group.variables.Add(new varList(variable, earlier, entry.value, null, true));
         }

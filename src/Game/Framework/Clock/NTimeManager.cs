@@ -101,6 +101,7 @@ public class NTimeManager : Component, ITimeHandler
     protected override void OnUpdate()
     {
         if (asksNetwork) RirazoDevi.UpdateCache();
+        ClockWatch.Look();
         if (noActionQueueToExecuteUpdateFunc) return;
         actionCopiedQueueUpdateFunc.Clear();
         lock (actionQueuesUpdateFunc)

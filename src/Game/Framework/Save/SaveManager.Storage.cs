@@ -23,6 +23,7 @@ public static partial class SaveManager
 
     public static void Deserialize()
     {
+        ClockWatch.Forget();
         var file = SaveScritableFile;
         if (!CollectionPlayerPrefExist)
         {
@@ -44,6 +45,7 @@ public static partial class SaveManager
     /// <summary>Writes all values now.</summary>
     public static void Serialize()
     {
+        ClockWatch.Keep();
         SaveScritableFile.StopSaveTimer();
         CollectionPlayerPref = SaveText.Write(SaveScritableFile.UserValuesCollection);
     }

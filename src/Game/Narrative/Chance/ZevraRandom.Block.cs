@@ -8,6 +8,9 @@ public static partial class ZevraRandom
     /// <summary>One stream: a seed that lasts for some time, and the number of draws made with it.</summary>
     public partial class Block
     {
+        /// <summary>Far more than an hour can bring. A damaged save that tells of billions would hold the game up for minutes.</summary>
+        private const int MostSteps = 1_000_000;
+
         private SeededGenerator randomGenerator;
         private SavedData? savedData;
 
@@ -93,8 +96,8 @@ public static partial class ZevraRandom
         public void SetSeedStep(int step)
         {
             randomGenerator = new SeededGenerator(Seed);
-            for (var i = 0; i < step; i++) randomGenerator.Next();
-            LastStep = Math.Max(step, 0);
+            LastStep = Math.Clamp(step, 0, MostSteps);
+            for (var i = 0; i < LastStep; i++) randomGenerator.Next();
         }
 
         public int Next()

@@ -1,13 +1,21 @@
 namespace Encore.Game;
 
 /// <summary>The saved state of all quests, and what it means.</summary>
-public class TrackedQuestsData
+public class TrackedQuestsData : ICheckedRecord
 {
     public List<ActiveQuest> repeatableQuests = [];
     public List<ActiveQuest> milestoneQuests = [];
 
     /// <summary>In the order in which the kinds were first counted.</summary>
     public List<TrackedQuest> allQuests = [];
+
+    /// <summary>What goes is given anew: a milestone at once, a daily quest within the hour.</summary>
+    public bool PutRight()
+    {
+        foreach (var quests in (ReadOnlySpan<List<ActiveQuest>>)[repeatableQuests, milestoneQuests])
+            quests.RemoveAll(static quest => quest.goal < 1 || QuestDatabase.GetQuestById(quest.questId) is null);
+        return true;
+    }
 
     public TrackedQuest GetCounter(Quest kind)
     {

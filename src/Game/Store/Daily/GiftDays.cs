@@ -10,7 +10,7 @@ public abstract class GiftDays(string days, string today, string nextDay) : Comp
     /// <summary>Gifts so far.</summary>
     public int DaysClaimed
     {
-        get => SaveManager.GetPersistentVariable(daysRewardedKey, 0);
+        get => Math.Max(0, SaveManager.GetPersistentVariable(daysRewardedKey, 0));
         set => SaveManager.SetPersistentVariable(daysRewardedKey, value);
     }
 

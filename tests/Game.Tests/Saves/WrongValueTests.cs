@@ -1,0 +1,75 @@
+using Encore.Engine;
+
+namespace Encore.Game.Tests;
+
+/// <summary>A save in which one value is such as no play brings about. It costs the player that value at most.</summary>
+public sealed class WrongValueTests : IDisposable
+{
+    private readonly Computer computer = new();
+
+    public WrongValueTests() =>
+        File.Copy(Path.Combine(AppContext.BaseDirectory, "Saves", "second-week.preferences"), Path.Combine(computer.Folder, "preferences"));
+
+    public void Dispose() => computer.Dispose();
+
+    /// <summary>She was on stage. Meanwhile that concert is over.</summary>
+    [Fact]
+    public void An_idol_whom_only_a_newer_version_knows_comes_back_with_it()
+    {
+        foreach (var (before, after, idols) in ((string, string, int)[])[("\"id\":300007", "\"id\":299999", 4), ("\"id\":299999", "\"id\":300007", 5)])
+        {
+            var host = computer.Start(inAcademy: true, prepare: () =>
+            {
+                computer.Host.LocalNow = new DateTime(2025, 6, 10, 10, 30, 0);
+                var saved = SaveManager.GetPersistentVariableBase(SaveVariables.Idols)!;
+                saved.Value = saved.Value.Replace(before, after, StringComparison.Ordinal);
+            });
+            Assert.Equal(idols, ZTGameManager.UserIdolsManager.MyIdols.Count);
+            if (idols == 4) ZTGameManager.ConcertManager.OnConcertButton();
+            host.Run(3);
+            Assert.DoesNotContain(ZTGameManager.UserIdolsManager.MyIdols, static idol => idol.isInConcert);
+            host.AssertNoErrors();
+        }
+    }
+
+    [Theory]
+    [InlineData("Academy:Idols", "\"level\":", "\"level\":-7,\"was\":")]
+    [InlineData("Academy:Idols", "\"level\":", "\"level\":2147483647,\"was\":")]
+    [InlineData("Academy:Idols", "\"loveLevel\":", "\"loveLevel\":-7,\"was\":")]
+    [InlineData("Academy:Idols", "\"id\":300007", "\"id\":7", 4)]
+    [InlineData("Academy:Idols", "\"dateBussyStr\":\"2025", "\"dateBussyStr\":\"9999")]
+    [InlineData("Quests:TrackedQuests", "\"id\":", "\"id\":-7,\"was\":")]
+    [InlineData("Quests:TrackedQuests", "\"goal\":", "\"goal\":-7,\"was\":")]
+    [InlineData("Concerts:Current", "", "-7")]
+    [InlineData("DailyRewards:DaysClaimed", "", "-7")]
+    [InlineData("User:Fame", "", "-7")]
+    public void The_academy_opens_and_goes_on(string variable, string right, string wrong, int idols = 5)
+    {
+        var host = computer.Start(inAcademy: true, prepare: () =>
+        {
+            computer.Host.LocalNow = new DateTime(2025, 6, 10, 10, 13, 45);
+            var saved = SaveManager.GetPersistentVariableBase(variable)!;
+            saved.Value = right.Length > 0 ? saved.Value.Replace(right, wrong, StringComparison.Ordinal) : wrong;
+        });
+        Assert.Equal(idols, ZTGameManager.UserIdolsManager.MyIdols.Count);
+        host.Run(5);
+        foreach (var open in (Action[])[ZTGameManager.DailyRewardManager.ShowDailyReward, ZTGameManager.MainHud.OpenProgressPassPopup, OpenIdol])
+        {
+            Zevra.PopUp!.CloseAll();
+            host.Run(1);
+            open();
+            host.Run(1);
+        }
+        ZTGameManager.ConcertManager.ConcertFinished();
+        host.LocalNow = host.LocalNow.AddMinutes(15);
+        host.Run(1);
+        Assert.All(ZTGameManager.UserIdolsManager.MyIdols, static idol => Assert.True(idol.DateBussy < NTimeManager.CurrentTime));
+        host.AssertNoErrors();
+
+        static void OpenIdol()
+        {
+            var idol = ZTGameManager.UserIdolsManager.MyIdols[0];
+            ZTGameManager.MainHud.CallModalPopupWithName<RiroPopup>("Riro_popup")!.SetData(idol, idol.Entry);
+        }
+    }
+}
