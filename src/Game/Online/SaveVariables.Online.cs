@@ -11,6 +11,9 @@ public static partial class SaveVariables
 
     /// <summary>Of the last upload: its moment, its line of saves and its account.</summary>
     public static readonly string SaveDate = Date("System", "SaveDate");
+
+    /// <summary>By how many minutes the clock of <see cref="SaveDate"/> was ahead of universal time; saves of earlier versions do not tell.</summary>
+    public static readonly string SaveDateOffset = Text("System", "SaveDateOffset");
     public static readonly string Hash = Text("System", "Hash");
     public static readonly string CloudID = Text("System", "CloudID");
 }

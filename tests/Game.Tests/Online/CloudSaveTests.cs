@@ -105,19 +105,49 @@ public sealed partial class CloudSaveTests : IDisposable
         // Who only looks in has not played.
         host.Focused = false;
         host.Focused = true;
-        Assert.Equal((false, true), Newer());
+        Assert.Equal((false, true), NewerOn(home));
         Assert.Contains("Played today, 10:0", Computer.Words);
         host.Run(60);
-        Assert.Equal((true, false), Newer());
+        Assert.Equal((true, false), NewerOn(home));
         Assert.Contains("Played today, 18:01", Computer.Words);
+    }
 
-        (bool Here, bool There) Newer()
-        {
-            home.Open(AccountScreen.Name);
-            home.Press("Compare the two");
-            var choice = Scenes.Find<CloudDifferenceManager>()!;
-            return (choice.localIsNewer.Active, choice.cloudIsNewer.Active);
-        }
+    [Fact]
+    public void Computers_in_two_time_zones_agree_on_which_academy_is_newer_and_each_tells_its_own_time()
+    {
+        using var berlin = new Computer { UtcOffset = TimeSpan.FromHours(2) };
+        using var newYork = new Computer { UtcOffset = TimeSpan.FromHours(-4) };
+        berlin.Start(inAcademy: true);
+        Coins = 1;
+        berlin.UseFolder(shared);
+        berlin.Press("Save now");
+        newYork.Start(inAcademy: true).LocalNow = new DateTime(2025, 6, 2, 4, 30, 0);
+        newYork.UseFolder(shared);
+        newYork.Press("Keep", 1);
+        newYork.Stop();
+        berlin.Start(inAcademy: true).LocalNow = new DateTime(2025, 6, 2, 20, 0, 0);
+        Coins = 2;
+        berlin.Open(AccountScreen.Name);
+        berlin.Press("Save now");
+
+        var host = newYork.Start(inAcademy: true);
+        host.LocalNow = new DateTime(2025, 6, 2, 16, 0, 0);
+        Assert.Equal((false, true), NewerOn(newYork));
+        Assert.Contains("Played today, 04:0", Computer.Words);
+        // Earlier versions did not note whose time this was. It was this computer's.
+        SaveManager.SetPersistentVariable(SaveVariables.LastPlay, new DateTime(2025, 6, 2, 15, 30, 0));
+        SaveManager.SetPersistentVariable(SaveVariables.LastPlayOffset, "");
+        Assert.Equal((true, false), NewerOn(newYork));
+        Assert.Contains("Played today, 15:30", Computer.Words);
+        host.Run(60);
+        Assert.Equal((true, false), NewerOn(newYork));
+        Assert.Contains("Played today, 16:01", Computer.Words);
+        Assert.Contains("Saved today, 14:00", Computer.Words);
+
+        // A copy of an earlier version does not say whose time its date is.
+        ChangeCopy(static part => part.saveManagerData = part.saveManagerData!.Replace(SaveVariables.SaveDateOffset, $"{Guid.Empty}"));
+        NewerOn(newYork);
+        Assert.Contains("Saved today, 20:00", Computer.Words);
     }
 
     [Fact]
@@ -315,6 +345,52 @@ public sealed partial class CloudSaveTests : IDisposable
         home.Press("Save now");
         Assert.True(File.Exists(Copy));
 
+        // Whoever knows the name can make such a profile. Only the password opens the account, and finds its copy where it was.
+        home.Press("Sign out");
+        foreach (var folder in (string[])[Directory.CreateDirectory(Path.Combine(shared, "elsewhere")).FullName, shared, Path.Combine(shared, "elsewhere")])
+        {
+            home.UseFolder(folder);
+            Assert.Contains("account has a password", Computer.Words);
+            Assert.Null(FirebaseManager.firebaseUser);
+        }
+        home.Press("I have an account");
+        home.Fill("robin@example.org", "open sesame");
+        home.Press("Sign in");
+        Assert.Equal((user, CloudState.Saved), (FirebaseManager.firebaseUser?.UserId, Cloud.State));
+    }
+
+    [Fact]
+    public void A_profile_is_no_proof_for_whoever_wants_to_delete_an_account_that_has_a_password()
+    {
+        home.Start();
+        home.Register();
+        home.UseFolder(shared);
+        var host = home.Start();
+        string? answer = null;
+        ZevraAuthenticationManager.Instance.GoogleAuthenticationManager.ReAuthenticateAsync("", () => answer = "refused", () => answer = "proved");
+        host.Run(1);
+        Assert.Equal("refused", answer);
+    }
+
+    [Fact]
+    public void A_wrong_folder_does_not_make_the_account_forget_its_own()
+    {
+        SaveOnce();
+        Directory.Move(shared, shared + "-away");
+        home.Start();
+        home.UseFolder(Directory.CreateDirectory(Path.Combine(home.Folder, "elsewhere")).FullName, "Sam");
+        Assert.Contains("choose the sync folder and profile of this account", Computer.Words);
+
+        Directory.Move(shared + "-away", shared);
+        home.Start();
+        Assert.Equal(CloudState.Saved, Cloud.State);
+    }
+
+    [Fact]
+    public void A_profile_alone_opens_its_account_again()
+    {
+        SaveOnce();
+        var user = FirebaseManager.firebaseUser!.UserId;
         home.Press("Sign out");
         home.UseFolder(shared);
         Assert.Equal((user, CloudState.Saved), (FirebaseManager.firebaseUser?.UserId, Cloud.State));
@@ -327,6 +403,14 @@ public sealed partial class CloudSaveTests : IDisposable
         Storage.User.WriteText(ReplacedSaves.Folder + "/mine.json", "");
         foreach (var save in (string[])["1", "2", "3", "4", "5", "6", "6"]) ReplacedSaves.Keep("cloud", save);
         Assert.Equal(["2", "3", "4", "5", "6", ""], Storage.User.List(ReplacedSaves.Folder).Select(name => Storage.User.ReadText($"{ReplacedSaves.Folder}/{name}")));
+    }
+
+    private static (bool Here, bool There) NewerOn(Computer computer)
+    {
+        computer.Open(AccountScreen.Name);
+        computer.Press("Compare the two");
+        var choice = Scenes.Find<CloudDifferenceManager>()!;
+        return (choice.localIsNewer.Active, choice.cloudIsNewer.Active);
     }
 
     private void Overwrite(string copy) => new Storage(Path.GetDirectoryName(Copy)!).WriteText(PlayGamesManager.SavedGameName, copy);

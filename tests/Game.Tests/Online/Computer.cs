@@ -10,6 +10,8 @@ internal sealed class Computer : IDisposable
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("encore-").FullName;
 
+    public TimeSpan UtcOffset { get; init; }
+
     public HeadlessHost Host => running!;
 
     /// <summary>Starts the game, ending the run before.</summary>
@@ -31,7 +33,7 @@ internal sealed class Computer : IDisposable
                 prepare?.Invoke();
             },
         }, Folder)
-        { LocalNow = clock };
+        { LocalNow = clock, UtcOffset = UtcOffset };
         running.Start("stage");
         if (inAcademy)
         {

@@ -46,13 +46,8 @@ public sealed class GoogleAuthenticationManager : ICloudSave
         if (failure is not null) FirebaseManager.Instance.RaiseAuthOnSignInCancel(this, EventArgs.Empty);
         else AuthProvidersManager.Link(IdToken, nameof(LinkGoogleAccount), errorText, isLinked =>
         {
-            if (!isLinked)
-            {
-                PlayGamesManager.SignOut();
-                return;
-            }
-            PlayGamesManager.RememberSignIn();
-            OnLinkCompleted?.Invoke();
+            if (isLinked) OnLinkCompleted?.Invoke();
+            else PlayGamesManager.SignOut();
         });
     });
 
@@ -100,7 +95,11 @@ public sealed class GoogleAuthenticationManager : ICloudSave
         void Check(CloudFailure? failure)
         {
             if (failure is not null) failed?.Invoke(failure);
-            else if (Platform.LocalUser is { } player && FirebaseManager.firebaseUser?.Provider(ProviderIds.Google)?.UserId == player.Id) then();
+            else if (Platform.LocalUser is { } player && FirebaseManager.firebaseUser?.Provider(ProviderIds.Google)?.UserId == player.Id)
+            {
+                PlayGamesManager.RememberSignIn();
+                then();
+            }
             else
             {
                 PlayGamesManager.SignOut();

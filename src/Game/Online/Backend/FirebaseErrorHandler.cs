@@ -76,6 +76,7 @@ public sealed class FirebaseErrorHandler
         AuthError.MissingPassword => "on_create_account_empty_pass",
         AuthError.Cancelled => "on_login_canceled",
         AuthError.ExpiredCode => "on_code_expired",
+        AuthError.PasswordNeeded => "on_password_needed",
         _ => null,
     };
 }

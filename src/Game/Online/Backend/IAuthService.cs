@@ -88,4 +88,7 @@ public enum AuthError
     /// <summary>The password was the code of a reset mail.</summary>
     NewPasswordNeeded = 100,
     ExpiredCode = 101,
+
+    /// <summary>The account has a password, and the platform's player is not enough.</summary>
+    PasswordNeeded = 102,
 }

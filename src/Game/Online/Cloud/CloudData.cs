@@ -9,7 +9,7 @@ public sealed class CloudData : Component, IDataCloud
     /// <summary>The whole save.</summary>
     public string? saveManagerData;
 
-    /// <summary>The moment of the upload, in ticks of the game clock.</summary>
+    /// <summary>The moment of the upload, in ticks of the game clock of the computer that sent it.</summary>
     public string? date;
 
     /// <summary>Name the line of saves and its account.</summary>
@@ -34,6 +34,14 @@ public sealed class CloudData : Component, IDataCloud
     /// <summary>Null if the date cannot be read; such a copy is never taken for this device's own.</summary>
     public DateTime? Date =>
         long.TryParse(date, NumberStyles.None, CultureInfo.InvariantCulture, out var ticks) && ticks > 0 && ticks <= DateTime.MaxValue.Ticks ? new DateTime(ticks) : null;
+
+    /// <summary>The same moment on the clock of this computer, which may stand in another time zone.</summary>
+    public DateTime? Sent =>
+        Date is { } date && SaveText.TryRead(saveManagerData ?? "", out var values)
+            ? TimeUtils.OnThisClock(date, values?.Find(static value => value.IdVariable == SaveVariables.SaveDateOffset)?.value) : Date;
+
+    /// <summary>When the save on this device was last sent, or was sent to it.</summary>
+    public static DateTime LastSent => TimeUtils.OnThisClock(SaveManager.GetPersistentVariable<DateTime>(SaveVariables.SaveDate), LocalData.TextOf(SaveVariables.SaveDateOffset));
 
     /// <summary>The save on this device was sent as this copy, or has come from it.</summary>
     public bool IsOwn => Date == SaveManager.GetPersistentVariable<DateTime>(SaveVariables.SaveDate);
@@ -71,6 +79,7 @@ public sealed class CloudData : Component, IDataCloud
         Refresh();
         cloudDatas = [.. LocalData.Instance.localDatas];
         date = now.Ticks.ToString(CultureInfo.InvariantCulture);
+        SaveManager.SetPersistentVariable(SaveVariables.SaveDateOffset, TimeUtils.ClockOffset);
         SaveManager.Serialize();
         return saveManagerData = SaveManager.MakeBackup();
     }

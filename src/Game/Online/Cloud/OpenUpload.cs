@@ -17,7 +17,7 @@ internal sealed class OpenUpload
     /// <summary>All that the save was marked with, and what stood there before.</summary>
     public List<string> marks = [], earlierMarks = [];
 
-    private static string[] Marks => [SaveVariables.SaveDate, SaveVariables.Hash, SaveVariables.CloudID];
+    private static string[] Marks => [SaveVariables.SaveDate, SaveVariables.Hash, SaveVariables.CloudID, SaveVariables.SaveDateOffset];
 
     /// <summary>Has the save marked, and on the disk before anything is sent.</summary>
     public static OpenUpload Begin(Action mark)

@@ -125,12 +125,8 @@ public sealed class CloudDataView : Component
         // The account's folder has moved: the player shows where to.
         PlayGamesManager.Service.Authenticate(silent: false, failure =>
         {
-            if (failure is not null) OnCancel(this, EventArgs.Empty);
-            else
-            {
-                PlayGamesManager.RememberSignIn();
-                Linked();
-            }
+            if (failure is null) Linked();
+            else OnCancel(this, EventArgs.Empty);
         });
     }
 

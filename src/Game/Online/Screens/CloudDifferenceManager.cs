@@ -30,13 +30,13 @@ public sealed class CloudDifferenceManager : ModalWithClosePopup
             localDifferenceParent.Children.Add(ItemDifferenceView.Declare(item, item.value, partner));
             cloudDifferenceParent.Children.Add(ItemDifferenceView.Declare(item, partner, item.value));
         }
-        var sent = CloudManager.SaveDate!.GetValue<DateTime>();
-        var played = ZTGameManager.Instance?.sessionManager is { } session && session.LastPlay > sent ? session.LastPlay : sent;
+        var (played, sent) = (CloudData.LastSent, cloudData.Sent);
         // An academy of five minutes would be the newer one too. It has not been sent yet, and gets no mark.
-        var wasSent = sent != default;
+        var wasSent = played != default;
+        if (ZTGameManager.Instance?.sessionManager is { LastPlay: var last } && last > played) played = last;
         localDate.Text = wasSent ? Localization.GetFormat("Conflict_Played", CloudWords.When(played)) : "@Conflict_NeverSent";
-        cloudDate.Text = Localization.GetFormat("Conflict_Sent", CloudWords.When(cloudData.Date));
-        (localIsNewer.Active, cloudIsNewer.Active) = (wasSent && played > cloudData.Date, wasSent && played < cloudData.Date);
+        cloudDate.Text = Localization.GetFormat("Conflict_Sent", CloudWords.When(sent));
+        (localIsNewer.Active, cloudIsNewer.Active) = (wasSent && played > sent, wasSent && played < sent);
     }
 
     public void ClearContents()

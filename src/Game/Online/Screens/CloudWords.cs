@@ -19,12 +19,12 @@ internal static class CloudWords
     {
         CloudState.SignedOut => "@Cloud_Brief_SignedOut",
         CloudState.Guest or CloudState.NoCopy or CloudState.Deleted => "@Cloud_Brief_NoCopy",
-        CloudState.Saved => Localization.GetFormat("Cloud_Brief_Saved", When(cloud.CloudData.Date)),
+        CloudState.Saved => Localization.GetFormat("Cloud_Brief_Saved", When(cloud.CloudData.Sent)),
         _ => cloud.IsBusy ? "@Cloud_Brief_Busy" : "@Cloud_Brief_Trouble",
     };
 
     public static string Whole(CloudManager cloud) =>
-        Localization.GetFormat("Cloud_State_" + cloud.State, cloud.Failure?.Words ?? When(cloud.CloudData.Date));
+        Localization.GetFormat("Cloud_State_" + cloud.State, cloud.Failure?.Words ?? When(cloud.CloudData.Sent));
 
     /// <summary>"Today, 18:42" or "3 March, 21:07".</summary>
     public static string When(DateTime? date)

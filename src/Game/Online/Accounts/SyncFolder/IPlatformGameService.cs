@@ -14,6 +14,9 @@ public interface IPlatformGameService
     /// <param name="done">Hears how it went.</param>
     void Authenticate(bool silent, Action<CloudFailure?> done);
 
+    /// <summary>The player is who the account belongs to: silent sign-ins find that player from now on.</summary>
+    void Remember();
+
     void SignOut();
 
     /// <summary>Two ways of proving the player to the backend; null without a player.</summary>

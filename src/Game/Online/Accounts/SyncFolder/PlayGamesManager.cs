@@ -63,15 +63,19 @@ public sealed class PlayGamesManager : Component
         if (Service.LocalUser is { } player)
         {
             Log.Info($"CloudSave. Play Games Service sign In. Hello, {player.Name} {player.Id}");
-            RememberSignIn();
+            Preferences.SetInt(SignedInKey, 1);
         }
         OnPlayGamesSignInEvent?.Invoke(null, EventArgs.Empty);
         if (FirebaseManager.firebaseAuth is not null) GoogleAuthenticationManager.CheckLinkWithPlayGames();
         else Log.Info("CloudSave. The link waits for the backend");
     }
 
-    /// <summary>Every start repeats the sign-in from now on.</summary>
-    public static void RememberSignIn() => Preferences.SetInt(SignedInKey, 1);
+    /// <summary>The player is the account's own, so every start repeats this sign-in from now on.</summary>
+    public static void RememberSignIn()
+    {
+        Preferences.SetInt(SignedInKey, 1);
+        Service.Remember();
+    }
 
     public static void SignOut()
     {

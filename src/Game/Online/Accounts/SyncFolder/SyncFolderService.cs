@@ -19,7 +19,7 @@ public sealed class SyncFolderService : IPlatformGameService
     /// <summary>The one folder that the game makes itself, when the player takes the offer.</summary>
     public static string OfferedFolder => Storage.User.PathOf("cloud");
 
-    /// <summary>What was chosen last on this device.</summary>
+    /// <summary>What was chosen last on this device, by a player whose account took it.</summary>
     public static string Folder => Preferences.GetText(FolderKey, OfferedFolder);
     public static string ProfileName => Preferences.GetText(ProfileKey);
 
@@ -44,14 +44,16 @@ public sealed class SyncFolderService : IPlatformGameService
         }, (found, failure) =>
         {
             if (asked != signOuts) failure ??= new CloudFailure(CloudTrouble.NoFolder);
-            if (failure is null)
-            {
-                (profile, LocalUser) = found;
-                Preferences.SetText(FolderKey, folder);
-                Preferences.SetText(ProfileKey, name);
-            }
+            if (failure is null) (profile, LocalUser) = found;
             done(failure);
         });
+    }
+
+    public void Remember()
+    {
+        if (profile is null) return;
+        Preferences.SetText(FolderKey, profile.Folder);
+        Preferences.SetText(ProfileKey, profile.Name);
     }
 
     public void SignOut()

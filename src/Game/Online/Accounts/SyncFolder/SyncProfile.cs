@@ -15,16 +15,18 @@ internal sealed class SyncProfile
 
     private const string PlayerFile = "player.json";
 
-    private readonly string folder, name;
     private readonly Storage files;
 
     public SyncProfile(string folder, string name)
     {
         if (!IsName(name)) throw new SyncException(CloudTrouble.BadProfileName);
         if (!Path.IsPathFullyQualified(folder) || folder.Any(char.IsControl)) throw new SyncException(CloudTrouble.FolderMissing, folder);
-        (this.folder, this.name) = (folder, name);
+        (Folder, Name) = (folder, name);
         files = new Storage(Path.Combine(folder, FolderOf(name)));
     }
+
+    public string Folder { get; }
+    public string Name { get; }
 
     /// <summary>Alike on computers that tell capitals apart and on those that do not.</summary>
     public static string FolderOf(string name) => "encore-academy-" + name.Normalize().ToLowerInvariant().Replace(' ', '-');
@@ -39,8 +41,8 @@ internal sealed class SyncProfile
     /// </summary>
     public PlatformPlayer ReadOrMakePlayer()
     {
-        if (!Directory.Exists(folder)) throw new SyncException(CloudTrouble.FolderMissing, folder);
-        if (!files.Exists(PlayerFile)) files.WriteText(PlayerFile, GeneralJson.Write(new PlatformPlayer(Secrets.Hash(FolderOf(name))[..32], name)));
+        if (!Directory.Exists(Folder)) throw new SyncException(CloudTrouble.FolderMissing, Folder);
+        if (!files.Exists(PlayerFile)) files.WriteText(PlayerFile, GeneralJson.Write(new PlatformPlayer(Secrets.Hash(FolderOf(Name))[..32], Name)));
         return ReadPlayer();
     }
 
@@ -50,7 +52,7 @@ internal sealed class SyncProfile
         try
         {
             if (files.SizeOf(PlayerFile) < 4096 && GeneralJson.Read<PlatformPlayer>(files.ReadText(PlayerFile)) is { } player && Guid.TryParseExact(player.Id, "N", out _))
-                return new PlatformPlayer(player.Id, name);
+                return new PlatformPlayer(player.Id, Name);
         }
         catch (JsonException)
         {

@@ -49,7 +49,9 @@ internal sealed partial class LocalAuth(Storage storage) : IAuthService
         Prove(book =>
         {
             if (credential.ProviderId == ProviderIds.Password) return SignInWithPassword(book, credential, now);
-            return player is null ? Refused(AuthError.InvalidCredential) : Enter(book, Join(book.WithPlayer(player.Id) ?? book.Add(), credential, player));
+            if (player is null) return Refused(AuthError.InvalidCredential);
+            var account = book.WithPlayer(player.Id) ?? book.Add();
+            return IsProof(account) ? Enter(book, Join(account, credential, player)) : Refused(AuthError.PasswordNeeded);
         }, done);
     }
 
@@ -87,7 +89,8 @@ internal sealed partial class LocalAuth(Storage storage) : IAuthService
             if (book.Current() is not { } account) return Refused(AuthError.UserNotFound);
             var isPassword = credential.ProviderId == ProviderIds.Password;
             if ((isPassword ? book.WithEmail(credential.Email) : book.WithPlayer(player?.Id ?? "")) != account) return Refused(AuthError.AccountExistsWithDifferentCredentials);
-            return !isPassword || account.password!.Matches(credential.Secret) ? Done : Refused(AuthError.WrongPassword);
+            if (!isPassword) return IsProof(account) ? Done : Refused(AuthError.PasswordNeeded);
+            return account.password!.Matches(credential.Secret) ? Done : Refused(AuthError.WrongPassword);
         }, done);
     }
 
@@ -121,6 +124,9 @@ internal sealed partial class LocalAuth(Storage storage) : IAuthService
 
     private static PlatformPlayer? PlayerOf(Credential credential) =>
         credential.ProviderId is ProviderIds.Google or ProviderIds.PlayGames ? PlayGamesManager.Service.Verify(credential.Secret) : null;
+
+    /// <summary>Whether the platform's player is enough to prove who somebody is. Anybody can give a profile the name of another one.</summary>
+    private static bool IsProof(Account account) => account.password is null;
 
     private static Account Join(Account account, Credential credential, PlatformPlayer player)
     {
