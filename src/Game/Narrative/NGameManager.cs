@@ -15,11 +15,11 @@ public abstract class NGameManager : Component
 
     public virtual void LoadSceneByID(int id) => NSceneManager.ChangeToScene(id, null);
 
-    /// <summary>Loads the current scene anew when its random seed has had its time.</summary>
+    /// <summary>Has the current scene choose its activities anew when its random seed has had its time.</summary>
     public static bool CheckForSceneReload()
     {
         if (!NSceneController.RuntimeData.Initialized || NSceneController.RuntimeData.LeftTimeForGeneration != TimeSpan.Zero) return false;
-        NSceneManager.ReloadCurrentScene(null);
+        NSceneManager.CurrentScene?.RenewActivities();
         return true;
     }
 

@@ -39,7 +39,21 @@ public sealed class VisitingHoursTests : GameRun
         Host.Focused = true;
         Host.Run(2, 0.05f);
         Assert.Null(Singers);
+        Assert.Equal(NSceneManager.CurrentScene!.GeneratedActivityControllers.Count, Scenes.FindAll<StoryVisitor>().Count);
         Assert.DoesNotContain(Host.Entries, static entry => entry.Level != LogLevel.Info);
+    }
+
+    [Fact]
+    public void While_they_change_the_player_goes_on_playing()
+    {
+        var mailbox = MailboxController.Instace;
+        Host.LocalNow = Morning.AddSeconds(-3);
+        Assert.True(Host.RunUntil(static () => Singers is not null));
+        Host.Click(ZTGameManager.MainHud.BottomLayoutController.Shop.Object);
+        Host.Run(0.1f);
+        Assert.IsType<StorePopup>(Zevra.PopUp!.Top);
+        Assert.Same(mailbox, MailboxController.Instace);
+        Assert.True(mailbox.IsAlive());
     }
 
     [Fact]

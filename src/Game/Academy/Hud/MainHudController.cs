@@ -42,11 +42,18 @@ public partial class MainHudController : Component
     public SceneObject FadeBackground => fadeBackground!;
     public FameUI FameUI => fameUI!;
 
-    /// <summary>The player has the academy in view and no popup, no reveal, no talk and no chair in hand: a moment for news.</summary>
+    /// <summary>The player has the academy in view and no popup, no reveal, no talk and no chair in hand.</summary>
     public bool IsFree =>
         canvasGroup is { Interactable: true, Alpha: > 0 } buttons && buttons.Object.ActiveInHierarchy && !Transition.IsTransitioning
         && Zevra.PopUp?.IsAnyPopupOpen() != true && SayDialog.ActiveSayDialog is not { IsActiveAndEnabled: true }
         && !ZTGameManager.DecorationManager.IsEditingModeOn && !CharacterDragingController.isDragging && !CommercialScreen.IsOnAir && RevealShow.Showing == 0;
+
+    /// <summary>As <see cref="IsFree"/>, and no note is being read: a moment for news.</summary>
+    internal bool IsMomentForNews => IsFree && popUpInfo is not { isEnabled: true } && popUpInfoTutorial is not { isEnabled: true };
+
+    /// <summary>As <see cref="IsFree"/>, and the player touches nothing, has no menu open over anybody and is shown nothing: what comes by itself interrupts nothing.</summary>
+    internal bool IsAtRest => ZTTutorialController.Finished && IsFree && !IsDockClaimed && !Input.PointerHeld && !Input.PointerPressed
+        && ZTGameManager.ZTTutorialController.hand is not { Object.Active: true };
 
     protected override void OnEnable() => PopupNavigationController.OnAllPopupsClosed += EnableInteraction;
 

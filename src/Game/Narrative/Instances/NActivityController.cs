@@ -37,6 +37,9 @@ public class NActivityController : Component
         return instance;
     }
 
+    /// <summary>Goes while the scene stays.</summary>
+    public virtual void Depart() => Object.Remove();
+
     /// <summary>What stands nearer draws on top.</summary>
     public void Sort()
     {

@@ -21,6 +21,15 @@ public partial class NSceneController
         }
     }
 
+    /// <summary>Chooses anew, as a reload does. All that is not to change stays as it is, so the player can go on playing.</summary>
+    public void RenewActivities()
+    {
+        RuntimeData.Initialize();
+        var chosen = ChooseActivities(null, onlyLoadOverwrittenActivities: false);
+        UnloadActivities(GeneratedActivityControllers.FindAll(there => !chosen.Contains(there.data!)));
+        GenerateActivities(chosen.FindAll(activity => !generatedActivities.Contains(activity)));
+    }
+
     /// <summary>Adds activities behind the transition. They come back with the scene until the hour is over.</summary>
     public void LoadActivitiesWithoutReload(List<int> activityIdsToLoad)
     {
@@ -46,7 +55,7 @@ public partial class NSceneController
         {
             if (!GeneratedActivityControllers.Remove(activity)) continue;
             if (activity.data is { } data) generatedActivities.Remove(data);
-            Remove(activity);
+            if (activity.IsAlive()) activity.Depart();
         }
     }
 

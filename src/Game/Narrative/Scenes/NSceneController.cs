@@ -40,9 +40,7 @@ public partial class NSceneController : NSceneRootObject
         loaded.generatedRootObjects = rootObjects;
         // The academy puts its idols and rooms there, too, and may have done so already.
         loaded.activitiesRoot = ActivitiesLoader.Root;
-        loaded.GenerateActivities(RuntimeData.OverwrittenWaitActivity.ActivityData is { } waited
-            ? [waited, .. waited.exclusions.overwrittenActivities]
-            : loaded.ChooseActivities(overwrittenActivities, onlyLoadOverwrittenActivities));
+        loaded.GenerateActivities(loaded.ChooseActivities(overwrittenActivities, onlyLoadOverwrittenActivities));
         return loaded;
     }
 
@@ -51,6 +49,7 @@ public partial class NSceneController : NSceneRootObject
 
     private List<NActivityData> ChooseActivities(List<int>? overwrittenActivities, bool onlyLoadOverwrittenActivities)
     {
+        if (RuntimeData.OverwrittenWaitActivity.ActivityData is { } waited) return [waited, .. waited.exclusions.overwrittenActivities];
         var memory = Data.runtimeData;
         if (onlyLoadOverwrittenActivities) memory.ClearActivitiesData();
         else memory.InsertOverwrittenActivities(overwrittenActivities);
@@ -78,7 +77,9 @@ public partial class NSceneController : NSceneRootObject
     {
         foreach (var rootObject in generatedRootObjects) Remove(rootObject);
         UnloadSceneObjects();
-        UnloadActivities([.. GeneratedActivityControllers]);
+        foreach (var activity in GeneratedActivityControllers) Remove(activity);
+        GeneratedActivityControllers.Clear();
+        generatedActivities.Clear();
     }
 
     public void UnloadSceneObjects()

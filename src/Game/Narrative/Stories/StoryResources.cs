@@ -34,6 +34,7 @@ internal static class StoryResources
         Components =
         {
             new SortingGroup { SortingLayer = "Mid" },
+            new CanvasGroup { Alpha = 0 },
             new StoryVisitor { Habit = habit, Prop = prop, PropPlace = propPlace },
             new BoxCollider { Offset = new(0, 0.95f) },
             new NInteractionController(),

@@ -6,7 +6,7 @@ namespace Encore.Game;
 /// <summary>One or more characters on the grounds, side by side, with a bubble over them until the player has talked to them.</summary>
 public sealed class StoryVisitor : FigureActor, IPointerClick
 {
-    private const float Distance = 1.1f;
+    private const float Distance = 1.1f, SecondsToFade = 0.6f;
 
     private SceneObject? bubble;
     private bool hasMetPlayer;
@@ -19,6 +19,9 @@ public sealed class StoryVisitor : FigureActor, IPointerClick
     public string Prop { get; init; } = "";
 
     public Vector2 PropPlace { get; init; }
+
+    /// <summary>Somebody else may take the place.</summary>
+    internal bool IsLeaving { get; private set; }
 
     /// <summary>Who stands lower stands nearer.</summary>
     internal void StandAt(Vector2 place)
@@ -40,7 +43,15 @@ public sealed class StoryVisitor : FigureActor, IPointerClick
         bubble.Scale = new(0.55f);
         bubble.Components.Add(new Canvas { Space = CanvasSpace.World });
         bubble.Components.Add(new Animator { Controller = Bobbing() });
+        Object.FadeTo(1, SecondsToFade);
         base.OnCreate();
+    }
+
+    public override void Depart()
+    {
+        IsLeaving = true;
+        foreach (var collider in Object.GetAllInChildren<Collider>()) collider.Enabled = false;
+        Object.FadeTo(0, SecondsToFade).Then(Object.Remove);
     }
 
     protected override void OnEnable()

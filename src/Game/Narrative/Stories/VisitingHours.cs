@@ -4,14 +4,11 @@ namespace Encore.Game;
 
 /// <summary>
 /// Has visitors come and go by the clock while the game stays open: after each full hour, in the first moment in which the player has
-/// nothing else to do, the academy's story scene is loaded anew.
+/// nothing else to do.
 /// </summary>
 internal sealed class VisitingHours : Component
 {
     private const float Poll = 5;
-
-    private static bool IsGoodMoment =>
-        ZTTutorialController.Finished && ZTGameManager.MainHud is { IsFree: true, IsDockClaimed: false } && !Input.PointerHeld && Zevra.Transitions is { fadeValue: 0 };
 
     protected override void OnEnable() => TimersManager.SetLoopableTimer(this, Poll, Look);
 
@@ -25,6 +22,6 @@ internal sealed class VisitingHours : Component
 
     private static void Look()
     {
-        if (IsGoodMoment) NGameManager.CheckForSceneReload();
+        if (ZTGameManager.MainHud is { IsAtRest: true } && Zevra.Transitions is { fadeValue: 0 }) NGameManager.CheckForSceneReload();
     }
 }

@@ -31,7 +31,7 @@ public sealed class VisitorSpots : NSceneRootObject
     public Vector2 Take(StoryVisitor visitor)
     {
         var points = Object.GetAllInChildren<NBackgroundSpawnPoint>();
-        var free = points.FirstOrDefault(point => visitor.Prop.Length == 0 && !visitors.GetValueOrDefault(point).IsAlive()) ?? points[^1];
+        var free = points.FirstOrDefault(point => visitor.Prop.Length == 0 && visitors.GetValueOrDefault(point).OrNone() is null or { IsLeaving: true }) ?? points[^1];
         visitors[free] = visitor;
         return free.Object.WorldPosition.AsVector2();
     }
