@@ -14,6 +14,9 @@ public class PopupEndConcert : Component
     /// <summary>What was collected, each in a row of its own.</summary>
     public required Label wonCoins, wonShards, wonFame;
 
+    /// <summary>Lies on the shards when the present has brought one.</summary>
+    public required SceneObject present;
+
     /// <summary>Says when it is paid, or how to collect something.</summary>
     public required Label note;
 
@@ -39,10 +42,11 @@ public class PopupEndConcert : Component
         if (Input.BackPressed && ExitButton.Interactable) ExitConcert();
     }
 
-    public void ShowWinnings(ConcertEarnings won)
+    public void ShowWinnings(ConcertEarnings won, bool withPresent)
     {
         (wonCoins.Text, wonShards.Text, wonFame.Text) = ("+" + Numbers.Plain(won.Coins), "+" + Numbers.Plain(won.Shards), "+" + Numbers.Plain(won.Fame));
         wonShards.Object.Parent!.Active = won.Shards > 0;
+        present.Active = withPresent;
         confetti.Active = won != default;
         note.Text = won == default ? "@Concert_WinningsNone" : "@Concert_WinningsNote";
     }

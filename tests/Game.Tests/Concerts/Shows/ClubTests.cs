@@ -87,6 +87,15 @@ public sealed class ClubTests : ShowRun
         }
     }
 
+    [Fact]
+    public void The_end_tells_which_shard_was_in_the_present()
+    {
+        for (var i = 0; i < Tappers.giftGoal; i++) Tappers.GiveTapperReward(Put(ConcertTapperRewards.GiftProgress), 1);
+        Game.FinishGame();
+        Host.Run(3);
+        Assert.Equal(("+1", true), (Game.EndPopup.wonShards.Text, Game.EndPopup.present.ActiveInHierarchy));
+    }
+
     [Theory]
     [InlineData(1920, 1080), InlineData(1400, 1080), InlineData(1080, 1920), InlineData(1080, 1400)]
     public void Tappers_keep_clear_of_the_interface_and_the_buttons(int width, int height)
@@ -102,7 +111,7 @@ public sealed class ClubTests : ShowRun
             var place = Tappers.GetSpawnPosition();
             var pixel = view.WorldToScreen(place);
             Assert.True(new Rect(default, Host.ScreenSize).Grow(-reach).Contains(pixel));
-            Assert.DoesNotContain(hud, piece => Rect.FromCorners(piece.ToScreen(piece.LocalRect.Min), piece.ToScreen(piece.LocalRect.Max)).Grow(reach).Contains(pixel));
+            Assert.DoesNotContain(hud, piece => ScreenPoints.AreaOf(piece).Grow(reach).Contains(pixel));
             Assert.Null(Colliders.Near(new(place.X, place.Y), TapperKinds.Radius));
         }
     }

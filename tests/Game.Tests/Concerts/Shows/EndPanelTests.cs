@@ -15,18 +15,29 @@ public sealed class EndPanelTests : ShowRun
         Game.FinishGame();
         panel = Game.EndPopup;
         // These were still meant for the crowd.
-        for (var i = 0; i < 16; i++)
+        for (var i = 0; i < 11; i++)
         {
             Host.Run(0.3f);
             Host.Click(panel.ExitButton.Object);
         }
         Assert.True(panel.ExitButton.Interactable);
-        Host.Run(0.8f);
+    }
+
+    [Fact]
+    public void Whoever_never_stops_tapping_leaves_too()
+    {
+        for (var i = 0; i < 3 && panel.ExitButton.Interactable; i++)
+        {
+            Host.Run(0.4f);
+            Host.Click(panel.ExitButton.Object);
+        }
+        Host.WaitForHome();
     }
 
     [Fact]
     public void A_video_adds_its_share_once()
     {
+        Host.Run(0.8f);
         Assert.Equal("+10", panel.wonCoins.Text);
         Assert.StartsWith("+2 ", panel.textReward.Text, StringComparison.Ordinal);
         Host.Click(panel.AdButton.Object);
@@ -46,6 +57,7 @@ public sealed class EndPanelTests : ShowRun
     [InlineData(true)]
     public void One_may_leave_without(bool byKey)
     {
+        Host.Run(0.8f);
         for (var i = 0; i < 2; i++)
         {
             if (byKey) Host.Press(Key.Escape);

@@ -30,6 +30,27 @@ public sealed class ShowTripTests : ShowRun
     private static int Number(Label label) => int.Parse(label.Text, SaveCulture.Instance);
 
     [Theory]
+    [InlineData("Club"), InlineData("Garden")]
+    public void The_clock_of_a_first_show_starts_with_a_tap_that_counts(string id)
+    {
+        Enter(Shows.Venue(id), Personality.Sport, Personality.Sweet);
+        var full = Clock;
+        Host.Run(30);
+        Assert.Equal((full, true), (Clock, Game.hint.Active));
+        Assert.Empty(Shows.Balloons);
+        Host.Click(Shows.Nowhere);
+        Assert.True(Game is not ConcertMinigameManagerV2 { HeatValue: 0 });
+        Host.Run(1.1f);
+        Assert.NotEqual(full, Clock);
+
+        LeaveShow();
+        Host.WaitForHome();
+        Enter(Shows.Venue(id), Personality.Sport, Personality.Sweet);
+        Host.Run(1.1f);
+        Assert.NotEqual(full, Clock);
+    }
+
+    [Theory]
     [InlineData("Club", 120, 420), InlineData("Garden", 45, 180)]
     public void A_concert_pays_its_preview_and_its_winnings_and_the_stage_rests(string id, int least, int most)
     {

@@ -71,7 +71,7 @@ public abstract partial class ConcertGame
             ReturnToVizevaz();
             yield break;
         }
-        EndPopup.ShowWinnings(Winnings);
+        EndPopup.ShowWinnings(Winnings, managerTapper.GiftObtained);
         EndPopup.Init(MainRewardCount, currenMainReward.type);
     }
 

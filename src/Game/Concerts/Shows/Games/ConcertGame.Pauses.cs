@@ -24,6 +24,13 @@ public abstract partial class ConcertGame
         if (!IsOver && !IsTutorial) timer.PauseTimer(IsPause);
     }
 
+    /// <summary>Ends the pause in which a new player reads what to do.</summary>
+    protected virtual void StartClock()
+    {
+        IsFirstVisit = false;
+        PauseTimer(false, isAbility: false);
+    }
+
     public void PauseTimerAbility(int Seconds)
     {
         if (!IsOver) timer.PauseTimeBySeconds(Seconds);

@@ -38,6 +38,9 @@ public abstract partial class ConcertGame : Component, IConcertGame, IOwnsBackKe
 
     public bool IsTutorial { get; private set; }
 
+    /// <summary>The player has never been here. The clock stands while they read what to do, and their first tap starts it.</summary>
+    public bool IsFirstVisit { get; private set; }
+
     /// <summary>The time is up, or the player has left.</summary>
     public bool IsOver { get; private set; }
 
@@ -51,6 +54,9 @@ public abstract partial class ConcertGame : Component, IConcertGame, IOwnsBackKe
     protected static ConcertManager Concerts => ZTGameManager.ConcertManager;
 
     protected ConcertData Venue { get; private set; } = new();
+
+    /// <summary>The saved value that remembers a visit to this game.</summary>
+    protected abstract string VisitedVar { get; }
 
     public abstract void FillHeatMetter(float heatValue, int RiroID);
 
@@ -72,9 +78,12 @@ public abstract partial class ConcertGame : Component, IConcertGame, IOwnsBackKe
         }
         (Venue, currenMainReward) = (venue, main);
         if (!IsTutorial) Concerts.Book(venue);
+        IsFirstVisit = !IsTutorial && !SaveManager.GetPersistentVariable(VisitedVar, false);
+        SaveManager.SetPersistentVariable(VisitedVar, true);
         PlaceIdols();
         PlaceFans();
         Begin();
+        if (IsFirstVisit) PauseTimer(true, isAbility: false);
         NarrativeAssets.CleanSceneNarrativeAssets();
     }
 
@@ -88,6 +97,7 @@ public abstract partial class ConcertGame : Component, IConcertGame, IOwnsBackKe
         }
         foreach (var press in Presses.Begun())
         {
+            if (IsFirstVisit) StartClock();
             if (press.IsRightButton) TapUnder(press);
             OnPress(press);
         }

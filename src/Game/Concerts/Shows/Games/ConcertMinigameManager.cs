@@ -29,6 +29,8 @@ public partial class ConcertMinigameManager : ConcertGame
     public override float TimeToSpawn => TapperPause;
     public override ConcertEarnings Winnings => base.Winnings.Plus(MainCurrency, rewardCount);
 
+    protected override string VisitedVar => SaveVariables.GardenVisited;
+
     public override void FillHeatMetter(float heatValue, int RiroID)
     {
         hotFor = HotSeconds;
@@ -71,8 +73,7 @@ public partial class ConcertMinigameManager : ConcertGame
         LetTappersDeal(AllRewards().With(MainCurrency, 0));
         if (loveFill is not null) managerTapper.HideCounter(MainCurrency);
 
-        hint.Active = !IsTutorial && !SaveManager.GetPersistentVariable(SaveVariables.GardenVisited, false);
-        SaveManager.SetPersistentVariable(SaveVariables.GardenVisited, true);
+        hint.Active = IsFirstVisit;
         Delay(PlayMusic, MusicDelay);
         if (IsTutorial)
         {
@@ -81,6 +82,13 @@ public partial class ConcertMinigameManager : ConcertGame
             return;
         }
         timer.SetTimer(durationGame, FinishGame);
+        // Balloons stand still with the clock: they would pile up while a new player reads.
+        if (!IsFirstVisit) managerTapper.StartSpawning();
+    }
+
+    protected override void StartClock()
+    {
+        base.StartClock();
         managerTapper.StartSpawning();
     }
 

@@ -30,6 +30,8 @@ public partial class ConcertMinigameManagerV2 : ConcertGame
     /// <summary>The lesson goes on; coins do not count for it, and fame twice.</summary>
     public bool HasSpawners => ShardsReward - managerTapper.ShardsCounter + 2 * (FameReward - managerTapper.FameCounter) > 0;
 
+    protected override string VisitedVar => SaveVariables.ClubVisited;
+
     public override void GetRewards()
     {
         base.GetRewards();
