@@ -169,7 +169,8 @@ public sealed partial class SceneObject
     /// <summary>Calls the resize hooks if the size is another than at the last call.</summary>
     internal void NotifyResize()
     {
-        if (Size == notifiedSize) return;
+        // What was removed in this frame is gone for its own hooks, too.
+        if (IsRemoved || Size == notifiedSize) return;
         notifiedSize = size;
         for (var i = 0; i < Components.Count; i++)
             if (Components[i] is { IsEnabledNow: true, Hooks.Resize: true } component)

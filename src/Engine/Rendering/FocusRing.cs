@@ -15,7 +15,7 @@ internal static class FocusRing
         // A text field has a frame and a caret of its own for that.
         if (!KeyboardFocus.IsVisible || KeyboardFocus.Current is not { } focus || PointerDispatch.Handles<ITextInput>(focus)) return;
         var unit = Canvas.PixelsPerUnit;
-        var area = Rect.FromCorners(focus.ToScreen(focus.LocalRect.Min), focus.ToScreen(focus.LocalRect.Max)).Grow(Distance * unit);
+        var area = ScreenPoints.AreaOf(focus).Grow(Distance * unit);
         var ring = SKRect.Create(area.Left, size.Y - area.Top, area.Width, area.Height);
         Stroke(painter.Canvas, ring, Color.White, 10 * unit);
         Stroke(painter.Canvas, ring, Color.Hex("#2B6CE8"), 5 * unit);

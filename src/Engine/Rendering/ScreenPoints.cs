@@ -18,13 +18,21 @@ public static class ScreenPoints
         {
             ref readonly var entry = ref entries[i];
             var renderer = entry.Renderer;
-            if (renderer.IsRemoved || !renderer.CatchesPointer) continue;
-            // Scaled down to nothing: no point lies on it.
-            if (renderer.Object.WorldMatrix.GetDeterminant() == 0) continue;
-            if (!renderer.Contains(ToLocal(renderer.Object, pixel)) || IsCutOff(list, entry.Clip, pixel)) continue;
-            if (!LetsPointerIn(list, entry.Group)) continue;
+            if (!CatchesPointer(list, entry) || !renderer.Contains(ToLocal(renderer.Object, pixel)) || IsCutOff(list, entry.Clip, pixel)) continue;
             hits.Add(new DrawHit(renderer, entry.Canvas, SortingLayers.NameOf(entry.Layer), i));
         }
+    }
+
+    /// <summary>Whether anything that catches the pointer, and is meant, reaches into a part of the window. The frames of lists do not count.</summary>
+    public static bool IsAnyIn(Rect pixels, Predicate<SceneObject> isMeant)
+    {
+        var list = DrawList.Current;
+        foreach (ref readonly var entry in list.Entries)
+        {
+            var o = entry.Renderer.Object;
+            if (CatchesPointer(list, entry) && AreaOf(o, entry.Renderer.Bounds).Overlaps(pixels) && isMeant(o)) return true;
+        }
+        return false;
     }
 
     /// <summary>The pixel at which a point of an object shows.</summary>
@@ -33,6 +41,17 @@ public static class ScreenPoints
         var world = o.ToWorld(local);
         if (WindowCanvasOf(o) is { } canvas) return Up(Vector2.Transform(world, canvas.ToSurface(Device.ScreenSize)));
         return Camera.Main is { } camera ? camera.WorldToScreen(new Vector3(world, o.WorldPosition.Z)) : world;
+    }
+
+    /// <summary>The pixels around an interface object.</summary>
+    public static Rect AreaOf(SceneObject o) => AreaOf(o, o.LocalRect);
+
+    /// <summary>The pixels around a part of an object.</summary>
+    public static Rect AreaOf(SceneObject o, Rect local)
+    {
+        var (a, b) = (o.ToScreen(local.Min), o.ToScreen(local.Max));
+        var (c, d) = (o.ToScreen(new Vector2(local.Left, local.Top)), o.ToScreen(new Vector2(local.Right, local.Bottom)));
+        return Rect.FromCorners(Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
     }
 
     /// <summary>The pixel in the middle of an object: of its rectangle, else of its picture or its collider.</summary>
@@ -60,6 +79,10 @@ public static class ScreenPoints
         Canvas.RootOf(o) is { Space: CanvasSpace.Screen } canvas ? canvas : null;
 
     private static Vector2 Up(Vector2 point) => point with { Y = Device.ScreenHeight - point.Y };
+
+    /// <summary>What is scaled down to nothing has no point to press.</summary>
+    private static bool CatchesPointer(DrawList list, in DrawEntry entry) =>
+        entry.Renderer is { IsRemoved: false, CatchesPointer: true } renderer && renderer.Object.WorldMatrix.GetDeterminant() != 0 && LetsPointerIn(list, entry.Group);
 
     private static bool IsCutOff(DrawList list, int clip, Vector2 pixel)
     {

@@ -113,6 +113,18 @@ public sealed class LayoutTests
         Assert.Equal(new Vector2(1080, 1920), follower.Window);
     }
 
+    [Fact]
+    public void What_is_removed_hears_of_no_size_any_more()
+    {
+        var card = new SceneObject { Layout = Place.Center(100, 100), Components = { new Follower().As(out var follower) } };
+        using var screen = new Screen(card);
+        screen.Host.ScreenSize = new Vector2(1080, 1920);
+        card.Layout!.Size = new Vector2(200, 100);
+        card.Remove();
+        screen.Host.Step();
+        Assert.Equal(new Vector2(1920, 1080), follower.Window);
+    }
+
     private sealed class Follower : Component
     {
         public Vector2 Window { get; private set; }

@@ -20,7 +20,7 @@ public sealed class InSightTests : GameRun
         Host.Run(1, 0.05f);
     }
 
-    private static Rect PixelsOf(SceneObject o) => Rect.FromCorners(o.ToScreen(o.LocalRect.Min), o.ToScreen(o.LocalRect.Max));
+    private static Rect PixelsOf(SceneObject o) => ScreenPoints.AreaOf(o);
 
     [Theory]
     [InlineData(1920, 1080)]
@@ -64,13 +64,17 @@ public sealed class InSightTests : GameRun
         Assert.False(PixelsOf(wish).Overlaps(PixelsOf(sign)), $"{PixelsOf(wish)} {PixelsOf(sign)}");
     }
 
-    [Fact]
-    public void The_task_card_folds_while_a_sign_stands_behind_it()
+    [Theory]
+    [InlineData(0, 0)]
+    // Only their rims meet.
+    [InlineData(60, -80)]
+    public void The_task_card_folds_while_a_sign_stands_behind_it(float right, float up)
     {
         Enter();
         var card = Scenes.Find<FoldsAside>()!.Object;
         var (width, place) = (card.Size.X, View.Position);
-        View.Center(place + Camera.Main!.ScreenToWorld(ScreenPoints.MiddleOf(MailboxController.Instace!.displayTimer.Object)) - Camera.Main.ScreenToWorld(ScreenPoints.MiddleOf(card)));
+        var behind = ScreenPoints.MiddleOf(card) + new Vector2(right, up);
+        View.Center(place + Camera.Main!.ScreenToWorld(ScreenPoints.MiddleOf(MailboxController.Instace!.displayTimer.Object)) - Camera.Main.ScreenToWorld(behind));
         Host.Run(2, 0.05f);
         Assert.InRange(card.Size.X, 90, 120);
         View.Center(place);
@@ -143,26 +147,146 @@ public sealed class InSightTests : GameRun
         Assert.False(hand.Object.Active);
     }
 
+    /// <summary>Who is led to a place in the academy sees it now, and was elsewhere before.</summary>
     [Fact]
-    public void The_task_of_fame_leads_to_the_concerts_that_bring_it()
+    public void The_arrow_of_every_task_leads_to_where_it_is_done()
     {
+        (string Place, Quest[] Kinds)[] expected =
+        [
+            ("a place", [Quest.CleanRoom, Quest.CleanTrash, Quest.FullfillRequests, Quest.RoomsUnlocked]),
+            ("Store_popup", [Quest.PurchaseGacha, Quest.IdolsUnlocked, Quest.PurchaseFurniture, Quest.PurchaseFurnitures, Quest.PurchaseClothes, Quest.PurchaseFood, Quest.PurchaseItems]),
+            ("Inventory_popup", [Quest.RiroLevel, Quest.EvolvedIdols]),
+            ("Concert_Popup", [Quest.FameLevel, Quest.PerformAConcert, Quest.PerformConcerts, Quest.FinishUpgradingConcert]),
+            ("MapProgression_Popup", [Quest.PurchaseLocation]),
+            ("no arrow", [Quest.ComplateQuest]),
+        ];
         Enter();
-        Hud.OpenProgressPassRoadToFamePopup();
-        Host.Run(1, 0.05f);
-        var row = Scenes.FindAll<QuestDisplay>().First();
-        row.Setup(new ActiveQuest { questId = Quest.FameLevel, goal = 9 }, Scenes.Find<ProgressPassPopup>()!, isMilestone: true, currentLevel: 2);
-        row.GoToComplete();
-        Host.Run(1, 0.05f);
-        Assert.True(Zevra.PopUp!.IsOpen<Concert_Popup2>());
+        foreach (var kind in Enumeration.GetMerbersOf<Quest>())
+            Assert.Equal((kind.Name, expected.Single(place => place.Kinds.Contains(kind)).Place), (kind.Name, Follow(kind)));
+
+        string Follow(Quest kind)
+        {
+            View.Center(new Vector3(12, 15, 0));
+            Hud.OpenProgressPassRoadToFamePopup();
+            Host.Run(1, 0.05f);
+            var (row, before) = (Scenes.FindAll<QuestDisplay>().First(static row => row.isMilestone), View.Position);
+            row.Setup(new ActiveQuest { questId = kind, goal = 999 }, Scenes.Find<ProgressPassPopup>()!, isMilestone: true, currentLevel: 0);
+            var hasArrow = row.goButton.Active;
+            if (hasArrow) Host.Click(row.goButton);
+            Host.Run(1, 0.05f);
+            var popup = hasArrow ? Zevra.PopUp!.Top?.Name.Replace("(Clone)", "") : "no arrow";
+            Zevra.PopUp!.CloseAll();
+            Host.Run(1, 0.05f);
+            return popup ?? (View.Position != before ? "a place" : "nowhere");
+        }
     }
 
     [Fact]
-    public void In_a_tall_window_a_note_leaves_the_task_reminder_free()
+    public void The_task_of_a_new_room_leads_to_the_one_that_is_nearest_to_being_opened()
+    {
+        Enter();
+        var (hand, closed) = (ZTGameManager.ZTTutorialController.hand!, Scenes.FindAll<UnlockRoomController>());
+        foreach (var room in closed) room.SetActiveObjects(true, false, false, false);
+        Lead();
+        Assert.False(hand.Object.Active);
+        Assert.True(View.FreeView.Contains(closed.MinBy(static room => room.room.fameRequired)!.locked.WorldPosition.AsVector2()));
+        closed[1].SetActiveObjects(false, true, false, false);
+        Lead();
+        Assert.Equal(closed[1].repairButton.Object, hand.Target);
+        closed[2].SetActiveObjects(false, false, false, true);
+        Lead();
+        Assert.Equal(closed[2].done.GetInChildren<Button>()!.Object, hand.Target);
+        foreach (var room in closed) room.Object.Remove();
+        Lead();
+        Assert.IsType<MapProgressionPopup>(Zevra.PopUp!.Top);
+
+        void Lead()
+        {
+            RoomHint.Show();
+            Host.Run(1, 0.05f);
+        }
+    }
+
+    [Fact]
+    public void A_toast_lets_presses_through_to_the_buttons_below()
     {
         Enter(1080, 1920);
-        TrashHint.Show();
+        Toast.Show("door", "Who lives where now");
+        Host.Run(0.5f, 0.05f);
+        var (note, tile) = (Toast.Instance.Object.FindDeep("Note")!, Hud.BottomLayoutController.Dress.Object);
+        Assert.True(PixelsOf(note).Contains(PixelsOf(tile).Center with { Y = PixelsOf(note).Center.Y }));
+        Host.Click(PixelsOf(tile).Center with { Y = PixelsOf(note).Center.Y });
+        Assert.IsType<DressingPopUp>(Zevra.PopUp!.Top);
+    }
+
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1440, 1080)]
+    [InlineData(1080, 1920)]
+    public void A_note_leaves_the_task_reminder_free(float width, float height)
+    {
+        Enter(width, height);
+        ZTGameManager.ProgressPassManager.AssignFirstDailyQuests();
+        foreach (var kind in ZTGameManager.ProgressPassManager.initialQuests) ZTGameManager.QuestManager.UpdateQuestProgress(kind, 3);
         Host.Run(1, 0.05f);
-        Assert.False(PixelsOf(Hud.PopUpInfo.Object.Find("Card")!).Overlaps(PixelsOf(Scenes.Find<TaskAlert>()!.Object)));
+        Hud.PopUpInfo.TellInstead("Trash_Builders", PopUpInfoController.TypeInfo.Trash);
+        Host.Run(1, 0.05f);
+        var reminder = Scenes.Find<TaskAlert>()!;
+        Assert.True(reminder.uiAlert.ActiveInHierarchy);
+        foreach (var part in (SceneObject[])[Hud.PopUpInfo.Icon!.Object, Hud.PopUpInfo.Object.Find("Card")!])
+            Assert.False(PixelsOf(part).Overlaps(PixelsOf(reminder.Object)) || PixelsOf(part).Overlaps(PixelsOf(reminder.uiAlert)));
+    }
+
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1080, 1920)]
+    public void What_fan_mail_brings_does_not_cover_a_note(float width, float height)
+    {
+        Enter(width, height);
+        Hud.PopUpInfo.Tell("Trash_Taps", PopUpInfoController.TypeInfo.Trash);
+        Host.Run(0.5f, 0.05f);
+        Scenes.Find<MailboxController>()!.OpenMailbox();
+        Host.Run(2, 0.05f);
+        var gains = Scenes.FindAll<GiveCurrencyBFD>();
+        Assert.NotEmpty(gains);
+        Assert.All(gains, gain => Assert.False(PixelsOf(gain.textCurrency.Object).Overlaps(PixelsOf(Hud.PopUpInfo.Object.Find("Card")!))));
+    }
+
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1440, 1080)]
+    [InlineData(1080, 1920)]
+    public void A_note_covers_no_button_and_no_counter(float width, float height)
+    {
+        Enter(width, height);
+        Scenes.Find<TaskAlert>()!.uiAlert.Active = true;
+        Look();
+        var idol = ZTGameManager.UserIdolsManager.Idols.First();
+        idol.ExecuteTap();
+        Look();
+        idol.optionsController!.CloseOptionsHard();
+        Hud.OpenDecorationPopup();
+        Look();
+        Zevra.PopUp!.CloseAll();
+        Host.Run(1, 0.05f);
+        Hud.OpenStorePopup();
+        Look();
+        Zevra.PopUp.CloseAll();
+        Host.Run(1, 0.05f);
+        Hud.OpenLocation();
+        Look();
+
+        void Look()
+        {
+            Hud.PopUpInfo.HidePopup();
+            Host.Run(0.5f, 0.05f);
+            Hud.PopUpInfo.Tell("Care_NoStation", seconds: 60);
+            Host.Run(1.5f, 0.05f);
+            var note = Hud.PopUpInfo.Object.Find("Card")!;
+            Assert.Empty(Screens.ScreenFaults.Under(note));
+            foreach (var name in (string[])["Coins", "Shards"])
+                Assert.False(PixelsOf(note).Overlaps(PixelsOf(Hud.Object.FindDeep(name)!)) && !DecorationManager.IsDecorating, name);
+        }
     }
 
     [Theory]

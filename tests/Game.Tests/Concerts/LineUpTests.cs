@@ -1,3 +1,4 @@
+using System.Numerics;
 using Encore.Engine;
 using static Encore.Game.ZiraReduvazo.CurrencyController;
 
@@ -106,6 +107,31 @@ public sealed class LineUpTests : ConcertRun
         Host.Click(again.LineUpIdols[3].Object);
         Host.Run(0.4f);
         Assert.Equal(("0/2", note), (again.idolscountTxt.Text, Game.mainHudController.PopUpInfo.tmpro!.Text));
+    }
+
+    [Theory]
+    [InlineData(1920, 1080), InlineData(1440, 1080), InlineData(1080, 1920)]
+    public void The_warning_that_homes_may_be_taken_keeps_clear_of_the_button(int width, int height)
+    {
+        Zevra.PopUp!.CloseAll();
+        Host.Run(1);
+        Host.ScreenSize = new(width, height);
+        Localization.Instance.SelectLanguage("de");
+        Venue.maxIdols = 3;
+        foreach (var name in (string[])["Ines", "Mimi", "Noel"]) Own(name);
+        var full = (EventPopup)Game.mainHudController!.OpenEvent()!;
+        full.SetLineUps(ConcertUIItem.FreeEntries(), Venue, null);
+        Host.Run(1);
+        foreach (var idol in full.LineUpIdols.Take(3).ToList())
+        {
+            Host.Click(idol.Object);
+            Host.Run(0.4f);
+        }
+        Assert.Contains("Pia, Honey, Wren", full.warning.Text);
+        var words = full.warning.TextSize * Canvas.PixelsPerUnit;
+        var warning = new Rect(Host.MiddleOf(full.warning.Object) - words / 2, words);
+        Assert.False(warning.Grow(12).Overlaps(ScreenPoints.AreaOf(full.AcceptButton!.Object)));
+        Assert.True(ScreenPoints.AreaOf(full.card.Object).Contains(warning.Min - new Vector2(12)));
     }
 
     [Fact]

@@ -88,7 +88,7 @@ public sealed class StageLineUpTests : ConcertRun
         Venue.MinIdols = 3;
         var popup = Open();
         Host.Click(popup.AcceptButton!.Object);
-        Assert.Equal("This stage needs at least 3. Bring more idols!", Game.mainHudController!.PopUpInfo.tmpro!.Text);
+        Assert.Equal("Idols needed on this stage: 3 or more", Game.mainHudController!.PopUpInfo.tmpro!.Text);
     }
 
     [Theory]

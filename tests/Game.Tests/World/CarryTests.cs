@@ -43,6 +43,24 @@ public class CarryTests : HouseRun
     }
 
     [Fact]
+    public void Whoever_jumps_when_the_player_begins_to_decorate_leaves_the_floor_free()
+    {
+        Roster.UserIdolsGameObjects[idol.RiroID] = idol.Object;
+        idol.VisitRoom(Second, static () => { });
+        Host.Run(0.5f);
+        Game.decorationManager!.EnterDecorationMode();
+        Roster.HideIdols();
+        Host.Run(2);
+        var cell = idol.ItemArea.Position;
+        Assert.Equal((false, true), (idol.Object.Active, IsFree(Second, cell)));
+
+        Game.decorationManager.ExitDecorationMode();
+        Roster.EnableIdols();
+        Assert.Equal((true, Second, cell), (idol.Object.Active, idol.currentRoom, idol.ItemArea.Position));
+        Assert.False(IsFree(Second, cell));
+    }
+
+    [Fact]
     public void A_drop_where_no_place_is_brings_it_back_whatever_rooms_it_passed()
     {
         Lift(idol);

@@ -13,7 +13,7 @@ public abstract class WorldRun : AcademyRun
     {
         Game.worldInputManager = Input;
         Game.cameraController = CameraController;
-        Game.mainHudController = new MainHudController { canvasGroup = Hud };
+        Game.mainHudController = new MainHudController { canvasGroup = Hud, transition = new TransitionUIController() };
         AddToScene(Input, Game.mainHudController, Hud, new PointerEvents());
         Scenes.Current.Add(new SceneObject("Camera")
         {

@@ -17,10 +17,11 @@ internal static class HelpScreen
             Children =
             {
                 Kit.View(40, 6, new SceneObject("Picture") { Layout = Place.Fill(), Components = { new Image { Covers = true }.As(out var picture) } }).At(Place.TopStrip(86, 446, 74, 74)),
-                Kit.Paragraph("", TextStyles.Body with { Size = 32, LineHeight = 44, Align = TextAlign.Center })
-                    .At(Place.TopStrip(548, 100, 110, 110)).Part(out Label text),
+                Kit.Paragraph("", TextStyles.Body with { Size = 32, LineHeight = 40, Align = TextAlign.Center })
+                    .At(Place.TopStrip(540, 124, 110, 110)).Part(out Label text),
             },
         };
+        text.VerticalAlign = VerticalAlign.Middle;
         popup.dragger = new UIDragger { DragTarget = page, Looped = false, Released = popup.OnSwiped };
         var pages = new SceneObject("Pages").At(Place.Fill()).With(new ClipArea { Inset = new(40, 0, 40, 0) }, new Panel { Tint = Color.Clear, CatchesPointer = true }, popup.dragger, new PageTap(popup)).With(page);
         var card = Kit.Card("", 1060, 802,

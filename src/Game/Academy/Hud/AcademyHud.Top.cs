@@ -35,10 +35,11 @@ internal static partial class AcademyHud
     /// <summary>Map, settings and the next task.</summary>
     private static SceneObject Corner(MainHudController hud)
     {
-        var location = Badged(Kit.Round("map", hud.OpenLocation), 60).At(Place.TopRight(136, 24, 96, 104), Place.TopRight(128, 24, 96, 104));
-        var options = Badged(Kit.Round("settings", () => hud.BottomLayoutController.OpenSettings()), 60).At(Place.TopRight(24, 24, 96, 104));
+        var location = AtTop("map", hud.OpenLocation).At(Place.TopRight(136, 24, 96, 104), Place.TopRight(128, 24, 96, 104));
+        var options = AtTop("settings", () => hud.BottomLayoutController.OpenSettings()).At(Place.TopRight(24, 24, 96, 104));
         hud.topLayoutController = new TopLayoutController { location = location.Get<ZTButton>(), options = options.Get<ZTButton>() };
-        hud.cornerMovement = Movement(250);
+        // The badge of the next task hangs lowest.
+        hud.cornerMovement = Movement(280);
         return new SceneObject("Corner")
         {
             Layout = Place.Fill(),
@@ -55,11 +56,14 @@ internal static partial class AcademyHud
         return button;
     }
 
+    /// <summary>A round button at the top of the window, which its badge does not leave when it hops.</summary>
+    internal static SceneObject AtTop(string icon, Action clicked) => Badged(Kit.Round(icon, clicked), 60, above: 4);
+
     /// <summary>Puts an alert badge on a button's upper right corner.</summary>
-    internal static SceneObject Badged(SceneObject button, float x, ZTButton? badge = null)
+    internal static SceneObject Badged(SceneObject button, float x, ZTButton? badge = null, float above = 18)
     {
         badge ??= new ZTButton();
-        badge.alert = Kit.Alert().At(Place.TopLeft(x, -18, 48, 48)).Off();
+        badge.alert = Kit.Alert().At(Place.TopLeft(x, -above, 48, 48)).Off();
         return button.With(badge.alert).With(badge);
     }
 

@@ -41,8 +41,8 @@ internal static partial class AcademyHud
                     Components = { Above(NotesOrder) },
                     Children =
                     {
-                        NoteScreen.Declare(hud.popUpInfo = new PopUpInfoController()),
-                        NoteScreen.Declare(hud.popUpInfoProgressPass = new PopUpInfoController()),
+                        // One note for all that is told: two would lie on each other.
+                        NoteScreen.Declare(hud.popUpInfo = hud.popUpInfoProgressPass = new PopUpInfoController()),
                         NoteScreen.Declare(hud.popUpInfoTutorial = new PopUpInfoTutorialController()),
                     },
                 },

@@ -4,17 +4,13 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>
-/// A card of the HUD that lies over the world. While a sign stands behind its words, such as an idol's wish, it folds to its icon;
+/// A card of the HUD that lies over the world. While a sign stands behind it, such as an idol's wish, it folds to its icon;
 /// while one stands behind the icon too, it fades away.
 /// </summary>
 public sealed class FoldsAside : Component
 {
     private const float Pause = 0.5f, FoldSeconds = 0.18f;
 
-    /// <summary>Signs are wider than the way between two points at which they are looked for.</summary>
-    private const float Step = 80;
-
-    private readonly List<PointerHit> under = [];
     private readonly CanvasGroup group = new();
     private SceneObject? words;
     private float width;
@@ -43,12 +39,12 @@ public sealed class FoldsAside : Component
         while (true)
         {
             yield return Wait.Seconds(Pause);
-            if (HidesSign(0, Folded) == group.BlocksPointer)
+            if (HidesSign(Folded) == group.BlocksPointer)
             {
                 group.BlocksPointer = !group.BlocksPointer;
                 Object.FadeTo(group.BlocksPointer ? 1 : 0, FoldSeconds);
             }
-            if (HidesSign(Folded, width) == isFolded) continue;
+            if ((HidesSign(width) || HangsOverSign()) == isFolded) continue;
             isFolded = !isFolded;
             words?.Active = false;
             var start = Object.Layout!.Size;
@@ -68,16 +64,17 @@ public sealed class FoldsAside : Component
         group.Alpha = group.BlocksPointer ? 1 : 0;
     }
 
-    private bool HidesSign(float from, float to)
+    private bool HidesSign(float wide) => IsSignBehind(Object, Object.LocalRect with { Size = new(wide, Object.Size.Y) });
+
+    /// <summary>Some of the words hang from the card's rim.</summary>
+    private bool HangsOverSign()
     {
-        var area = Object.LocalRect;
-        for (var x = from + Step / 2; x < to; x += Step)
-        {
-            under.Clear();
-            PointerEvents.Current?.FindUnder(Object.ToScreen(new Vector2(area.Left + x, area.Center.Y)), under);
-            foreach (var hit in under)
-                if (hit.Object.GetInParents<ScreenSized>() is not null) return true;
-        }
+        if (words is null) return false;
+        foreach (var part in words.Children)
+            if (part.Active && IsSignBehind(part, part.LocalRect)) return true;
         return false;
     }
+
+    private static bool IsSignBehind(SceneObject o, Rect part) =>
+        ScreenPoints.IsAnyIn(ScreenPoints.AreaOf(o, part), static other => other.GetInParents<ScreenSized>() is not null);
 }

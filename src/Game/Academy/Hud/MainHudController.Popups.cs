@@ -31,7 +31,12 @@ public partial class MainHudController
 
     public void OpenConcert()
     {
-        if (TutorialConcertBlock.IsTeaching) CallModalPopupWithName<Concert_Popup>(Concert_Popup.PopupName)?.SetLineUps(ConcertUIItem.FreeEntries());
+        if (!ZTGameManager.ZTTutorialController.AreConcertsOpen)
+        {
+            BottomLayoutController.Concert.Button?.Refuse("SFX_Error");
+            PopUpInfo.Tell("Info_ConcertLater", PopUpInfoController.TypeInfo.Concert);
+        }
+        else if (TutorialConcertBlock.IsTeaching) CallModalPopupWithName<Concert_Popup>(Concert_Popup.PopupName)?.SetLineUps(ConcertUIItem.FreeEntries());
         else CallModalPopupWithName("Concert_Popup");
     }
 

@@ -1,36 +1,50 @@
+using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
 
 /// <summary>
-/// Moves a note into the upper right corner while it would cover the title of a popup, the speaker of a conversation or the
-/// buttons over somebody or a piece, and down while it would cover the task reminder.
+/// Keeps a note in a free strip of the window: clear of counters, buttons and the task reminder, of who speaks, of what a reveal shows
+/// and, where there is room, of a popup's title. The note is as narrow as the strip.
 /// </summary>
 internal sealed class NotePlace : Component
 {
-    public const float Height = 104, UsualTop = 128;
-
-    /// <summary>Hides map and settings whole.</summary>
-    public const float AsideTop = 24;
-
-    /// <summary>So far a title ribbon reaches over its card.</summary>
-    private const float Ribbon = 52;
+    public const float Height = 104, UsualTop = 128, Narrowest = 680;
 
     private const float Widest = 900;
 
-    /// <summary>How far the task reminder reaches into the window, and how far down a note clears it.</summary>
-    private const float ReminderWidth = 480, BelowReminder = 124;
+    /// <summary>The row of the counters, which is as far down as air at the window's other edges is wide, and what lies just below it.</summary>
+    private const float Edge = 24, BelowCounters = 108, Foot = 16;
+
+    /// <summary>How far into the window the counters reach, and the task reminder below them.</summary>
+    private const float Counters = 1000, Reminder = 544;
+
+    /// <summary>So far down from its usual place a note clears the reminder.</summary>
+    private const float BelowReminder = 124;
+
+    /// <summary>So far a title ribbon reaches over its card, and the decoration menu's cross over its drawer.</summary>
+    private const float Ribbon = 52, Cross = 62;
+
+    /// <summary>How far down a note may cover what stands in the world, with some air.</summary>
+    public static float Reach => Height + 12 + (DecorationManager.IsDecorating ? Edge : ByWindow.IsTall ? UsualTop + BelowReminder : UsualTop);
+
+    /// <summary>What a note leaves free at the left, above and at the right.</summary>
+    private readonly record struct Strip(float Left, float Top, float Right)
+    {
+        public float Width => Canvas.WindowSize.X - Left - Right;
+        public bool HasRoom => Width >= Narrowest;
+    }
 
     private NavigationItem? popup;
     private CardPlace? card;
-    private bool isAside, isBelow;
+    private Strip strip;
 
-    /// <summary>Also once the menu has closed: a note does not jump back while it is read.</summary>
-    private bool isBesideMenu;
+    /// <summary>Also once the menu or the reveal has closed: a note does not jump back while it is read.</summary>
+    private bool isBesideMenu, isBesideReveal;
 
     protected override void OnEnable()
     {
-        isBesideMenu = false;
+        isBesideMenu = isBesideReveal = false;
         Fit();
     }
 
@@ -40,13 +54,35 @@ internal sealed class NotePlace : Component
     {
         var front = Zevra.PopUp?.Top;
         if (front != popup) (popup, card) = (front, front?.Object.GetInChildren<CardPlace>(includeInactive: true));
-        // In a tall window the menu over somebody begins farther down.
+        // In a tall window both begin farther down.
         isBesideMenu |= !ByWindow.IsTall && ZTGameManager.Instance?.mainHudController is { IsDockClaimed: true };
-        var covers = isBesideMenu || card?.Top - Ribbon < UsualTop + Height || DecorationManager.IsDecorating || SayDialog.ActiveSayDialog is { Object.ActiveInHierarchy: true };
-        var crowds = front is null && ZTTutorialController.Finished && Canvas.WindowSize.X < Widest + 2 * ReminderWidth;
-        if (covers == isAside && crowds == isBelow) return;
-        (isAside, isBelow) = (covers, crowds);
+        isBesideReveal |= !ByWindow.IsTall && RevealShow.Showing > 0;
+        var free = FindStrip();
+        Object.Get<Row>()!.Largest = new(Math.Min(Widest, free.Width), Height);
+        if (free == strip) return;
+        strip = free;
         // The note's own place belongs to its animator.
-        Object.Parent!.Layout = isAside ? Place.TopRight(24, AsideTop - UsualTop, Widest, UsualTop + Height) : Place.Fill(0, isBelow ? BelowReminder : 0, 0, 0);
+        Object.Parent!.Layout = Place.Fill(strip.Left, strip.Top - UsualTop, strip.Right);
+    }
+
+    private Strip FindStrip()
+    {
+        if (popup is DecorationPopup { drawer: { } drawer })
+        {
+            var isAbove = (Canvas.WindowSize.Y - drawer.Size.Y) / 2 > Edge + Height + Cross;
+            return new(isAbove ? Edge : drawer.Size.X + Cross, Edge, Edge);
+        }
+        // The HUD is away, or waits.
+        if (isBesideReveal || SayDialog.ActiveSayDialog is { Object.ActiveInHierarchy: true }) return new(Canvas.WindowSize.X - Widest - Edge, Edge, Edge);
+        if (popup is not null && !(card?.Top - Ribbon >= UsualTop + Height))
+        {
+            if (new Strip(Counters, Edge, Edge) is { HasRoom: true } row) return row;
+            // Below the card of a tall window there is room, in others only over its title.
+            return new(0, ByWindow.IsTall ? Canvas.WindowSize.Y - Height - Foot : BelowCounters, 0);
+        }
+        // The view leaves this row free for it.
+        if (isBesideMenu) return new(Reminder, UsualTop, Edge);
+        if (popup is not null || !ZTTutorialController.Finished) return new(0, UsualTop, 0);
+        return new Strip(Reminder, UsualTop, Reminder) is { HasRoom: true } middle ? middle : new(0, UsualTop + BelowReminder, 0);
     }
 }

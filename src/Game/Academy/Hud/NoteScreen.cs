@@ -12,7 +12,7 @@ internal static class NoteScreen
 
     public static SceneObject Declare(PopUpInfoController note)
     {
-        var card = Kit.Note("info", "").Named("Card").At(Place.Top(NotePlace.UsualTop, 0, NotePlace.Height)).With(new NotePlace());
+        var card = Kit.Note("info", "").Named("Card").At(Place.Top(NotePlace.UsualTop, 0, NotePlace.Height)).With(new NotePlace(), new CanvasGroup());
         note.tmpro = card.Find("Text")!.Get<Label>();
         note.Icon = card.Find("Image")!.Get<Image>();
         note.sprites = Pictures();
@@ -38,10 +38,12 @@ internal static class NoteScreen
         {
             { "Card", AnimationClip.Active(0) },
             { "Card", Channel.Y, AnimationCurve.Between(280, 0, 0.3f, Easing.OutBackBy(1.2f)) },
+            { "Card", Channel.Alpha, AnimationCurve.Between(0, 1, 0.12f) },
         }) { Transitions = { Transition.If("Enabled", false, "Leaves") } },
         new AnimatorState("Leaves", new AnimationClip
         {
             { "Card", Channel.Y, AnimationCurve.Between(0, 280, 0.18f, Easing.InCubic) },
+            { "Card", Channel.Alpha, AnimationCurve.Between(1, 0, 0.18f) },
         }) { Next = "Hidden" },
     };
 }

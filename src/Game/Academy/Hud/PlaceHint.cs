@@ -3,24 +3,35 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>Brings a place of the academy into view, and points at it until the player presses anywhere.</summary>
+/// <summary>Brings a place of the academy into view, and points at it until the player presses anywhere or a popup covers it.</summary>
 internal static class PlaceHint
 {
     private const float HandSeconds = 5;
 
-    public static void Show(Vector3 place)
+    /// <summary>What lies so near to the window's edge counts as out of view.</summary>
+    private const float Edge = 1.5f;
+
+    public static void Show(Vector3 place) => Show(place, hands => hands.SetHand(ZTTutorialController.HandsType.Select, place, background: false));
+
+    /// <param name="sign">A button that hangs in the world.</param>
+    public static void Show(Button sign) =>
+        Show(sign.Object.WorldPosition, hands => hands.SetHand(ZTTutorialController.HandsType.Select, sign.Object, background: false));
+
+    private static void Show(Vector3 place, Action<ZTTutorialController> point)
     {
-        ZTGameManager.CameraController.Center(place);
+        // The player may be about to press what is in sight already.
+        var camera = ZTGameManager.CameraController;
+        if (!camera.FreeView.Grow(-Edge).Contains(place.AsVector2())) camera.Center(place);
         // A lesson needs the hand for itself.
-        if (ZTTutorialController.Finished) ZTGameManager.ZTTutorialController.StartRoutine(PointAt(place));
+        if (ZTTutorialController.Finished) ZTGameManager.ZTTutorialController.StartRoutine(Point(point));
     }
 
-    private static IEnumerator<Wait> PointAt(Vector3 place)
+    private static IEnumerator<Wait> Point(Action<ZTTutorialController> point)
     {
         var (hands, until) = (ZTGameManager.ZTTutorialController, Time.Now + HandSeconds);
-        hands.SetHand(ZTTutorialController.HandsType.Select, place, background: false);
+        point(hands);
         yield return Wait.NextFrame;
-        yield return Wait.Until(() => (Input.PointerPressed && Input.PointerClicks == 1) || Time.Now > until);
+        yield return Wait.Until(() => (Input.PointerPressed && Input.PointerClicks == 1) || Time.Now > until || Zevra.PopUp?.IsAnyPopupOpen() == true);
         hands.TurnOffHand();
     }
 }

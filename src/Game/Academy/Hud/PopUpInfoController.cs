@@ -2,7 +2,7 @@ using Encore.Engine;
 
 namespace Encore.Game.ZiraReduvazo;
 
-/// <summary>A short note with an icon. One that comes while another is shown is dropped.</summary>
+/// <summary>A short note with an icon. One that comes while another is shown, or while a lesson says something, is dropped.</summary>
 public class PopUpInfoController : Component
 {
     protected const string EnabledSwitch = "Enabled";
@@ -42,7 +42,7 @@ public class PopUpInfoController : Component
     /// <summary>Shows a note that stays until it is hidden.</summary>
     public virtual void ShowPopup(string key, Picture? sprite)
     {
-        if (isEnabled || !Object.ActiveInHierarchy) return;
+        if (isEnabled || !Object.ActiveInHierarchy || Object.Parent?.GetInChildren<PopUpInfoTutorialController>() is { isEnabled: true }) return;
         SetFront();
         if (closeButton is not null)
         {

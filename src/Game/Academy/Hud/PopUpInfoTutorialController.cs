@@ -2,7 +2,7 @@ using Encore.Engine;
 
 namespace Encore.Game.ZiraReduvazo;
 
-/// <summary>The lessons' note: it stays at least a second, and the next press closes it.</summary>
+/// <summary>The lessons' note: it takes the place of any other one, stays at least a second, and the next press closes it.</summary>
 public class PopUpInfoTutorialController : PopUpInfoController
 {
     public event Action? OnClose;
@@ -10,6 +10,7 @@ public class PopUpInfoTutorialController : PopUpInfoController
     public override void ShowPopup(string key, Picture? sprite)
     {
         if (isEnabled) return;
+        foreach (var other in Object.Parent!.GetAllInChildren<PopUpInfoController>()) other.HidePopup();
         SetFront();
         StopAllRoutines();
         ClearText();

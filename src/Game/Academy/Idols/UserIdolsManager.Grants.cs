@@ -102,6 +102,7 @@ public partial class UserIdolsManager
         {
             if (userIdolsGameObjects.GetValueOrDefault(idol.id).OrNone() is { } waiting) ZTGameManager.CameraController.Center(waiting.WorldPosition);
             ZTGameManager.MainHud.PopUpInfo.Tell(RiroLimitInHomeWarning, seconds: 7);
+            ZTGameManager.RoomsManager.ShowRoom(isFull: true);
         };
     }
 

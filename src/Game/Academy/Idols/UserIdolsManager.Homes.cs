@@ -89,7 +89,11 @@ public partial class UserIdolsManager
     private string TakeIn(RiroData idol, bool force, bool menu)
     {
         if (idol.isInConcert && !force) return InfoRiroInConcert;
-        if (!AssingVizevaz(idol, menu)) return RiroLimitInHomeWarning;
+        if (!AssingVizevaz(idol, menu))
+        {
+            ZTGameManager.RoomsManager.ShowRoom(isFull: true);
+            return RiroLimitInHomeWarning;
+        }
         UpdateIdolsInHome(isConcert: false);
         CheckIdolsOutside();
         return "";
@@ -105,7 +109,11 @@ public partial class UserIdolsManager
             return "";
         }
         if (idol.isAtStation) return RiroInStationWarning;
-        if (ZTGameManager.RequestManager.LookAtRequests(idol.id).Count > 0) return RiroHasRequestWarning;
+        if (ZTGameManager.RequestManager.LookAtRequests(idol.id).Count > 0)
+        {
+            ZTGameManager.RequestManager.ShowWish();
+            return RiroHasRequestWarning;
+        }
         if (!menu) return "";
         idol.MoveAtVizevaz(false, "");
         UpdateIdolsInHome(isConcert: false);
@@ -128,10 +136,11 @@ public partial class UserIdolsManager
         onChangeIdolsHome?.Invoke();
     }
 
-    /// <summary>The player has chosen who lives in an academy. Whoever is left out stays without a home for now.</summary>
+    /// <summary>The player has chosen who lives in an academy. Whoever had to leave stays without a home for now; others fill the free places.</summary>
     public void Arrange(VizevazData academy, IReadOnlyCollection<RiroData> inhabitants)
     {
-        foreach (var idol in MyIdols.Where(i => i.vizevazID == academy.id && !inhabitants.Contains(i)))
+        var sentAway = MyIdols.FindAll(i => i.vizevazID == academy.id && !inhabitants.Contains(i));
+        foreach (var idol in sentAway)
         {
             Withdraw(idol.id, idol);
             idol.MoveAtVizevaz(false, "");
@@ -144,7 +153,7 @@ public partial class UserIdolsManager
             if (isAtDoor) StartRoutine(ComeIn(idol));
         }
         UpdateIdolsInHome(isConcert: false);
-        CheckIdolsOutside(MyIdols.FindAll(static i => i is { isAtHome: false, isOutside: false }));
+        CheckIdolsOutside(sentAway);
     }
 
     /// <summary>The idol leaves what it does and the academy's sight.</summary>
@@ -202,7 +211,7 @@ public partial class UserIdolsManager
         }
     }
 
-    internal static string NamesOf(IEnumerable<RiroData> idols) => string.Join(", ", idols.Select(static idol => Localization.Get(idol.Entry!.Name)));
+    internal static string NamesOf(IEnumerable<RiroData> idols) => string.Join(Localization.Get("General_ListSeparator"), idols.Select(static idol => Localization.Get(idol.Entry!.Name)));
 
     /// <summary>The idol jumps from outside into some room.</summary>
     private IEnumerator<Wait> ComeIn(RiroData idol)

@@ -8,7 +8,7 @@ public partial class UserIdolsManager
     internal IEnumerable<RiroInteractionController> Idols =>
         userIdolsGameObjects.Values.ToList().Where(static o => o.IsAlive()).Select(static o => o.Get<RiroInteractionController>()).OfType<RiroInteractionController>();
 
-    /// <summary>Idols at stations stay visible, and so does one in the middle of a jump, which must land.</summary>
+    /// <summary>Idols at stations stay visible. One in the middle of a jump must land first, and asks again then.</summary>
     public void HideIdols()
     {
         foreach (var idol in Idols)

@@ -8,8 +8,8 @@ internal static class RepairScreen
     {
         var picture = Kit.Image(SceneryArt.PictureOf("locked_room"), 446, 376).At(Place.Left(52, 446, 376), Place.Top(40, 446, 376));
         var plate = Kit.Frame("cell",
-            DecorationItemDisplay.Declare(160).At(Place.Top(20, 160, 160)).Part(out DecorationItemDisplay piece),
-            Kit.Text("", TextStyles.Strong.Centered()).At(Place.BottomStrip(26, 40, 12, 12)).Part(out Label pieceName),
+            DecorationItemDisplay.Declare(150).At(Place.Top(10, 150, 150)).Part(out DecorationItemDisplay piece),
+            Kit.Text("", TextStyles.Strong.Centered() with { LineHeight = 34 }).At(Place.BottomStrip(22, 56, 12, 12)).Part(out Label pieceName),
             Kit.Text("@Room_ForStore", TextStyles.Strong.Centered()).At(Place.BottomStrip(-92, 84, -20, -20)),
             Kit.SaleBadge("@Badge_New").At(Place.TopLeft(-46, -36, 108, 108))).At(Place.TopRight(38, 46, 224, 236), Place.Bottom(104, 224, 236));
         var title = Kit.Ribbon("").Part(out Label name);

@@ -99,6 +99,8 @@ public partial class RoomsManager : Component
     {
         ZTGameManager.UserIdolsManager.RaiseIdolsHomeChanged();
         OnRoomUnlock?.Invoke();
+        // Another one may be finished, too.
+        ShowRoom(isFull: false);
     }
 
     public void RemoveRoom(UnlockRoomController controller) => roomsControllers.Remove(controller);

@@ -108,6 +108,7 @@ public partial class UnlockRoomController
         SetActiveObjects(false, false, false, true);
         roomData!.SetRepaired();
         Rooms.SaveProgress();
+        Rooms.ShowRoom(isFull: false);
     }
 
     public void OnClickWatchAd()

@@ -156,6 +156,9 @@ public partial class UnlockRoomController : Component
 
     private int Cost => product?.costAmmount ?? 0;
 
+    /// <summary>The player has the fame and the coins for it.</summary>
+    internal bool CanBeRepaired => repair.Active && Cost <= ZTGameManager.CurrencyController.Coins;
+
     /// <summary>No signs while the player decorates.</summary>
     private void SwitchEditMove(bool isDecorating) => locked.Parent!.Active = !isDecorating;
 

@@ -125,7 +125,7 @@ public partial class InteractionTimer
     private static void ExplainClocks(RiroInteractionController idol)
     {
         if (SaveManager.GetPersistentVariable(SaveVariables.ClocksExplained, false)
-            || ZTGameManager.MainHud is not { popUpInfo: { isEnabled: false } note, IsFree: true }
+            || ZTGameManager.MainHud is not { IsMomentForNews: true, popUpInfo: { } note }
             || Camera.Main?.VisibleArea.Contains(idol.Object.WorldPosition.AsVector2()) != true) return;
         SaveManager.SetPersistentVariable(SaveVariables.ClocksExplained, true);
         note.Tell("Station_PopClocks");

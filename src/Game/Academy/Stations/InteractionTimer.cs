@@ -184,7 +184,7 @@ public partial class InteractionTimer : Component
         (StationType.Training, _) => "training",
         (StationType.Work, _) => "coin",
         (_, "Riro_Sleep") => "sleep",
-        (_, "Riro_Spa") => "bath",
+        (_, "Riro_Spa" or "Riro_Toilet") => "bath",
         _ => "rest",
     };
 }

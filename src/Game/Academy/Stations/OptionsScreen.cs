@@ -46,7 +46,8 @@ internal static class OptionsScreen
         return new SceneObject("Options")
         {
             Components = { options },
-            Children = { Over(options.optionsMenu, IdolPlate.Declare(out var light)), Over(options.movementMenu), light },
+            // The plates tell whose menu it is, also when that has moved aside.
+            Children = { Over(IdolPlate.Declare(out var light), options.optionsMenu), Over(IdolPlate.Declare(out var otherLight), options.movementMenu), light, otherLight },
         };
     }
 
@@ -56,7 +57,9 @@ internal static class OptionsScreen
 
     private static SceneObject Menu(string name, float height, (SceneObject Button, Vector2 Place)[] buttons)
     {
-        var menu = new SceneObject(name) { Layout = Place.Center(0, 0), Components = { new OverHead { Height = height }, new ScreenSized() } };
+        var places = buttons.Select(static button => button.Place);
+        var area = Rect.FromCorners(places.Aggregate(Vector2.Min) + Kit.WorldButtonArea.Min, places.Aggregate(Vector2.Max) + Kit.WorldButtonArea.Max);
+        var menu = new SceneObject(name) { Layout = Place.Center(0, 0), Components = { new OverHead { Height = height, Menu = area }, new ScreenSized() } };
         foreach (var (button, place) in buttons)
         {
             button.Layout!.Position = place;

@@ -207,6 +207,7 @@ public class RiroFurnitureActivityController : CharacterActivityController
             "Riro_Sleep" => ActivityTag.RiroSleep,
             "Riro_Sit" => ActivityTag.RiroSit,
             "Riro_Spa" => ActivityTag.RiroSpa,
+            "Riro_Toilet" => ActivityTag.RiroToilet,
             _ => ActivityTag.None,
         };
         var hits = new Collider[16];

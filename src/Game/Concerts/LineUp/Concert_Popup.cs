@@ -112,6 +112,8 @@ public partial class Concert_Popup : LineUpPopup
     public override void UpdateIdolsSlots()
     {
         base.UpdateIdolsSlots();
+        // Nobody leaves while the stage rests.
+        if (currentConcert is { } venue && IsResting(venue)) warning.Text = "";
         // It can still be pressed, and then says what is missing.
         _acceptButton!.Look = countIdols >= currentConcert?.MinIdols ? Looks.Mint : Looks.Cream;
     }

@@ -23,7 +23,7 @@ public abstract class LineUpPopup : PopupDragRiroBase
     public Image bonusIcon = null!, bonusCurrency = null!;
     public ParticleEmitter ParticleBonus = null!;
 
-    /// <summary>Names who would find the own place at home taken after the concert. In a tall window it needs a line of its own.</summary>
+    /// <summary>Names who would find the own place at home taken after the concert. In a wide window it stands beside the button, else above it.</summary>
     public Label warning = null!;
     public CardPlace card = null!;
     public string DragSFX = "SFX_Drag", DropBonusSFX = "SFX_Good";
@@ -64,7 +64,10 @@ public abstract class LineUpPopup : PopupDragRiroBase
     {
         Init(MostPlaces, [.. idols.Select(static idol => ZTGameManager.UserIdolsManager.GetUserRiroDataByInventoryID(idol.id)).OfType<RiroData>()]);
         if (dragIdols.Count == 0 && CanPlace)
+        {
             ZTGameManager.MainHud.PopUpInfo.Tell("Info_ConcertLocked");
+            ZTGameManager.RequestManager.ShowWish();
+        }
         var atDoor = ZTGameManager.UserIdolsManager.MyIdols.Where(static idol => idol is { isOutside: true, isInConcert: false });
         foreach (var idol in AtHome.Where(IsKept).Concat(atDoor).Except(LineUpIdols.Select(static icon => icon.Data)))
         {
@@ -76,6 +79,7 @@ public abstract class LineUpPopup : PopupDragRiroBase
         if (WhoWouldLoseHome(FreeIdols()).Count == 0) return;
         card.TallHeight = card.Height + LineUpScreen.WarningHeight;
         card.Fit();
+        _acceptButton!.Object.At(LineUpScreen.FootBesideWarning, LineUpScreen.Foot);
     }
 
     /// <summary>The lessons' concert is too short for anybody to move in.</summary>

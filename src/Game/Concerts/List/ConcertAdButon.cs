@@ -10,6 +10,8 @@ public class ConcertAdButon : ZTButton
     /// <summary>The narrowest window with room for an offer beside the dock.</summary>
     private const float RoomBesideDock = 1700;
 
+    private const float RestingAlpha = 0.5f;
+
     /// <summary>The two offers, and what takes the place of the second when its video was seen. At most one of them shows.</summary>
     public SceneObject? AdBtn, AdAutonBtn, ClaimAutoBtn;
     public Label? textTimer, textTimerAuto;
@@ -47,6 +49,13 @@ public class ConcertAdButon : ZTButton
         offers.Layout = Kit.Floating(Canvas.WindowSize.X >= RoomBesideDock ? Place.Left(-422, 260, 100) : Place.Top(-124, 260, 100));
 
     public void OpenConcert() => Concerts.OpenShow(null, null);
+
+    /// <summary>While it rests it can still be pressed, and then says why.</summary>
+    internal void LetRest(bool rests)
+    {
+        Button?.Look = rests ? Looks.DockResting : Looks.DockSun;
+        Object.Find("Face/Image")?.Get<Image>()?.Tint = Color.White.WithAlpha(rests ? RestingAlpha : 1);
+    }
 
     /// <summary>Shows what fits the stages as they are now.</summary>
     public void ShowOffers()

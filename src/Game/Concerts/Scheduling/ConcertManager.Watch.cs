@@ -100,7 +100,8 @@ public partial class ConcertManager
     /// <param name="onExit">Runs when the list is closed.</param>
     public void OpenShow(Action? onEnterConcert, Action? onExit)
     {
-        if (Hud.CallModalPopupWithName<ModalWithClosePopup>("Concert_Popup") is not Concert_Popup2 list)
+        Hud.OpenConcert();
+        if (Zevra.PopUp?.Top is not Concert_Popup2 list)
         {
             onExit?.Invoke();
             return;

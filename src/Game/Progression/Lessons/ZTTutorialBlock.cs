@@ -72,12 +72,11 @@ public abstract partial class ZTTutorialBlock : TutorialBlockBase
         Finish();
     }
 
-    /// <summary>A lesson's turn may come while the player is still at a concert.</summary>
+    /// <summary>A lesson's turn may come while the player is still at a concert, or on the way there or back.</summary>
     protected static IEnumerator<Wait> WaitForAcademy()
     {
-        yield return Wait.While(static () => ZTGameManager.ConcertManager.ReturnToShow);
-        yield return Wait.Until(ZTGameManager.AreRoomsFurnished);
-        yield return Wait.While(static () => Hud.Transition.IsTransitioning);
+        yield return Wait.Until(static () => ZTGameManager.ConcertManager is { IsOnConcert: false, ReturnToShow: false }
+            && ZTGameManager.AreRoomsFurnished() && !Hud.Transition.IsTransitioning);
     }
 
     protected void Finish() => TutorialManager.Finish(key);

@@ -96,7 +96,8 @@ public partial class ZTTutorialController
         while (IsTalking())
         {
             var since = Time.Now;
-            yield return Wait.Until(() => Input.PointerPressed || Time.Now - since > Patience || !IsTalking());
+            // No tap reaches a talk beneath a popup, so its way out shows at once, however fast somebody taps.
+            yield return Wait.Until(() => Input.PointerPressed || Time.Now - since > Patience || Leader.WayOut() is not null || !IsTalking());
             if (!Input.PointerPressed && IsTalking())
             {
                 Log.Info("Time delay");

@@ -37,6 +37,17 @@ public partial class ZTTutorialController : LessonChain
     public static bool GachaFinished => TutorialManager.Finished(TutorialKeys.Gacha);
     public static bool RepairFinished => TutorialManager.Finished(TutorialKeys.Repair);
 
+    /// <summary>Whether the player may go to the concerts. On a stage no lesson could go on but the one that has led there.</summary>
+    public bool AreConcertsOpen
+    {
+        get;
+        internal set
+        {
+            field = value;
+            (Dock?.concert as ConcertAdButon)?.LetRest(!value);
+        }
+    } = true;
+
     /// <summary>As <see cref="Finished"/>, asked of the controller itself.</summary>
     public bool AllRequestFinished => Finished;
     public ZTTutorialAlertsController? AlertsController => alertsController;
@@ -91,6 +102,7 @@ public partial class ZTTutorialController : LessonChain
     /// <summary>Shows or hides what new players do not need yet.</summary>
     public void ShowDock(bool isWhole)
     {
+        AreConcertsOpen = isWhole;
         foreach (var tile in LaterTiles) tile?.Object.Active = isWhole;
         ZTGameManager.MainHud.OrNone()?.moreShards?.Active = isWhole;
     }

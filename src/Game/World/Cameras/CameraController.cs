@@ -3,7 +3,7 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>The academy's camera: eases to where it is sent, pans with the finger, zooms, and never looks beyond the grounds.</summary>
+/// <summary>The academy's camera: eases to where it is sent, pans with the finger, zooms, and looks beyond the grounds only where a menu needs the room.</summary>
 public partial class CameraController : Component
 {
     public enum DragDirection { Left, Right, Up, Down, All, None }
@@ -187,6 +187,7 @@ public partial class CameraController : Component
         ReadPinch();
         ReadWheel();
         FitView();
+        YieldToMenu();
         if (IsBound) StayInside();
     }
 
@@ -215,7 +216,7 @@ public partial class CameraController : Component
         var position = Position;
         var hidden = new Vector2(2 * coveredLeft * HalfView.X, 0);
         // A view that is larger than the bounds keeps them in its middle.
-        var leeway = Vector2.Max(Bounds.Size / 2 - HalfView, Vector2.Zero);
+        var leeway = Vector2.Max(Bounds.Size / 2 - HalfView, Vector2.Zero) + new Vector2(beyond, 0);
         var inside = Vector2.Clamp(position.AsVector2(), Bounds.Center - leeway - hidden, Bounds.Center + leeway);
         Position = new Vector3(inside, position.Z);
     }

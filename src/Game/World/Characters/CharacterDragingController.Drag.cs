@@ -129,6 +129,7 @@ public partial class CharacterDragingController
             currentRoom = liftedFrom.OrNone() ?? currentRoom;
             Place(previousPos);
         }
+        ZTGameManager.CameraController.KeepInView(Object.WorldPosition);
         Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Drop");
     }
 }

@@ -11,6 +11,9 @@ public sealed class OverHead : Component
 
     private CharacterFigure? figure;
 
+    /// <summary>For a menu: what it covers around its place, in units of the interface. It stays in the window when the character stands at the edge.</summary>
+    public Rect? Menu { get; init; }
+
     /// <summary>Units above the middle of the head.</summary>
     public float Height { get; init; } = AboveHats;
 
@@ -23,7 +26,9 @@ public sealed class OverHead : Component
         figure ??= FindFigure();
         if (figure is null) return;
         var head = figure.Object.ToWorld(figure.Head);
-        Object.WorldPosition = new Vector3(head.X, head.Y + Height, Object.WorldPosition.Z);
+        var place = new Vector2(head.X, head.Y + Height);
+        if (Menu is { } menu) place = ZTGameManager.CameraController.PlaceInView(place, menu);
+        Object.WorldPosition = new Vector3(place, Object.WorldPosition.Z);
     }
 
     private CharacterFigure? FindFigure()

@@ -150,6 +150,8 @@ public partial class RiroInteractionController
         figure?.IsMovedInAir = false;
         isJumping = false;
         OnFinish();
+        // The others went while this one was in the air.
+        if (DecorationManager.IsDecorating) ZTGameManager.UserIdolsManager.HideIdols();
 
         void Squash(float wider, float higher) => target.ScaleTo(new Vector2(rest.X + wider * facing, rest.Y + higher), 0.2f);
     }

@@ -6,7 +6,10 @@ namespace Encore.Game;
 /// <summary>The buttons over a selected piece, and the ring that fills while it is held. They are made when first wanted.</summary>
 public sealed class FurnitureCanvas : Component
 {
-    private const float ButtonPitch = 144, ButtonHeight = 104, LabelHeight = 100;
+    private const float ButtonWidth = 144, ButtonPitch = 186;
+
+    /// <summary>From the piece's end to the middle of the buttons.</summary>
+    private const float Rise = 152;
 
     private readonly Canvas canvas = new() { Space = CanvasSpace.World };
     private PlaceableDecorationItemController? controller;
@@ -55,9 +58,7 @@ public sealed class FurnitureCanvas : Component
 
     private SceneObject MakeControls()
     {
-        // The piece stays where it is, so nothing here may look like a refusal.
-        var row = Kit.Row(0, Kit.WorldButton("cross-quiet", "@Decoration_Close", PressCancelButton))
-            .At(Place.Center(4 * ButtonPitch, ButtonHeight, 0, LabelHeight + ButtonHeight / 2));
+        var row = Kit.Row(ButtonPitch - ButtonWidth).At(Place.Center(3 * ButtonPitch, 104, 0, Rise));
         // Pieces on the wall have no other side.
         if (controller!.PlaceableType != PlaceableType.Wall) row.Children.Add(Kit.WorldButton("rotate", "@Options_Turn", PressRotateButton));
         return row.With(new StaysInView()).With(
@@ -82,20 +83,15 @@ public sealed class FurnitureCanvas : Component
 
     private void PressRotateButton() => controller!.Rotate(controller.currentRoom!.Grid.CellAt(controller.CurrentPos), freeFirst: true);
 
-    private void PressCancelButton() => controller!.Deselect();
-
     /// <summary>Keeps the buttons inside the window when the piece stands at its edge, and below a note.</summary>
     private sealed class StaysInView : Component
     {
-        private const float Height = LabelHeight + ButtonHeight / 2, NoteRoom = NotePlace.AsideTop + NotePlace.Height + 12;
-
         protected override void OnLateUpdate()
         {
-            var (unit, seen, foot) = (ScreenSized.UnitsPerPixel, ZTGameManager.CameraController.FreeView, Object.Parent!.WorldPosition.AsVector2());
-            var half = Object.Size.X / 2;
-            if (seen.Width < 2 * half * unit) return;
-            var (lowest, highest) = (seen.Min + new Vector2(half, Height) * unit, seen.Max - new Vector2(half, NoteRoom + ButtonHeight / 2) * unit);
-            Object.Layout!.Position = (Vector2.Clamp(foot + new Vector2(0, Height * unit), lowest, highest) - foot) / unit;
+            var (unit, foot) = (ScreenSized.UnitsPerPixel, Object.Parent!.WorldPosition.AsVector2());
+            var (area, aside) = (Kit.WorldButtonArea, new Vector2((Object.Children.Count - 1) * ButtonPitch / 2, 0));
+            var place = ZTGameManager.CameraController.PlaceInView(foot + new Vector2(0, Rise * unit), Rect.FromCorners(area.Min - aside, area.Max + aside));
+            Object.Layout!.Position = (place - foot) / unit;
         }
     }
 }

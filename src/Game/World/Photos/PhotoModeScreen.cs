@@ -21,8 +21,8 @@ internal static class PhotoModeScreen
             {
                 photos.pictureArea,
                 Release(photos.TakePicture),
-                Kit.Round("plus", () => size.Resize(SizeStep)).Named("Larger").At(Place.Bottom(86, 96, 104, 579), Place.Bottom(86, 96, 104, 290)),
-                Kit.Round("minus", () => size.Resize(-SizeStep)).Named("Smaller").At(Place.Bottom(86, 96, 104, 699), Place.Bottom(86, 96, 104, 410)),
+                Kit.Round("plus", () => size.Resize(SizeStep)).Named("Larger").At(Place.Bottom(206, 96, 104, 579), Place.Bottom(86, 96, 104, 290)),
+                Kit.Round("minus", () => size.Resize(-SizeStep)).Named("Smaller").At(Place.Bottom(86, 96, 104, 579), Place.Bottom(86, 96, 104, 410)),
                 photos.backButtonCamera,
                 Share("share", "@Share_Frame", () => Zevra.Share?.ShareView(photos.pictureArea, photos.mainContainer, photos.album)).At(Place.TopRight(190, 28, 96, 104)),
                 Share("computer", "@Share_Window", () => Zevra.Share?.ShareView(null, photos.mainContainer, photos.album)).At(Place.TopRight(40, 28, 96, 104)),

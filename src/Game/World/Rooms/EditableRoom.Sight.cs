@@ -20,6 +20,17 @@ public sealed partial class EditableRoom
         !FurnitureCovers(cell, [new(0, 0.3f), new(-0.2f, 0.45f), new(0.2f, 0.45f)]) && !MailboxController.Covers(Grid.CornerOf(cell))
         && !Object.GetAllInChildren<CharacterDragingController>().Exists(person => !person.isOnFurniture && Hides(person.ItemArea.Position, cell));
 
+    /// <summary>
+    /// Whether nothing and nobody stands on the cells around. Something small right before a piece would seem to stick to it, and
+    /// beside somebody, to lie in a hand.
+    /// </summary>
+    internal bool IsFloorFreeAround(Cell cell)
+    {
+        foreach (var near in new CellBox(cell - new Cell(1, 1), new Cell(3, 3, 1)))
+            if (near != cell && KindOf(MapOf(PlaceableType.Floor), near) is RoomTileType.Furniture or RoomTileType.Combined) return false;
+        return true;
+    }
+
     /// <summary>Whether somebody on the cell would stand before the face of whoever works or trains in the room.</summary>
     private bool HidesSeat(Cell cell)
     {

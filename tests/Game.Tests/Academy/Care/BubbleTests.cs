@@ -232,6 +232,7 @@ public sealed class BubbleTests : CareRun
         Host.Click(SignOf(pia));
         Host.Run(2.5f, 0.05f);
         Assert.Equal((note, false), (Note.Text, wish.isCompleted));
+        Assert.Equal(putAway is null ? "Store_popup" : "PopUp_Decoration", Zevra.PopUp!.Top!.ScreenName);
         Assert.True(BubbleOf(pia).CanOpen);
         Assert.False(Wishes.ResquestOpen);
     }

@@ -121,6 +121,22 @@ public sealed class FeedingTests : CareRun
         Assert.Equal(("This one is for Pia!", 1), (Note.Text, food.GetAmount()));
     }
 
+    [Fact]
+    public void A_food_on_somebody_beside_the_idol_is_not_eaten_by_the_idol()
+    {
+        var other = Invite("Lulu", new(5, 4));
+        Host.Run(0.2f);
+        Assert.InRange(Vector3.Distance(pia.Object.WorldPosition, other.Object.WorldPosition), 0, 1);
+        CarryTo(Host.MiddleOf(other.Object) + new Vector2(20, 0));
+        Release();
+        Host.Run(0.6f);
+        Assert.Equal(("This one is for Pia!", 1), (Note.Text, food.GetAmount()));
+        // Where both are, it is for whom the tray was opened.
+        CarryTo(Vector2.Lerp(Idol, Host.MiddleOf(other.Object), 0.3f));
+        Release();
+        Assert.Equal(0, food.GetAmount());
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -51,6 +51,24 @@ public sealed class NoteTests : GameRun
     }
 
     [Fact]
+    public void What_a_lesson_says_takes_the_place_of_any_other_note_and_is_not_covered()
+    {
+        var (note, lesson) = (new PopUpInfoController(), new PopUpInfoTutorialController());
+        Scenes.Current.Add(new SceneObject("Notes") { Components = { new Canvas(), new PointerEvents() }, Children = { NoteScreen.Declare(note), NoteScreen.Declare(lesson) } });
+        note.Tell("Hud_Store");
+        Host.Run(0.5f);
+        lesson.ShowPopup("Hud_Help", null);
+        Host.Run(0.5f);
+        note.Tell("Hud_Store");
+        Host.Run(0.5f);
+        Assert.Equal((false, true), (CardOf(note).Active, CardOf(lesson).Active));
+        lesson.HidePopup();
+        note.Tell("Hud_Store");
+        Host.Run(0.5f);
+        Assert.Equal((true, false), (CardOf(note).Active, CardOf(lesson).Active));
+    }
+
+    [Fact]
     public void The_lessons_note_stays_a_second_and_leaves_with_the_next_press()
     {
         var note = Show(new PopUpInfoTutorialController());

@@ -26,4 +26,119 @@ public sealed class NewRoomTests : GameRun
         Assert.Contains(Scenes.FindAll<RoomTrash>(), piece => camera.FreeView.Contains(piece.Object.WorldPosition.AsVector2()));
         Host.AssertNoErrors();
     }
+
+    /// <summary>What the player is led to: the note, and the button that the hand points at, in sight.</summary>
+    private static (string, SceneObject?) Shown()
+    {
+        var sign = ZTGameManager.ZTTutorialController.hand!.Target;
+        Assert.True(sign is null || ZTGameManager.CameraController.FreeView.Contains(sign.WorldPosition.AsVector2()));
+        return (ZTGameManager.MainHud.PopUpInfo.isEnabled ? ZTGameManager.MainHud.PopUpInfo.tmpro!.Text : "", sign);
+    }
+
+    [Fact]
+    public void Who_does_nothing_else_is_led_to_a_finished_room_once_and_then_to_the_next()
+    {
+        ScreenTable.EnterAcademy(Host);
+        var room = Scenes.Find<UnlockRoomController>()!;
+        ZTGameManager.CameraController.Center(room.Object.WorldPosition + new Vector3(-20, 0, 0));
+        ZTGameManager.MainHud.OpenStorePopup();
+        room.UnlockRoom();
+        room.RepairRoom();
+        Host.Run(5);
+        Assert.Equal(("", null), Shown());
+        Zevra.PopUp!.CloseAll();
+        // Somebody who taps on is left alone.
+        for (var i = 0; i < 3; i++)
+        {
+            Host.Run(2);
+            Host.Click(Host.ScreenSize / 2);
+        }
+        Assert.Equal(("", null), Shown());
+        Host.Run(4.5f);
+        Assert.Equal(("@Room_Finished", room.done.GetInChildren<Button>()!.Object), Shown());
+
+        // What opens by itself or by a key is not pointed at.
+        Host.Press(Key.Escape);
+        Host.Run(0.5f);
+        Assert.True(Zevra.PopUp.IsAnyPopupOpen());
+        Assert.Null(Shown().Item2);
+        Zevra.PopUp.CloseAll();
+
+        Host.Run(6);
+        room.RepairRoom();
+        Host.Run(5);
+        Assert.Equal(("", null), Shown());
+
+        var next = Scenes.FindAll<UnlockRoomController>()[1];
+        next.UnlockRoom();
+        next.RepairRoom();
+        room.OnClickDone();
+        Host.Run(1);
+        Host.Click(Scenes.Find<UnlockRoomBfdPopup>()!.CloseButton!.Object);
+        Host.Run(4.5f);
+        Assert.Equal(("@Trash_Builders", null), Shown());
+        Host.Run(5);
+        Assert.Equal(("@Room_Finished", next.done.GetInChildren<Button>()!.Object), Shown());
+        Host.AssertNoErrors();
+    }
+
+    [Fact]
+    public void News_of_tasks_and_of_a_finished_room_wait_for_each_other()
+    {
+        ScreenTable.EnterAcademy(Host);
+        ZTGameManager.MainHud.OpenStorePopup();
+        ZTGameManager.ProgressPassManager.AssignFirstDailyQuests();
+        foreach (var kind in ZTGameManager.ProgressPassManager.initialQuests) ZTGameManager.QuestManager.UpdateQuestProgress(kind, 3);
+        var room = Scenes.Find<UnlockRoomController>()!;
+        room.UnlockRoom();
+        room.RepairRoom();
+        Host.Run(1);
+        Zevra.PopUp!.CloseAll();
+
+        var told = new List<string>();
+        for (var i = 0; i < 24; i++)
+        {
+            Host.Run(0.5f);
+            var notes = Scenes.FindAll<PopUpInfoController>().FindAll(static note => note.Object.Find("Card")!.Active);
+            if (notes.Count == 0) continue;
+            var text = Assert.Single(notes).tmpro!.Text;
+            if (told.LastOrDefault() != text) told.Add(text);
+        }
+        Assert.Equal(["@Info_DailyQuestsCompleted", "@Room_Finished"], told);
+    }
+
+    [Fact]
+    public void When_the_academy_is_full_the_player_is_led_to_a_room_that_can_be_paid_and_each_time_to_a_finished_one()
+    {
+        ScreenTable.EnterAcademy(Host);
+        var (roster, purse, rooms) = (ZTGameManager.UserIdolsManager, ZTGameManager.CurrencyController, ZTGameManager.RoomsManager);
+        // The first one would cost nothing.
+        rooms.UnlockManualRoom(Scenes.Find<UnlockRoomController>()!.room);
+        purse.Fame = 1;
+        purse.Coins = 0;
+        var room = Scenes.Find<UnlockRoomController>()!;
+        ZTGameManager.VizevazManager.CurrentVizevazData.initialRiroLimit = 0;
+        var homeless = roster.UnlockRiroByInventory(Assets.Load<RiroInventoryItemData>("Inventory/Idols/Wren"))!;
+        Tell();
+        Assert.Equal(("@Idols_NoRoom", null), Shown());
+        purse.Coins = 300;
+        Tell();
+        Assert.Equal(("@Idols_NoRoom", room.repairButton.Object), Shown());
+
+        // A finished one only has to be opened.
+        room.UnlockRoom();
+        room.RepairRoom();
+        for (var i = 0; i < 2; i++)
+        {
+            Tell();
+            Assert.Equal(("@Room_Finished", room.done.GetInChildren<Button>()!.Object), Shown());
+        }
+
+        void Tell()
+        {
+            Host.Run(6);
+            roster.SwitchRiroInHome(homeless.id, inHome: true, force: false, menu: false);
+            Host.Run(4);
+        }
+    }
 }

@@ -99,6 +99,20 @@ public sealed class RepairTests : WorldRun
     }
 
     [Fact]
+    public void A_repair_whose_start_cannot_be_right_still_ends()
+    {
+        var room = Enter(3002);
+        room.Purchase();
+        room.RoomData!.startDateUnlock = "9999-12-31 23:59:59.0000000";
+        Leave();
+
+        room = Enter(3002);
+        Host.Run(12);
+        Assert.Equal("done", Shown(room));
+        Host.AssertNoErrors();
+    }
+
+    [Fact]
     public void A_room_given_away_opens_when_its_lock_is_looked_at()
     {
         var room = Enter();

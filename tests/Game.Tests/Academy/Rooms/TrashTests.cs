@@ -80,6 +80,29 @@ public sealed class TrashTests : WorldRun
     }
 
     [Fact]
+    public void Trash_keeps_apart_from_furniture_also_from_what_the_player_puts_beside_it()
+    {
+        var room = Enter("""{"trashDate":"2099-01-01T00:00:00"}""");
+        // A full room but for two gaps, each with one cell that lies apart.
+        Take(0, 0, 10, 10);
+        foreach (var y in (int[])[1, 5]) room.ClearArea(new CellBox(1, y, 3, 3), PlaceableType.Floor);
+        room.SpawnTrash(1);
+        var piece = Assert.Single(Trash);
+        var first = piece.bounds.Position;
+        Assert.True(room.IsFloorFreeAround(first), $"{first}");
+
+        Game.decorationManager!.EnterDecorationMode();
+        Take(first.X + 1, first.Y, 1, 1);
+        Game.decorationManager.ExitDecorationMode();
+        Host.Run(0.1f);
+        Assert.NotEqual(first, piece.bounds.Position);
+        Assert.True(room.IsFloorFreeAround(piece.bounds.Position), $"{piece.bounds.Position}");
+        Assert.True(room.CanTakeArea(new CellBox(first, new Cell(1, 1, 1)), PlaceableType.Floor));
+
+        void Take(int x, int y, int width, int depth) => room.TakeArea(new CellBox(x, y, width, depth), PlaceableType.Floor);
+    }
+
+    [Fact]
     public void Nobody_cleans_while_decorating()
     {
         Enter("""{"trashOnFloor":1}""");

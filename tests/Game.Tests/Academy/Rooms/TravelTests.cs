@@ -23,7 +23,7 @@ public sealed class TravelTests : GameRun
 
         Assert.True(Host.RunUntil(() => arrived > 0, 8));
         Assert.Equal([4001], ZTGameManager.DecorationManager.RoomsInHouse.Select(static room => room.Activity!.Id));
-        Assert.Equal(3, Scenes.FindAll<UnlockRoomController>().Count + 1);
+        Assert.Equal(AcademyPlan.All.Single(static plan => plan.art == "harbour").rooms.Count, Scenes.FindAll<UnlockRoomController>().Count + 1);
         Assert.NotNull(Scenes.Find("Grounds harbour(Clone)") ?? Scenes.Find<CameraBoundsProvider>()?.Object);
         Host.Run(1);
         var reveal = Scenes.Find<UnlockRoomBfdPopup>()!;

@@ -41,6 +41,18 @@ public sealed class OptionsTests : StationRun
     }
 
     [Theory]
+    [InlineData("Toilet", ActivityTag.RiroToilet, "bath")]
+    [InlineData("Bathtub", ActivityTag.RiroSpa, "bath")]
+    [InlineData("Chair", ActivityTag.RiroSit, "rest")]
+    public void The_countdown_shows_what_the_idol_does(string piece, ActivityTag activity, string icon)
+    {
+        Put(First, DecorationItemsDatabase.GetItemByName(piece)!, 1, 5);
+        Assert.NotNull(Options.MoveToFurniture(activity));
+        Host.Run(2);
+        Assert.Equal(Kit.IconPicture(icon), Scenes.Find<InteractionTimer>()!.icons[0].Picture);
+    }
+
+    [Theory]
     [InlineData("Desk", "@Station_Work")]
     [InlineData("Mat", "@Station_Train")]
     [InlineData("Bed", "")]

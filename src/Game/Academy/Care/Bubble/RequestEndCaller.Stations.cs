@@ -2,7 +2,7 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-// Sending the idol to a piece of furniture. Without a free one the wish stays, and the store opens where such pieces are sold.
+// Sending the idol to a piece of furniture. Without a free one the wish stays, and the menu opens where the player gets one.
 public partial class RequestEndCaller
 {
     private RiroOptionsController? Options => request.OrNone()?.Idol?.OptionsController;
@@ -29,7 +29,7 @@ public partial class RequestEndCaller
         if (piece is null && requestType == RequestTypes.Clean) piece = options.MoveToFurniture(ActivityTag.RiroToilet);
         if (piece is null)
         {
-            SendToStore(RiroOptionsController.NoteFor(missing, item => DecorationItem.MarkOf(item) == texts.GetIconRequestType(requestType)));
+            SendForPiece(missing, item => DecorationItem.MarkOf(item) == texts.GetIconRequestType(requestType));
             return;
         }
         piece.OnFinishCare += texts.CareCompleted;
@@ -40,26 +40,28 @@ public partial class RequestEndCaller
     {
         if (Options is not { } options || request?.Data is not { } idol) return;
         ForgetLastAnswer();
-        if (!options.GoToStation(type) && stillHelps(idol)) SendToStore(ZTGameManager.RequestManager.InfoStationTrain);
+        if (!options.GoToStation(type) && stillHelps(idol)) SendForPiece(ZTGameManager.RequestManager.InfoStationTrain, piece => piece.InteracctionType == type);
         else request.ComplateRequest(false);
     }
 
     /// <summary>It may still show, and would keep the next one from being said.</summary>
     private static void ForgetLastAnswer() => ZTGameManager.MainHud.PopUpInfo.HidePopup();
 
-    private void SendToStore(string note)
+    private void SendForPiece(string missing, Func<PlaceableDecorationItemData, bool> isOfKind)
     {
+        var note = RiroOptionsController.NoteFor(missing, isOfKind);
         ZTGameManager.MainHud.PopUpInfo.Tell(note, PopUpInfoController.TypeInfo.Decoration);
-        StartRoutine(CallStore());
+        StartRoutine(OpenMenu(isPutAway: note != missing));
     }
 
-    private IEnumerator<Wait> CallStore()
+    private IEnumerator<Wait> OpenMenu(bool isPutAway)
     {
         yield return Wait.Seconds(0.5f);
         if (!request.IsAlive()) yield break;
         request.ReOpenRequestBubble();
         request.CloseRequest();
-        OpenShop()?.SwitchToFurniture();
+        if (isPutAway) ZTGameManager.MainHud.CallModalPopupWithName("PopUp_Decoration");
+        else OpenShop()?.SwitchToFurniture();
         ZTGameManager.MainHud.PopUpInfo.SetFront();
         yield return Wait.Seconds(0.5f);
         ZTGameManager.MainHud.PopUpInfo.SetFront();

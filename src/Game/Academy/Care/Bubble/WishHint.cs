@@ -9,10 +9,16 @@ internal static class WishHint
     /// <summary>At the bubble's rim the hand leaves its picture free.</summary>
     private static readonly Vector3 Rim = new(0.2f, -0.25f, 0);
 
+    private static List<Vector3> Wishes =>
+        [.. Scenes.FindAll<RiroIdleRequest>().Where(static bubble => bubble is { CanOpen: true, Prefab.ActiveInHierarchy: true }).Select(static bubble => bubble.IconBubble!.Object.WorldPosition)];
+
+    /// <summary>Somebody has a wish, but nobody whom the player sees.</summary>
+    public static bool IsOutOfSight => Wishes is { Count: > 0 } all && !all.Exists(static place => ZTGameManager.CameraController.FreeView.Contains(place.AsVector2()));
+
     public static void Show()
     {
-        var wish = Scenes.FindAll<RiroIdleRequest>().FirstOrDefault(static bubble => bubble is { CanOpen: true, Prefab.ActiveInHierarchy: true });
-        if (wish is not null) PlaceHint.Show(wish.IconBubble!.Object.WorldPosition + Rim);
-        ZTGameManager.MainHud.PopUpInfo.TellInstead(wish is null ? "Care_NoWish" : "Care_TapWish");
+        var wishes = Wishes;
+        if (wishes.Count > 0) PlaceHint.Show(wishes[0] + Rim);
+        ZTGameManager.MainHud.PopUpInfo.TellInstead(wishes.Count == 0 ? "Care_NoWish" : "Care_TapWish");
     }
 }

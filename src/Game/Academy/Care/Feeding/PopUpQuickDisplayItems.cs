@@ -35,6 +35,9 @@ public class PopUpQuickDisplayItems : ModalWithClosePopup
     /// <summary>The idol has eaten: the popup is about to leave, and takes no second food.</summary>
     internal bool IsFed { get; set; }
 
+    /// <summary>For whom the foods are.</summary>
+    internal RiroInteractionController? Eater { get; private set; }
+
     internal bool IsLeaving => corutineClosing is { IsRunning: true };
 
     /// <summary>Tells once that a new player has touched a food.</summary>
@@ -127,7 +130,7 @@ public class PopUpQuickDisplayItems : ModalWithClosePopup
     private void Fill(RiroInteractionController idol, Action? onFinish)
     {
         ClearStoreItems();
-        IsFed = false;
+        (Eater, IsFed) = (idol, false);
         ZTGameManager.CameraController.Visit(idol.Object.WorldPosition + Shins);
         ButtonClose?.Active = ZTTutorialController.RequestFinished;
         StopTempting();

@@ -102,8 +102,9 @@ public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp, IPo
     {
         if (!isDraging) return;
         PutAt(e.Position);
-        var distance = Vector2.Distance(e.WorldPosition.AsVector2(), riroPosition.AsVector2());
-        if (distance <= DistanceToDrop == isInRiro) return;
+        var place = e.WorldPosition.AsVector2();
+        var isNear = Vector2.Distance(place, riroPosition.AsVector2()) <= DistanceToDrop && !IsOnSomebodyElse(place);
+        if (isNear == isInRiro) return;
         isInRiro = !isInRiro;
         Shine.Active = isInRiro;
         popup.Tempt(currentItem!, isInRiro);
@@ -140,6 +141,11 @@ public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp, IPo
         isBeingEaten = false;
         currentRiro.OrNone()?.RiroRequest?.GiveRequestConsumable(currentItem!.id, onFinish);
     }
+
+    /// <summary>Idols stand so close that a food on one of them can be near to another.</summary>
+    private bool IsOnSomebodyElse(Vector2 place) =>
+        currentRiro.OrNone()?.Get<Collider>()?.Contains(place) == false
+        && Colliders.At(place, Layers.Mask(WorldLayers.Characters))?.Get<RiroInteractionController>() is not null;
 
     private static bool IsOverSomebody(PointerEvent e) => ZTGameManager.UserIdolsManager.UserIdolsGameObjects.Values.Any(idol =>
         idol.OrNone() is { ActiveInHierarchy: true } && Vector2.Distance(e.WorldPosition.AsVector2(), (idol.WorldPosition + Aim).AsVector2()) <= DistanceToDrop);

@@ -122,8 +122,8 @@ public class RoomTrash : Component, IWorldInputInteractable, ITappedFast
     {
         yield return Wait.Seconds(FillStay);
         ShowFill(false);
-        // The player gave up halfway.
-        TrashHint.Explain();
+        // The player gave up halfway, and not for a talk or a popup.
+        if (ZTGameManager.Instance?.mainHudController is { IsMomentForNews: true }) TrashHint.Explain();
     }
 
     private IEnumerator<Wait> Fill()

@@ -42,6 +42,10 @@ public class RoomTrashController : Component
 
     protected override void OnDisable() => TimersManager.ClearTimer(LookForTime);
 
+    protected override void OnStart() => DecorationManager.Instance?.SwitchEditMode += SwitchEditMode;
+
+    protected override void OnDestroy() => DecorationManager.Instance?.SwitchEditMode -= SwitchEditMode;
+
     /// <summary>Puts out what lay there at the last visit, or new trash when it is time for it.</summary>
     public void SpawnTrash(int savedAmount, EditableRoom _room)
     {
@@ -71,19 +75,30 @@ public class RoomTrashController : Component
         }
     }
 
-    /// <summary>Moves the pieces that somebody or something has come to stand before.</summary>
+    /// <summary>The player may have put furniture beside the trash, or before it. The idols come back first.</summary>
+    private void SwitchEditMode(bool isOn)
+    {
+        if (!isOn) Delay(BringIntoSight, 0);
+    }
+
+    /// <summary>Moves the pieces that somebody or something has come to stand before, or so near that they seem to belong together.</summary>
     internal void BringIntoSight()
     {
         foreach (var piece in Pieces)
         {
-            if (room!.IsFloorInSight(piece.bounds.Position) || PlaceInSight() is not { } place) continue;
+            var cell = piece.bounds.Position;
+            if (LiesWell(cell) || (room!.IsFloorInSight(cell) ? FindPlace(LiesWell) : PlaceInSight()) is not { } place) continue;
             room.ClearArea(piece.bounds, PlaceableType.Floor);
             piece.Place(place, this);
             room.TakeArea(place, PlaceableType.Floor);
         }
     }
 
-    private CellBox? PlaceInSight() => room!.GetRandomPositionForPlaceable(trashBounds, PlaceableType.Floor, place => room.IsFloorInSight(place.Position));
+    private CellBox? PlaceInSight() => FindPlace(LiesWell) ?? FindPlace(room!.IsFloorInSight);
+
+    private bool LiesWell(Cell cell) => room!.IsFloorInSight(cell) && room.IsFloorFreeAround(cell);
+
+    private CellBox? FindPlace(Predicate<Cell> isGood) => room!.GetRandomPositionForPlaceable(trashBounds, PlaceableType.Floor, place => isGood(place.Position));
 
     /// <summary>A piece was cleaned away.</summary>
     public void OnTrashCleaned(Vector3 trashPos)

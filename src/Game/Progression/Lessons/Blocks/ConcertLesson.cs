@@ -24,6 +24,14 @@ public abstract class ConcertLesson : ZTTutorialBlock
         ForceReturnIdols();
     }
 
+    /// <summary>Leads to a concert, and only meanwhile lets the player go there.</summary>
+    protected IEnumerator<Wait> LeadToConcert(Func<bool> isReached, Func<Hint?> next)
+    {
+        tutorialController.AreConcertsOpen = true;
+        yield return StartRoutine(Lead(isReached, next));
+        tutorialController.AreConcertsOpen = false;
+    }
+
     /// <summary>The way to the concerts' tile in the dock.</summary>
     protected static Hint? ToConcerts(string pressed) => IsAnyPopupOpen ? WayOut() : new Hint(Hud.BottomLayoutController.Concert.Object, pressed);
 

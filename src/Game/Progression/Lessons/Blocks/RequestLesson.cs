@@ -43,7 +43,7 @@ public abstract class RequestLesson : ZTTutorialBlock
         idol.RiroRequest?.Init(Pupil);
         yield return StartRoutine(Lead(() => isFed || !FirstIdol.IsAlive(), NextForFood));
         yield return Wait.Seconds(1.2f);
-        yield return Wait.Until(static () => Hud.IsFree);
+        yield return StartRoutine(Lead(static () => Hud.IsFree, WayOut));
         ZTGameManager.RequestManager.ToggleRequestOpen(false);
         yield return StartRoutine(Talk("LoveFood"));
     }
@@ -65,11 +65,6 @@ public abstract class RequestLesson : ZTTutorialBlock
     private Hint? NextForFood()
     {
         if (asking is { IsRunning: true } || FirstIdol is not { RiroRequest: { } bubble } idol) return null;
-        if (Scenes.Find<PopUpQuickDisplayItems>() is { } tray)
-        {
-            return tray.IsFed || Input.PointerHeld || tray.SlotsItemss is not [var food, ..] ? null
-                : new Hint(food.Object, Hand: ZTTutorialController.HandsType.Select, Goal: idol.Object);
-        }
         // Only the talk with the idol opens a store in which the food is free.
         if (Scenes.Find<StoreConsumables>() is { onBuy: not null } shop && shop.ContentItems.GetInChildren<StoreCard>() is { } card) return new Hint(card.buyButton.Object);
         if (IsAnyPopupOpen) return WayOut();

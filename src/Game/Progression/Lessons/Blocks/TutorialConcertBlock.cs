@@ -28,7 +28,7 @@ public sealed class TutorialConcertBlock : ConcertLesson
         while (Venue.IsUnlocked)
         {
             ForceReturnIdols();
-            yield return StartRoutine(Lead(() => concerts.IsOnConcert, Next));
+            yield return StartRoutine(LeadToConcert(() => concerts.IsOnConcert, Next));
             yield return Wait.Until(() => concerts.ReturnToShow);
             yield return StartRoutine(WaitForAcademy());
             yield return Wait.Seconds(RewardSeconds);

@@ -31,7 +31,7 @@ public sealed class TutorialConcertBlock2 : ConcertLesson
         yield return Wait.Seconds(0.5f);
         FaceToFaceIdols();
         var concerts = ZTGameManager.ConcertManager;
-        yield return StartRoutine(Lead(() => concerts.IsOnConcert, Next));
+        yield return StartRoutine(LeadToConcert(() => concerts.IsOnConcert, Next));
         yield return Wait.Until(() => concerts.ReturnToShow);
         yield return StartRoutine(WaitForAcademy());
     }

@@ -21,7 +21,7 @@ public sealed class TutorialConcertEventBlock : ConcertLesson
         RiroDragIconBase.OnStartDrag += MarkPlace;
         RiroDragIconBase.OnEndDrager += MarkPlace;
         var (hasPlayed, lastChance) = (false, Time.Now);
-        yield return StartRoutine(Lead(
+        yield return StartRoutine(LeadToConcert(
             () =>
             {
                 var isPlaying = Venue.ConcertSave.availableClaim;

@@ -9,6 +9,9 @@ public sealed class TutorialRequestBlock : RequestLesson
 
     protected override string Form => Classic;
 
+    /// <summary>A quick player may have sent the idol there before it went by itself.</summary>
+    private static bool IsAtWork => FirstIdol is { IsOnFurniture: true } or { isJumping: true };
+
     public void StartWorkStation() => AfterTalk(Talk("Station"));
 
     public void MoveToPhotoshoot()
@@ -24,6 +27,8 @@ public sealed class TutorialRequestBlock : RequestLesson
         Restore();
     }
 
+    protected override void Prepare(Flowchart talk) => talk.SetBooleanVariable("HasStation", IsAtWork || FreeStation is not null);
+
     protected override IEnumerator<Wait> Teach() => Feed();
 
     protected override void Restore()
@@ -34,12 +39,15 @@ public sealed class TutorialRequestBlock : RequestLesson
 
     private IEnumerator<Wait> Work()
     {
-        furnitureStation = FreeStation;
-        if (furnitureStation is null || FirstIdol is not { } idol) yield break;
-        furnitureStation.onFinishFurniture += FinishTutorial;
-        idol.MoveToFurniture(furnitureStation);
-        yield return Wait.While(() => idol.isJumping);
-        yield return StartRoutine(Lead(static () => FirstIdol is not { IsOnFurniture: true } and not { isJumping: true }, Next));
+        if (!IsAtWork)
+        {
+            if (FreeStation is not { } free || FirstIdol is not { } idol) yield break;
+            idol.MoveToFurniture(free);
+        }
+        yield return Wait.While(static () => FirstIdol is { isJumping: true });
+        furnitureStation = FirstIdol?.RiroActivityController?.CurrentFurniture;
+        furnitureStation?.onFinishFurniture += FinishTutorial;
+        yield return StartRoutine(Lead(static () => !IsAtWork, Next));
     }
 
     private static Hint? Next()

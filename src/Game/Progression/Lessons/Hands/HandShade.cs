@@ -11,6 +11,9 @@ public sealed class HandShade(Spotlight mask)
 
     public List<HandMaskUI> Hands { get; } = [];
 
+    /// <summary>Nothing but what a hand points at can be touched.</summary>
+    public bool KeepsOff => mask is { CatchesPointer: true, Object.ActiveInHierarchy: true };
+
     private CanvasGroup? held;
 
     public void Refresh()

@@ -19,10 +19,18 @@ internal sealed class Leader(Func<ZTTutorialController> hands, Func<bool> isHand
         || Zevra.PopUp is { } popups && (popups.IsOpen<SettingsPopup>() || popups.IsOpen<CloudDifferenceManager>() || popups.IsOpen<CheatsPopup>());
 
     /// <summary>Out of a popup that has nothing to do with the lesson.</summary>
-    public static Hint? WayOut() =>
-        Zevra.PopUp?.Top is { animating: false } top
-        && ((top as ModalWithClosePopup)?._closeButton?.Object ?? top.Object.FindDeep("Close")) is { ActiveInHierarchy: true } close
+    public static Hint? WayOut()
+    {
+        if (Zevra.PopUp?.Top is not { animating: false } top) return null;
+        // The tray has no cross until the idol's first meal is taught.
+        if (top is PopUpQuickDisplayItems { ButtonClose.Active: false } tray) return ToMeal(tray);
+        return ((top as ModalWithClosePopup)?._closeButton?.Object ?? top.Object.FindDeep("Close")) is { ActiveInHierarchy: true } close
             ? new Hint(close, Hand: ZTTutorialController.HandsType.Select) : null;
+    }
+
+    private static Hint? ToMeal(PopUpQuickDisplayItems tray) =>
+        tray is { IsFed: false, SlotsItemss: [var food, ..], Eater: { } idol } && !Input.PointerHeld
+            ? new Hint(food.Object, Hand: ZTTutorialController.HandsType.Select, Goal: idol.Object) : null;
 
     /// <summary>Points at what comes next until a goal is reached. The hint is asked for again and again, so that whoever strays finds back.</summary>
     public IEnumerator<Wait> Lead(Func<bool> isReached, Func<Hint?> next)
