@@ -39,6 +39,11 @@ public sealed class DailyQuestTests : PassRun
         Assert.True(Quests.IsRepeatableActiveQuestRedeemable(Quest.PurchaseFood));
     }
 
+    /// <summary>The lessons end with two rooms. Each holds a piece at least, now or before the hour is up.</summary>
+    [Fact]
+    public void There_is_litter_enough_for_its_quest_within_the_hour() =>
+        Assert.InRange(QuestDatabase.GetQuestById(Quest.CleanTrash)!.goal, 1, 2 * new RoomTrashController().minTrash);
+
     [Fact]
     public void A_finished_quest_lights_the_button_and_pays_when_it_is_collected()
     {

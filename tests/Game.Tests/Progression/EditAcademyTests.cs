@@ -139,7 +139,7 @@ public sealed class EditAcademyTests : ScreenRun
     }
 
     [Fact]
-    public void Closing_moves_idols_in_and_out()
+    public void Closing_moves_idols_in_and_out_and_a_free_place_goes_to_one_who_had_none()
     {
         mimi.SetActivity("Riro_Sleep");
         Open();
@@ -149,7 +149,8 @@ public sealed class EditAcademyTests : ScreenRun
         Close();
         Host.Run(1);
         Assert.Equal(("", "", "home", ""), (pia.vizevazID, honey.vizevazID, mimi.vizevazID, mimi.currentActivity));
-        Assert.Equal((false, false, true, false), (IsSeen(pia), IsSeen(honey), IsSeen(mimi), IsSeen(wren)));
+        Assert.Equal(("home", true), (wren.vizevazID, wren.isAtHome));
+        Assert.Equal((false, false, true, true), (IsSeen(pia), IsSeen(honey), IsSeen(mimi), IsSeen(wren)));
         Assert.Contains("\"vizevazID\":\"home\"", Roster.UserData);
         Host.AssertNoErrors();
     }

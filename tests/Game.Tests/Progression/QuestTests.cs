@@ -20,7 +20,7 @@ public class QuestTests : GameRun
         quests.UpdateQuestProgress(Quest.CleanTrash, 7);
         quests.StartCustomActiveQuests([Quest.CleanTrash]);
         quests.GenerateActiveMilestoneQuests([Quest.CleanTrash, Quest.CleanRoom], [8]);
-        quests.UpdateQuestProgress(Quest.CleanTrash, 2);
+        quests.UpdateQuestProgress(Quest.CleanTrash, 1);
 
         Assert.Equal(["milestone done CleanTrash", "daily CleanTrash", "milestone CleanTrash"], heard);
         Assert.True(quests.IsMilestoneActiveQuestRedeemable(Quest.CleanTrash));

@@ -17,12 +17,12 @@ internal static class AcademyMapScreen
     private static SceneObject Academy()
     {
         var needs = Kit.Column(10,
-            Kit.Paragraph("", TextStyles.Heading.Centered()).At(Place.TopStrip(0, 96)).Part(out Label stage),
+            Kit.Paragraph("", TextStyles.Heading.Centered()).Part(out Label stage),
             Kit.Bar("sun", text: " ").At(Place.Top(0, 360, 40)).Part(out ProgressBar rooms).Part(out Label roomsText).Off()).At(Place.BottomStrip(50, 156, 40, 40));
         var card = Kit.Plate(
             Kit.Photo(out var picture).At(Place.TopStrip(14, 338, 14, 14)),
             Locked().With(needs).As(out var locked),
-            Kit.NamePlate("").At(Place.Top(312, 0, 84)).Part(out Label title),
+            Kit.NamePlate("", 34).At(Place.Top(312, 0, 84)).Part(out Label title),
             Kit.Mint("@Map_Travel").At(Bottom()).Part(out Button travel),
             Kit.Row(18,
                 Kit.Icon("idols", 60), Kit.Text("", TextStyles.Heading).Part(out Label places),

@@ -17,8 +17,9 @@ internal static class EditAcademyScreen
             Kit.Inset(
                 Kit.Scroll(Cells().As(out var few)).Part(out ScrollView small),
                 Kit.Scroll(Cells().As(out var many)).Part(out ScrollView large),
-                Kit.Text("@EditAcademy_Nobody", TextStyles.Quiet.Centered()).At(Place.Fill(40, 0, 40, 0)).Off().As(out var nobody)).At(Place.Fill(40, 414, 40, 48), Place.Fill(40, 520, 40, 56)),
-            Kit.Text("@EditAcademy_Help", TextStyles.Quiet.Centered()).At(Place.TopStrip(362, 44, 60, 60), Place.TopStrip(472, 44, 60, 60))).Tall(1150);
+                Kit.Text("@EditAcademy_Nobody", TextStyles.Quiet.Centered()).At(Place.Fill(40, 0, 40, 0)).Off().As(out var nobody)).At(Place.Fill(40, 414, 40, 48), Place.Fill(40, 536, 40, 56)),
+            Kit.Text("@EditAcademy_Help", TextStyles.Quiet.Centered()).Part(out Label help).At(Place.TopStrip(362, 44, 60, 60), Place.TopStrip(452, 76, 60, 60))).Tall(1150);
+        help.Wraps = true;
         var popup = new EditVizevazPopup
         {
             riroBase = new Template("Idol", Idol),

@@ -87,7 +87,7 @@ public partial class ProgressPassManager
     private static IEnumerator<Wait> TellAllDone()
     {
         yield return Wait.NextFrame;
-        yield return Wait.Until(static () => ZTGameManager.MainHud.IsFree);
+        yield return Wait.Until(static () => ZTGameManager.MainHud.IsMomentForNews);
         ZTGameManager.MainHud.PopUpInfoProgressPass.Tell("Info_DailyQuestsCompleted", PopUpInfoController.TypeInfo.DailyQuestsComplete);
     }
 

@@ -5,6 +5,30 @@ namespace Encore.Game;
 // What happens when a row's buttons are pressed.
 public partial class QuestDisplay
 {
+    /// <summary>Where the quests of each kind are done. A stage ends by itself, so it has no such place.</summary>
+    private static readonly Dictionary<Quest, Action<MainHudController>> Places = new()
+    {
+        [Quest.CleanRoom] = static _ => TrashHint.Show(),
+        [Quest.CleanTrash] = static _ => TrashHint.Show(),
+        [Quest.FullfillRequests] = static _ => WishHint.Show(),
+        [Quest.RoomsUnlocked] = static _ => RoomHint.Show(),
+        [Quest.PurchaseLocation] = static hud => hud.OpenLocation(),
+        [Quest.PerformAConcert] = static hud => hud.OpenConcert(),
+        [Quest.PerformConcerts] = static hud => hud.OpenConcert(),
+        [Quest.FinishUpgradingConcert] = static hud => hud.OpenConcert(),
+        [Quest.FameLevel] = static hud => hud.OpenConcert(),
+        [Quest.PurchaseGacha] = static hud => hud.OpenStorePopup(),
+        [Quest.IdolsUnlocked] = static hud => hud.OpenStorePopup(),
+        [Quest.PurchaseFurniture] = static hud => hud.OpenStoreFurniture(),
+        [Quest.PurchaseFurnitures] = static hud => hud.OpenStoreFurniture(),
+        [Quest.PurchaseClothes] = static hud => hud.OpenStoreClothes(),
+        [Quest.PurchaseFood] = static hud => hud.OpenStoreFood(),
+        // Clothes and furniture count, too, but food is never sold out.
+        [Quest.PurchaseItems] = static hud => hud.OpenStoreFood(),
+        [Quest.RiroLevel] = static hud => hud.OpenInventoryPopup(),
+        [Quest.EvolvedIdols] = static hud => hud.OpenInventoryPopup(),
+    };
+
     public void OnClick() => Claim();
 
     public void Claim()
@@ -27,23 +51,13 @@ public partial class QuestDisplay
     /// <summary>Leads to the place where the quest is done.</summary>
     public void GoToComplete()
     {
-        var hud = ZTGameManager.MainHud;
-        var kind = questData.questId;
-        if (kind == Quest.PerformAConcert || kind == Quest.PerformConcerts || kind == Quest.FameLevel) Go(hud.OpenConcert);
-        else if (kind == Quest.PurchaseFurniture) Go(hud.OpenStoreFurniture);
-        else if (kind == Quest.PurchaseFood) Go(hud.OpenStoreFood);
-        else if (kind == Quest.PurchaseGacha || kind == Quest.IdolsUnlocked) Go(hud.OpenStorePopup);
-        else if (kind == Quest.RiroLevel || kind == Quest.EvolvedIdols) Go(hud.OpenInventoryPopup);
-        else if (kind == Quest.PurchaseClothes) Go(hud.OpenStoreClothes);
-        else if (kind == Quest.CleanRoom || kind == Quest.CleanTrash) Go(TrashHint.Show);
-        else if (kind == Quest.FullfillRequests) Go(WishHint.Show);
-        else progressPassPopup.ClosePopUp();
-    }
-
-    private static void Go(Action open)
-    {
+        if (!Places.TryGetValue(questData.questId, out var open))
+        {
+            progressPassPopup.ClosePopUp();
+            return;
+        }
         Zevra.PopUp?.CloseAll();
-        open();
+        open(ZTGameManager.MainHud);
     }
 
     private void Collect()

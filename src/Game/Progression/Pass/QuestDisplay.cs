@@ -90,7 +90,7 @@ public partial class QuestDisplay : Component
         ClaimButton.Object.Active = state || IsStage;
         claimText.Active = state;
         previewFace.Active = !state;
-        goButton.Active = !state && !IsStage && !assignedActiveQuest.isRedeemed;
+        goButton.Active = !state && Places.ContainsKey(questData.questId) && !assignedActiveQuest.isRedeemed;
     }
 
     /// <summary>For the season's quest among today's.</summary>

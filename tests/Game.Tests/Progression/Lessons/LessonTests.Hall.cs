@@ -111,6 +111,43 @@ public sealed partial class LessonTests
         Assert.True(PointsAtBox());
     }
 
+    [Fact]
+    public void Nothing_that_fans_throw_is_lost_while_only_what_the_hand_shows_can_be_touched()
+    {
+        Choose("stage");
+        ActUntil(static () => Hall.IsAllDataLoaded && ZTGameManager.ZTTutorialController.hand!.Target == Hall.MainHudController.AdFans!.Object);
+        var drop = DadaZererazo.TapperManager.Instace!.GetTapperInstance(DadaZererazo.RewardType.Coins, bonus: false)!;
+        drop.SpawnDrop(default, 0, despawn: true);
+        var lying = Lying();
+        host.Run(35, frame: 0.05f);
+        Assert.Equal(lying, Lying());
+
+        // The crowd comes, and the player may take everything again.
+        Act();
+        ZTGameManager.ZTTutorialController.TurnOffHand();
+        host.Run(0.05f);
+        var coins = Hall.CurrencyController.Coins;
+        host.MovePointer(drop.area.Object);
+        host.Run(0.1f);
+        Assert.Equal(coins + drop.currentBase, Hall.CurrencyController.Coins);
+
+        static List<DadaZererazo.RewardTapper> Lying() => Scenes.FindAll<DadaZererazo.RewardTapper>().FindAll(static drop => drop.isTappable && drop.timeAlive < drop._lifetime);
+    }
+
+    [Fact]
+    public void Bonus_time_covers_neither_what_the_lesson_has_the_player_buy_nor_its_name()
+    {
+        Choose("stage");
+        ActUntil(static () => Hall.IsAllDataLoaded && Hall.BonusTimeLoveUI.TimeInBonus > 5 && Hall.StoresManager.CanUpgrade);
+        var (hud, bonus) = (Hall.MainHudController, Hall.BonusTimeLoveUI);
+        Assert.Contains(hud.BottomRow, hud.canvasGroup.Object.Children.SkipWhile(layer => layer != bonus.Object));
+
+        host.Click(Hall.StoresManager.mainButton!.Button.Object);
+        host.Run(0.5f);
+        var news = Scenes.Find<DadaZererazo.UpgradeFeedback>()!;
+        Assert.False(HandMaskUI.AreaOf(news.Icon.Object.Parent!).Overlaps(HandMaskUI.AreaOf(bonus.overlay.Heat!.Object.Parent!)));
+    }
+
     private void ActUntil(Func<bool> isReached, float pause = 0)
     {
         for (var i = 0; i < MostActs && !isReached(); i++)

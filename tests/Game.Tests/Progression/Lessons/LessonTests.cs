@@ -200,6 +200,33 @@ public sealed partial class LessonTests : IDisposable
     }
 
     [Theory]
+    [InlineData("stage", "T_EndGacha T_CloseBFDUnlocks T_EndConcert T_LastDrop T_MoveToWorkStation")]
+    [InlineData("town", "T_EndGacha T_CloseBFDUnlocks T_EndConcert T_LastDrop T_MoveToWorkStation")]
+    [InlineData("classic", "T_TapOnGacha T_CloseBFDUnlocks T_EndConcert T_LastDrop EndTraninig")]
+    public void Whoever_would_always_rather_go_to_a_concert_misses_no_lesson(string name, string ends)
+    {
+        Choose(name);
+        CCPA.SetAge(30);
+        var refusals = new HashSet<string>();
+        for (var i = 0; i < 2 * MostActs && !ZTTutorialController.Finished; i++)
+        {
+            Act();
+            if (!ZTGameManager.MainHud.IsFree) continue;
+            host.Click(ZTGameManager.MainHud.BottomLayoutController.Concert.Object);
+            host.Run(0.4f);
+            if (ZTGameManager.MainHud.PopUpInfo.tmpro!.Text == "@Info_ConcertLater") refusals.Add(Step.Split(' ')[0]);
+            if (Scenes.Find<ConcertUIItem>() is { } card) host.Click(card.StartButton.Object);
+            else if (Scenes.Find<Concert_Popup>() is { } lineUp) host.Click(lineUp.AcceptButton!.Object);
+        }
+        Assert.True(ZTTutorialController.Finished, Step);
+        Assert.True(refusals.Count > 2, string.Join(' ', refusals));
+        var sent = host.Entries.Select(static entry => entry.Text.Split(' ')).Where(static words => words[0] == "Analytic:").Select(static words => words[1]);
+        Assert.Empty(ends.Split(' ').Except(sent));
+        Assert.True(ZTGameManager.ZTTutorialController.AreConcertsOpen);
+        host.AssertNoErrors();
+    }
+
+    [Theory]
     [InlineData("stage"), InlineData("classic")]
     public void The_lessons_wait_for_whoever_looks_into_the_settings_at_each_step(string name)
     {
@@ -241,6 +268,17 @@ public sealed partial class LessonTests : IDisposable
     }
 
     [Fact]
+    public void The_refused_concert_does_not_cover_what_a_lesson_says()
+    {
+        while (!ZTGameManager.MainHud.PopUpInfoTutorial.isEnabled) Act();
+        ZTGameManager.MainHud.OpenConcert();
+        Assert.False(ZTGameManager.MainHud.PopUpInfo.isEnabled);
+        host.Run(1);
+        host.Click(ZTGameManager.MainHud.BottomLayoutController.Concert.Object);
+        Assert.Equal((false, true), (ZTGameManager.MainHud.PopUpInfoTutorial.isEnabled, ZTGameManager.MainHud.PopUpInfo.isEnabled));
+    }
+
+    [Fact]
     public void Photo_mode_can_be_left_whatever_the_lesson_wants_next()
     {
         while (Scenes.Find<TutorialDressingPopUp>() is null) Act();
@@ -272,10 +310,41 @@ public sealed partial class LessonTests : IDisposable
     {
         while (Scenes.Find<ZevraSayDialog>() is null) Act();
         Zevra.PopUp!.PresentPopup<ModalWithClosePopup>("SettingsPopup");
-        host.Run(4);
+        // Taps do not put it off.
+        for (var i = 0; i < 4; i++)
+        {
+            host.Click(host.ScreenSize / 2);
+            host.Run(0.5f);
+        }
         Assert.EndsWith("Close", Step);
         Act();
         Assert.False(Zevra.PopUp.IsAnyPopupOpen());
+    }
+
+    [Fact]
+    public void Whoever_feeds_the_idol_again_before_it_has_thanked_is_shown_how()
+    {
+        var idol = FeedFirstIdol();
+        ZTGameManager.ConsumablesDatabaseManager.ConsumablesInventory.Items[0].SetAmount(1);
+        ZTGameManager.MainHud.CallModalPopupWithName<PopUpQuickDisplayItems>("PopUp_QuickDisplayItems")!.Init(idol);
+        ActUntil(static () => ZTTutorialController.RequestFinished);
+    }
+
+    [Fact]
+    public void An_idol_that_was_sent_to_work_ahead_of_the_lesson_is_collected_in_it()
+    {
+        Choose("classic");
+        CCPA.SetAge(30);
+        FeedFirstIdol().MoveToFurniture(Scenes.FindAll<InteractionFurniture>().Find(static station => station is { Type: StationType.Work, IsAvailable: true })!);
+        ActUntil(static () => ZTTutorialController.RequestFinished);
+        Assert.Contains(host.Entries, static entry => entry.Text.StartsWith("Analytic: EndTraninig", StringComparison.Ordinal));
+    }
+
+    private RiroInteractionController FeedFirstIdol()
+    {
+        ActUntil(static () => Scenes.Find<PopUpQuickDisplayItems>() is { IsFed: true });
+        Assert.True(host.RunUntil(static () => Scenes.Find<PopUpQuickDisplayItems>() is null, 2));
+        return ZTGameManager.UserIdolsManager.userIdolsGameObjects[ZTGameManager.UserIdolsManager.MyIdols[0].id]!.Get<RiroInteractionController>()!;
     }
 
     [Fact]
