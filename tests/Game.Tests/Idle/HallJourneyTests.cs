@@ -151,4 +151,18 @@ public sealed class HallJourneyTests : HallRun
         HallTrip.GoHome(Host);
         return parts;
     }
+
+    [Fact]
+    public void Badges_at_the_top_of_the_window_do_not_leave_it_when_they_hop()
+    {
+        AssertInside(TheAcademy.Hud.topLayoutController!.location!);
+        Enter();
+        AssertInside(Hud.Map.Get<ZTButton>()!);
+
+        void AssertInside(ZTButton button)
+        {
+            button.EnableAlert(true);
+            for (var end = Time.Now + 4; Time.Now < end; Host.Run(0.05f)) Assert.True(HandMaskUI.AreaOf(button.alert!).Top <= Canvas.WindowSize.Y);
+        }
+    }
 }

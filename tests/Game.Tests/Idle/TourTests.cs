@@ -28,7 +28,7 @@ public sealed class TourTests : HallRun
     [Fact]
     public void The_last_check_list_of_the_tour_gets_a_word_and_once_the_map_is_closed_a_finale()
     {
-        HallTrip.Enter(Host, "Dome");
+        HallTrip.Enter(Host, Tour.Venues[^1].ID);
         Purse.Coins = 1e9;
         foreach (var entry in Stage.StageController.CheckListController!.UpgradeItems.Skip(1)) entry.Purchase();
         var note = Hud.InfoNoteController;
@@ -63,6 +63,17 @@ public sealed class TourTests : HallRun
         Assert.Equal("Deck", Venue.ID);
         Assert.IsNotType<TourFinale>(Zevra.PopUp!.Top);
         Host.AssertNoErrors();
+    }
+
+    [Fact]
+    public void The_map_s_title_stands_beside_the_counters_in_a_narrow_window()
+    {
+        Host.ScreenSize = new(1024, 768);
+        Enter();
+        Hud.OpenMap();
+        Host.Run(1);
+        var (title, gems) = (Scenes.Find<MapPopup>()!.Object.FindDeep("Ribbon")!, Hud.Currencies.FindDeep("Gems")!);
+        Assert.True(title.ToScreen(title.LocalRect.Min).X > gems.ToScreen(gems.LocalRect.Max).X);
     }
 
     [Fact]

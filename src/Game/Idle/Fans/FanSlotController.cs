@@ -111,7 +111,8 @@ public partial class FanSlotController : Component
         CurrentFan?.ChangeState(IdleFanController.FanState.Happy);
         Play(SFX_Complate);
         LeaveSoon();
-        if (Stage.TutorialLoveEnd) ThrowDrops();
+        // Those that lie there wait for a held player; more would only pile up.
+        if (Stage.TutorialLoveEnd && !TheAcademy.HoldsPlayer) ThrowDrops();
     }
 
     public void CancelRequest()

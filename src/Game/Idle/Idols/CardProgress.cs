@@ -15,7 +15,7 @@ public sealed class CardProgress : Component
             Children =
             {
                 Kit.Text("", TextStyles.Strong with { Size = 26 }).At(Place.LeftStrip(0, 76)).Part(out Label level),
-                Kit.Bar("lavender", text: "0").At(Place.Fill(78)).Part(out ProgressBar bar).Part(out Label copies),
+                Kit.Bar("lavender", text: "0").At(Place.Fill(84)).Part(out ProgressBar bar).Part(out Label copies),
             },
         };
         return row.With(progress = new CardProgress { textLevel = level, textDup = copies, fillImg = bar });

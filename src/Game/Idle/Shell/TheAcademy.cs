@@ -18,4 +18,7 @@ internal static class TheAcademy
 
     /// <summary>Has the hands that point.</summary>
     public static ZiraReduvazo.ZTTutorialController Lessons => ZiraReduvazo.ZTGameManager.ZTTutorialController;
+
+    /// <summary>A lesson lets the player touch nothing but what its hand points at.</summary>
+    public static bool HoldsPlayer => Exists && Lessons.hand?.Shade.KeepsOff == true;
 }

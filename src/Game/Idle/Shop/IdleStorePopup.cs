@@ -55,11 +55,22 @@ public class IdleStorePopup : PagedStore
 
     public override void SwitchToIAPs() => SwitchToTab(PacksPage);
 
+    /// <summary>Shows the packs to somebody who is short of money, and tells how else it is earned.</summary>
+    public void LeadToPacks(CurrencyController.CurrencyType lacking)
+    {
+        SwitchToIAPs();
+        var key = lacking == CurrencyController.CurrencyType.Coins ? "HallShop_FewCoins" : "HallShop_FewGems";
+        ZTGameManager.MainHudController.InfoNoteController.TellInstead(key, PopUpInfoController.TypeInfo.Shop);
+    }
+
     /// <summary>For a lesson that shows one offer alone; the shop shrinks around it.</summary>
     public void HideTaps()
     {
         showsTabs = false;
         foreach (var tab in tabs) tab.Active = false;
+        // The badge on the next page would reach into the narrow card.
+        foreach (var page in contentPanel.Children.Skip(1)) page.Active = false;
+        LineUpPages();
         Welcome.Active = true;
         var place = Welcome.Parent!.Get<CardPlace>()!;
         (place.Width, place.TallHeight) = (LessonWidth, 0);

@@ -16,8 +16,8 @@ internal static partial class ShopScreen
     public static SceneObject Declare()
     {
         var tabs = Kit.Tabs(null, ("microphone", "@HallShop_Auditions"), ("idols", "@HallShop_Deals"), (HallMoney.GemIcon, "@HallShop_Packs")).Part(out Choice choice);
-        var previous = Kit.Previous().At(Place.Left(-48, 96, 104, -40), Place.Left(-36, 96, 104, -34)).Part(out Button back);
-        var next = Kit.Next().At(Place.Right(-48, 96, 104, -40), Place.Right(-36, 96, 104, -34)).Part(out Button on);
+        var previous = Kit.Previous().At(Place.Left(-36, 96, 104, -40), Place.Left(-36, 96, 104, -34)).Part(out Button back);
+        var next = Kit.Next().At(Place.Right(-36, 96, 104, -40), Place.Right(-36, 96, 104, -34)).Part(out Button on);
         var lit = new SceneObject[3];
         var dots = Kit.Dots(lit).At(Place.Bottom(58, 200, 32));
         var view = new ScrollView { Horizontal = true, Vertical = false, Pages = true, Overhang = new(0, 20, 0, 30) };
@@ -45,7 +45,7 @@ internal static partial class ShopScreen
     private static SceneObject AuditionsPage(IdleGachaStore auditions) => new SceneObject("Auditions").With(
         auditions.parentGachas,
         new SceneObject("Purpose") { Layout = Place.BottomLeft(24, 28, 370, 60), Components = { new Row { Gap = 8 } } }.With(
-            Kit.Icon("info", 44), Kit.Text("@HallShop_Collection", TextStyles.Small)));
+            Kit.Icon("photo-card", 44), Kit.Text("@HallShop_Collection", TextStyles.Small)));
 
     private static SceneObject Shelf(int wideColumns, Vector2 wideCell, Vector2 tallCell) => new("Cards")
     {

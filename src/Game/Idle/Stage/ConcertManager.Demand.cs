@@ -11,8 +11,10 @@ public partial class ConcertManager
     private readonly List<FanSlotController> fansCrowEffect = [];
     private Routine? generationRequest, crowd;
 
-    /// <summary>Seconds that the crowd still stays.</summary>
     private float timeCrowEffect;
+
+    /// <summary>So long the crowd still stays.</summary>
+    public float CrowdSeconds => Math.Max(timeCrowEffect, 0);
 
     /// <summary>The crowd is there, or some of it still is.</summary>
     public bool IsInCrowEffect { get; private set; }
@@ -54,7 +56,7 @@ public partial class ConcertManager
     {
         if (IsOver) return;
         crowd?.Stop();
-        timeCrowEffect = Math.Max(timeCrowEffect, 0) + duration;
+        timeCrowEffect = CrowdSeconds + duration;
         IsInCrowEffect = CrowActive = true;
         crowd = StartRoutine(Crowd());
     }

@@ -45,6 +45,9 @@ public partial class ConcertManager
     public int CoinsReward => Round(coinsMultiplyReward * coinsReward);
     public int LoveReward => Round(loveMultiplyReward * loveReward);
 
+    /// <summary>What drops have paid in this visit.</summary>
+    public double CoinsTaken { get; set; }
+
     /// <summary>Seconds that drops lie longer, and that bonus time lasts longer.</summary>
     public float ExtraTimeTappers { get; private set; }
     public float ExtraTimeBonusTime { get; private set; }

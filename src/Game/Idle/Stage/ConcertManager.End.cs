@@ -12,9 +12,11 @@ public partial class ConcertManager
     /// <summary>The player is on the way to another venue.</summary>
     public bool IsTornDown => isGenerationNewStage;
 
-    /// <summary>The concert lasts at least that many seconds more. On a stage that waits for its first idol there is none.</summary>
-    public bool HasTimeFor(float seconds) => !isFinish && !IsOver
-        && (!hasOpened || StageController.ConcertData.ConcertSave is { availableClaim: true } concert && concert.ConcertDate - NTimeManager.CurrentTime >= TimeSpan.FromSeconds(seconds));
+    /// <summary>Until the concert ends. On a stage that waits for its first idol there is none.</summary>
+    public TimeSpan? TimeLeft => StageController.ConcertData.ConcertSave is { availableClaim: true } concert ? concert.ConcertDate - NTimeManager.CurrentTime : null;
+
+    /// <summary>The concert lasts at least that many seconds more.</summary>
+    public bool HasTimeFor(double seconds) => !isFinish && !IsOver && (!hasOpened || TimeLeft >= TimeSpan.FromSeconds(seconds));
 
     /// <summary>Ends the stage, once a running bonus time is over.</summary>
     public void StageComplate()

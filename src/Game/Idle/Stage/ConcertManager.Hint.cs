@@ -32,7 +32,8 @@ public partial class ConcertManager
 
     private void TellOfFreePlace()
     {
-        if (ConcertEnabled && !IsPopupOpen && currentFame < FameRequired && Array.Exists(StageController.RiroSlots, static place => !place.IsInUse))
+        if (ConcertEnabled && !IsPopupOpen && currentFame < FameRequired
+            && Array.Exists(StageController.RiroSlots, static place => !place.IsInUse) && TheAcademy.Idols.MyIdols.Exists(RiroSelectorViewItem.CanCome))
             Hud.InfoNoteController.Tell("Hall_FreePlace");
     }
 

@@ -24,7 +24,7 @@ public sealed class AuditionTests : ShopRun
 
         Host.Run(0.5f);
         Press(Offer("Callback").buttonBuy);
-        Assert.Equal((14, IdleStorePopup.PacksPage), (Purse.Cash, Shop.currentTab));
+        Assert.Equal((14, IdleStorePopup.PacksPage, "@HallShop_FewGems"), (Purse.Cash, Shop.currentTab, Hud.InfoNoteController.tmpro!.Text));
         Host.AssertNoErrors();
     }
 

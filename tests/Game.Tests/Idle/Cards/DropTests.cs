@@ -41,7 +41,7 @@ public sealed class DropTests : HallRun
         foreach (var drop in (RewardTapper[])[coin, heart, gem, coin]) Touch(drop);
 
         Assert.Equal((3 * Stage.CoinsRewardBrut, Stage.LoveReward, 1), (Purse.Coins, DadaZererazo.ZTGameManager.BonusTimeLoveUI.CurrentAmount, Purse.Cash));
-        Host.Run(1.1f);
+        Host.Run(1.4f);
         Assert.Same(coin, Drops.GetTapperInstance(RewardType.Coins, bonus: false));
         Host.AssertNoErrors();
     }

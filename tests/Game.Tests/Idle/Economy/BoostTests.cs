@@ -1,3 +1,4 @@
+using System.Numerics;
 using Encore.Engine;
 using Encore.Game.DadaZererazo;
 using static Encore.Game.DadaZererazo.GameBalance;
@@ -35,7 +36,8 @@ public sealed class BoostTests : EconomyRun
         Assert.Equal((coins + 90, academyCoins), (Purse.Coins, ZiraReduvazo.ZTGameManager.CurrencyController.Coins));
         Watch(Hud.AdFans!.Object);
         Assert.True(Stage.CrowActive);
-        Assert.Equal(AdType.DoubleCoins, OnOffer);
+        // Both doubles last until the end already.
+        Assert.Equal(AdType.PlusCoins, OnOffer);
     }
 
     [Fact]
@@ -83,6 +85,41 @@ public sealed class BoostTests : EconomyRun
     }
 
     [Fact]
+    public void Each_time_the_clock_goes_back_concert_and_boost_last_no_longer_than_from_their_start()
+    {
+        Enter("Dome");
+        Stores.Double(MultiplierType.Earnings);
+        var boost = Assert.Single(Stores.Multipliers);
+        for (var i = 0; i < 2; i++)
+        {
+            Skip(1);
+            Skip(-60);
+            Assert.InRange(boost.TimeLeft, boost.Duration - TimeSpan.FromSeconds(2), boost.Duration);
+            var concert = TimeSpan.FromMinutes(Venue.concertDuration);
+            Assert.InRange(TimeUtils.TimeUntil(Venue.ConcertSave.ConcertDate), concert - TimeSpan.FromSeconds(2), concert);
+        }
+        Skip(boost.Duration.TotalMinutes);
+        Assert.Empty(Stores.Multipliers);
+    }
+
+    [Fact]
+    public void A_boost_counts_down_to_the_end_of_its_concert_and_another_of_its_kind_is_not_offered_before()
+    {
+        Enter();
+        Host.LocalNow = Venue.ConcertSave.ConcertDate.AddSeconds(-100);
+        Assert.True(AdsController.IsWorthAVideo(AdType.DoubleCoins));
+        Stores.Double(MultiplierType.Earnings);
+        Host.Run(0.1f);
+        Assert.StartsWith("X2 01:3", Assert.Single(Hud.AdTimerController!.Object.Children).GetInChildren<Label>()!.Text, StringComparison.Ordinal);
+        Assert.Equal((false, true), (AdsController.IsWorthAVideo(AdType.DoubleCoins), AdsController.IsWorthAVideo(AdType.DoubleTime)));
+
+        Skip(2);
+        Host.Run(1);
+        Assert.Empty(Stores.Multipliers);
+        Assert.Empty(Hud.AdTimerController.Object.Children);
+    }
+
+    [Fact]
     public void A_gift_that_an_offer_hangs_over_opens_at_a_tap()
     {
         Enter();
@@ -98,6 +135,46 @@ public sealed class BoostTests : EconomyRun
 
         Host.Click(gift.boxes[0]);
         Assert.True(gift.IsOpened);
+    }
+
+    [Fact]
+    public void Taps_for_speed_start_no_video_on_their_way()
+    {
+        Enter("Dome");
+        StopRequests();
+        Host.LocalNow += TimeSpan.FromMinutes(1);
+        Assert.True(Host.RunUntil(static () => OfferFan.Bubble.Object.Active, 12));
+        Host.Run(0.5f);
+        var bubble = Host.MiddleOf(OfferFan.Bubble.Object);
+        for (var x = -200; x <= 200; x += 40)
+        {
+            Host.Click(bubble + new Vector2(x, 0));
+            Host.Run(0.15f);
+        }
+        Assert.False(CommercialScreen.IsOnAir);
+
+        // A mouse takes a coin on its way to it, and clicks a moment later.
+        Host.Run(1);
+        TapperManager.Instace!.GetTapperInstance(RewardType.Coins, bonus: false)!.Spawn(Camera.Main!.ScreenToWorld(bubble), 0);
+        Host.Run(1);
+        var coins = Purse.Coins;
+        Host.MovePointer(bubble);
+        Host.Run(0.15f);
+        Host.Click(bubble);
+        Assert.Equal((true, false), (Purse.Coins > coins, CommercialScreen.IsOnAir));
+
+        var bonus = DadaZererazo.ZTGameManager.BonusTimeLoveUI;
+        bonus.AddLove(Stage.LoveRequired, default, "OverUI");
+        for (var end = 0d; end == 0 || Time.Now < end; Host.Run(0.15f))
+        {
+            Host.Click(Host.MiddleOf(OfferFan.Bubble.Object));
+            if (end == 0 && !bonus.isDoingEffect) end = Time.Now + 1;
+        }
+        Assert.False(CommercialScreen.IsOnAir);
+
+        Host.Run(1);
+        Host.Click(OfferFan.Bubble.Object);
+        Assert.True(CommercialScreen.IsOnAir);
     }
 
     [Fact]
@@ -120,6 +197,24 @@ public sealed class BoostTests : EconomyRun
         Offers.Initialize();
         Assert.Null(OnOffer);
         Assert.False(OfferFan.HasFan);
+    }
+
+    [Fact]
+    public void A_boost_that_comes_too_late_pays_what_a_minute_of_the_concert_has_brought()
+    {
+        Enter();
+        StopRequests();
+        Stage.SetMutliplier("Test", DadaZererazo.ConcertManager.DropMultiply.TargetType.Coins, DadaZererazo.ConcertManager.DropMultiply.EffectType.Reward, 1000);
+        var drop = TapperManager.Instace!.GetTapperInstance(RewardType.Coins, bonus: false)!;
+        drop.SpawnDrop(default, 0, despawn: true);
+        Host.Run(0.8f);
+        drop.Tap();
+        var taken = Purse.Coins;
+
+        Hud.AdCoins!.Click();
+        Host.LocalNow = Venue.ConcertSave.ConcertDate;
+        Host.WatchCommercial();
+        Assert.Equal(taken / Venue.concertDuration, Purse.Coins - taken, taken / 100);
     }
 
     [Fact]

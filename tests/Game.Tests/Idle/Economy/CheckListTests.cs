@@ -88,8 +88,21 @@ public sealed class CheckListTests : EconomyRun
         Assert.NotNull(Scenes.Find<UpgradeFeedback>());
         Assert.True(Host.RunUntil(static () => Hud.InfoNoteController.tmpro!.Text == "@Hall_FreePlace", 8));
 
-        ComeBack();
+        HallTrip.GoHome(Host);
+        // Whoever has a wish would not come.
+        ZiraReduvazo.ZTGameManager.RequestManager.currentRequest.Clear();
+        Enter(idols: 0);
         Assert.Equal((1, "@Hall_FreePlace"), (Bought, Hud.InfoNoteController.tmpro!.Text));
+    }
+
+    [Fact]
+    public void Nobody_is_asked_to_fill_a_place_while_everybody_is_busy()
+    {
+        HallTrip.LineUp(2)[1].SetDateBussy(NTimeManager.CurrentTime.AddHours(1));
+        Enter(idols: 1);
+        Assert.True(Host.RunUntil(static () => !Hud.InfoNoteController.isEnabled, 8));
+        Host.Run(2);
+        Assert.False(Hud.InfoNoteController.isEnabled);
     }
 
     [Fact]
@@ -98,7 +111,7 @@ public sealed class CheckListTests : EconomyRun
         Enter();
         var popup = OpenUpgrades();
         var rows = popup.ContentList.GetAllInChildren<UpgradeItemUI>();
-        Assert.Equal(15, rows.Count);
+        Assert.Equal(List.UpgradeItems.Count(static entry => !entry.IsBought), rows.Count);
         Purse.Coins = 70;
         Assert.Equal([true, true, false], rows[..3].Select(static row => row.Button.Interactable));
 
@@ -129,5 +142,35 @@ public sealed class CheckListTests : EconomyRun
         Assert.False(Stage.IsOver);
 
         static int Finished() => ZiraReduvazo.ZTGameManager.QuestManager.TrackedQuestsData.GetCounter(Quest.FinishUpgradingConcert).allTimeProgress;
+    }
+
+    [Fact]
+    public void Words_over_a_stand_lie_clear_of_the_video_offers_in_a_narrow_wide_window()
+    {
+        Host.ScreenSize = new(1024, 768);
+        Enter();
+        var offer = HandMaskUI.AreaOf(Hud.AdCoins!.Object);
+        foreach (var item in List.UpgradeItems.Where(static item => item.Store is not null))
+        {
+            Stores.ShowUpgrade(item);
+            Host.Run(0.6f);
+            Assert.False(HandMaskUI.AreaOf(Scenes.Find<UpgradeFeedback>()!.Title.Object).Overlaps(offer));
+            RestingFeedback.ShowAt(item.Store!.Above);
+            Host.Run(0.6f);
+            Assert.DoesNotContain(Scenes.Find<RestingFeedback>()!.Face.Children, piece => HandMaskUI.AreaOf(piece).Overlaps(offer));
+        }
+    }
+
+    [Fact]
+    public void A_tap_on_the_bar_tells_what_it_counts_and_what_it_has_brought()
+    {
+        Enter();
+        Host.Click(Hud.StageBar.Object);
+        Assert.Equal("@Tutorial_Concert_Progress", Hud.InfoNoteController.tmpro!.Text);
+        while (List.Cheapest is not null) List.EnableNextUpgrade();
+        Host.Run(1);
+        Hud.InfoNoteController.HidePopup();
+        Host.Click(Hud.StageBar.Gift);
+        Assert.Equal("@Hall_NewVenue", Hud.InfoNoteController.tmpro.Text);
     }
 }

@@ -1,3 +1,4 @@
+using Encore.Engine;
 using Encore.Game.DadaZererazo;
 using static Encore.Game.DadaZererazo.GameBalance;
 
@@ -5,6 +6,15 @@ namespace Encore.Game.Tests;
 
 public sealed class StandTests : EconomyRun
 {
+    private List<StoreController> OpenAllStands()
+    {
+        StopRequests();
+        var stands = Stores.Stores.OfType<StoreController>().ToList();
+        foreach (var stand in stands.Where(static stand => !stand.IsUnlocked)) stand.Unlock();
+        Host.Run(1);
+        return stands;
+    }
+
     [Fact]
     public void The_first_stand_serves_until_its_stock_is_gone_rests_and_serves_again()
     {
@@ -27,7 +37,7 @@ public sealed class StandTests : EconomyRun
     {
         Enter(idols: 3, level: 2);
         var ends = new List<double>();
-        FirstStand.onCompleteFanRequest += _ => ends.Add(Engine.Time.Now);
+        FirstStand.onCompleteFanRequest += _ => ends.Add(Time.Now);
         Assert.True(Host.RunUntil(() => ends.Count == 1, 20));
         Host.Run(0.5f);
         Stores.AddConcertMultiplier(MultiplierType.Timer, 2);
@@ -68,6 +78,43 @@ public sealed class StandTests : EconomyRun
             Host.Run(0.5f);
             Assert.Same(open, Stores.CurrentStorePanel);
         }
+    }
+
+    [Fact]
+    public void Every_part_of_a_stand_opens_its_card_also_while_it_rests()
+    {
+        Enter("Deck");
+        foreach (var stand in OpenAllStands())
+        {
+            var body = stand.iconObj!;
+            var area = body.Get<SpriteRenderer>()!.Bounds;
+            DadaZererazo.ZTGameManager.ParticlesManager.PlaceBDF(RestingFeedback.Tag, stand.Above, 1);
+            Host.Run(0.5f);
+            foreach (var height in new[] { 0.2f, 0.4f, 0.6f, 0.8f, 0.9f })
+            {
+                Host.Click(body.ToScreen(new(area.Center.X, area.Bottom + height * area.Height)));
+                Assert.True(Stores.CurrentStorePanel == stand, $"{stand.Name} at {height}");
+                Stores.CloseStores();
+                Host.Run(0.5f);
+            }
+        }
+    }
+
+    /// <summary>The two in the middle lie on either side of the border between the two arrangements.</summary>
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    [InlineData(810, 1000)]
+    [InlineData(790, 1000)]
+    [InlineData(720, 1280)]
+    public void Neither_a_stand_nor_its_card_lies_under_the_hud(int width, int height)
+    {
+        Host.ScreenSize = new(width, height);
+        Enter("Deck");
+        SceneObject[] hud = [Scenes.Find<HeartMeter>()!.Body, Hud.AdCoins!.Object, Hud.Shop!.Object, Hud.UpgradesList!.Object, MainButton];
+        foreach (var stand in OpenAllStands())
+            foreach (var thing in new[] { stand.UpgradeButton!.Object, stand.animatorController!.Object.Find("Plate")! })
+                Assert.DoesNotContain(hud, piece => ScreenPoints.AreaOf(piece).Overlaps(ScreenPoints.AreaOf(thing)));
     }
 
     [Theory]

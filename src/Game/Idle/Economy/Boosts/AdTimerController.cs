@@ -15,14 +15,15 @@ public class AdTimerController : Component
     {
         if (!timers.TryGetValue(entry.MType, out var timer)) timers[entry.MType] = timer = Add(entry.MType);
         var left = entry.TimeLeft;
+        // No boost outlasts its concert, whose last bonus time may go on for a few seconds.
+        if (ZTGameManager.ConcertManager.TimeLeft is { } ofConcert && ofConcert < left) left = ofConcert > TimeSpan.Zero ? ofConcert : TimeSpan.Zero;
         var seconds = (int)left.TotalSeconds;
         timer.Group.Alpha = seconds < BlinkSeconds ? 0.7f + 0.3f * MathF.Cos(left.Milliseconds * MathF.Tau / 1000) : 1;
         if (seconds == timer.Shown) return;
         timer.Shown = seconds;
         timer.Text.Text = "X2 " + Extensions.SecondsTo2PointsTimeString(seconds, true);
-        // A clock that was set back leaves more than the whole.
         var bar = timer.Bar.Layout!;
-        bar.Size = bar.Size with { X = Math.Clamp(BarWidth * (float)(left / entry.Duration), bar.Size.Y, BarWidth) };
+        bar.Size = bar.Size with { X = Math.Max(BarWidth * (float)(left / entry.Duration), bar.Size.Y) };
     }
 
     public void RemoveTimer(StoresManager.MultiplierItem entry)

@@ -9,8 +9,11 @@ public partial class AdsController
 {
     private const float PlusCoinsSeconds = 300, LessonCrowdSeconds = 15;
 
-    /// <summary>Seconds that a boost needs of the concert: to be offered, and once its video is over to be felt at all.</summary>
-    private const float WorthAVideo = 30, Felt = 10;
+    /// <summary>
+    /// Seconds that a boost needs of the concert: to be offered, which must not bring less than one that comes too late, and once its
+    /// video is over to be felt at all.
+    /// </summary>
+    private const float WorthAVideo = 60, Felt = 10;
 
     /// <summary>Seconds that lasting upgrades add to a boost.</summary>
     private readonly Dictionary<(MultiplierType Type, string ID), float> adsDurationMultipliers = [];
@@ -25,8 +28,8 @@ public partial class AdsController
 
     public float MinutsAdDuration => settings.minutesAdDuration;
 
-    /// <summary>Boosts end with the concert. Coins are welcome at any time.</summary>
-    public static bool IsWorthAVideo(AdType type) => type == AdType.PlusCoins || ZTGameManager.ConcertManager.HasTimeFor(WorthAVideo);
+    /// <summary>Boosts end with the concert, so that one which lasts as long cannot be made longer. Coins are welcome at any time.</summary>
+    public static bool IsWorthAVideo(AdType type) => type == AdType.PlusCoins || ZTGameManager.ConcertManager.HasTimeFor(WorthAVideo + SecondsLeft(type));
 
     /// <param name="type">A <see cref="MultiplierType"/>: 0 doubles the speed, 1 the coins.</param>
     public void TapAdMultiplier(int type) => ZTGameManager.StoresManager.AdMultiplier((MultiplierType)type);
@@ -43,7 +46,10 @@ public partial class AdsController
         HallVideos.Show(this, "AD_Fans", () => Begin(() => ZTGameManager.ConcertManager.SetCrowConcert(settings.MinutsFansDuration * 60)));
     }
 
-    /// <summary>Begins the boost that a video was watched for. If the concert was quicker, the player gets the coins of another video.</summary>
+    /// <summary>
+    /// Begins the boost that a video was watched for. If the concert was quicker, the player gets what it would have brought in a
+    /// minute, and no less than the video for coins pays.
+    /// </summary>
     internal void Begin(Action boost)
     {
         ForceNextAd();
@@ -52,7 +58,9 @@ public partial class AdsController
             boost();
             return;
         }
-        GiveCurrencyBFD.PayCoins(CalculatePlusCoins(), default, new(0, 1, 0), 1);
+        // As much again as a minute of this visit has brought.
+        var missed = Math.Round(ZTGameManager.ConcertManager.CoinsTaken / Math.Max(1, ZTGameManager.SessionManager.SessionMinutes));
+        GiveCurrencyBFD.PayCoins(Math.Max(missed, CalculatePlusCoins()), default, new(0, 1, 0), 1);
         ZTGameManager.MainHudController.InfoNoteController.TellInstead("Boost_TooLate", PopUpInfoController.TypeInfo.Concert, 4);
     }
 
@@ -90,6 +98,11 @@ public partial class AdsController
     {
         if (type == MultiplierType.Earnings) ZTGameManager.ParticlesManager.StopParticle("VFX_x2Coins");
     }
+
+    /// <summary>Of a boost that runs.</summary>
+    private static double SecondsLeft(AdType type) => type == AdType.CrowdFans
+        ? ZTGameManager.ConcertManager.CrowdSeconds
+        : ZTGameManager.StoresManager.BoostOf(type == AdType.DoubleCoins ? MultiplierType.Earnings : MultiplierType.Timer)?.TimeLeft.TotalSeconds ?? 0;
 
     private void OfferCoins(double coins, SceneObject button)
     {

@@ -23,9 +23,8 @@ public class UpgradeFeedback : WorldReveal
     /// <param name="isOverStand">Else it shows over the main button, which leaves no room for words below.</param>
     public void Show(UpgradeBaseData upgrade, bool isOverStand)
     {
-        // Higher than the badge over a stand are the counters, and beside the farthest one a tall window ends.
-        var (x, farthest) = (Object.WorldPosition.X, HallView.Reach.X - Width / 2 * Unit);
-        Title.Object.At(Place.Center(Width, 56, (Math.Clamp(x, -farthest, farthest) - x) / Unit, isOverStand ? -104 : 84));
+        // Higher than the badge over a stand are the counters.
+        Title.Object.At(Place.Center(Width, 56, HallView.Aside(Object.WorldPosition.X, Width * Unit) / Unit, isOverStand ? -104 : 84));
         Icon.Picture = upgrade.Icon;
         Title.Text = "@" + upgrade.title;
         Play(0, 1, static (_, _) => { });

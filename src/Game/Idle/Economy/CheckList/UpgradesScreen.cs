@@ -50,7 +50,7 @@ internal static class UpgradesScreen
         return Kit.Plate(
                 Picture(upgrade.Icon, upgrade.color),
                 Words(upgrade.title, Localization.GetFormat(upgrade.Description, upgrade.multiplier))
-                    .At(Place.Fill(TextLeft - 20, 0, ButtonRoom + BarWidth + 16, 0), Place.Fill(TextLeft - 20, 0, ButtonRoom, TallRowHeight - RowHeight + 6)),
+                    .At(Place.Fill(TextLeft - 20, 0, ButtonRoom + BarWidth + 24, 0), Place.Fill(TextLeft - 20, 0, ButtonRoom, TallRowHeight - RowHeight + 6)),
                 Kit.Text("", TextStyles.Strong.Centered()).Part(out Label level)
                     .At(Place.TopRight(ButtonRoom + 8, 20, BarWidth, 40), Place.BottomLeft(TextLeft - 28, 26, 84, 40)),
                 Kit.Bar("lavender", text: "0").Part(out ProgressBar fill).Part(out Label steps)

@@ -57,6 +57,7 @@ public class BaseStoreController : Component
     protected override void OnCreate()
     {
         upgradeButton?.Clicked += BuyUpgrade;
+        upgradeButton?.Clicked += OpenPanel;
         firstTimeBuyButton?.Clicked += BuyUpgrade;
         iconObj?.Get<TapperSprite>()?.SetAction(OpenPanel);
     }
@@ -153,8 +154,9 @@ public class BaseStoreController : Component
     /// <summary>It was tapped. In bonus time the player taps everything, and no card is to cover the drops.</summary>
     public virtual void OpenPanel()
     {
-        if (ZTGameManager.BonusTimeLoveUI.isDoingEffect || ZTGameManager.StoresManager.HasDismissed(this)) return;
-        ZTGameManager.StoresManager.SetAsCurrentStorePanel(this);
+        var stores = ZTGameManager.StoresManager;
+        if (ZTGameManager.BonusTimeLoveUI.isDoingEffect || stores.HasDismissed(this) || stores.CurrentStorePanel == this) return;
+        stores.SetAsCurrentStorePanel(this);
         animatorController?.Play(DisplayOn);
         Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Pop1");
     }

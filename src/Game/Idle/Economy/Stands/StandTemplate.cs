@@ -24,7 +24,7 @@ internal static class StandTemplate
         vendor.Position = new(HallArt.PointIn(piece.Picture, "vendor"), 0);
         vendor.Scale /= piece.Scale;
         stand.iconObj = Body(piece).With(vendor, Sprite(piece.Picture + "_over"));
-        stand.UpgradablePanel = Sign(stand, HallArt.PointIn(piece.Picture, "ring") * size, piece.Scale).Off();
+        stand.UpgradablePanel = Sign(stand, piece, HallArt.PointIn(piece.Picture, "ring") * size).Off();
         stand.emptySlot = FreePlace(size);
         stand.firstTimeBuyButton = stand.emptySlot.GetInChildren<Button>();
         stand.boxController = UpgradeBox.Crate().Get<UpgradeBoxController>()!;
@@ -61,8 +61,8 @@ internal static class StandTemplate
     private static SceneObject Body(HallPiece piece) =>
         (piece with { At = [0, 0] }).Declare().Named("Body").With(ColliderOf(HallArt.PictureOf(piece.Picture)), new TapperSprite());
 
-    /// <summary>The roof sign is a button, with a ring round it while something takes its time.</summary>
-    private static SceneObject Sign(StoreController stand, Vector2 place, float scale)
+    /// <summary>The roof sign is a button, with a ring round it while something takes its time. It sorts by itself, just in front of its stand.</summary>
+    private static SceneObject Sign(StoreController stand, HallPiece piece, Vector2 place)
     {
         stand.waitTime = Ring("stand_ring_fill", out stand.waitTimeFill);
         stand.restocking = Ring("bubble_fill_coral", out stand.restockingFill);
@@ -71,7 +71,7 @@ internal static class StandTemplate
             .With(stand.upgradeButton = new Button { Sound = "SFX_Tap" }, new HoldToRepeat { Repeat = stand.BuyUpgrade });
         var stars = Kit.Effect(Effects.Stars, playsAtOnce: false);
         stand.objUpgrade = stars.Get<ParticleEmitter>();
-        return InWorld("Sign", place, new(scale / HallArt.PixelsPerUnit), SpriteOrder.Layer).With(button, stars);
+        return InWorld("Sign", place, new(piece.Scale / HallArt.PixelsPerUnit), SpriteOrder.Layer, SpriteOrder.At(piece.Place.Y) + 1).With(button, stars);
     }
 
     private static SceneObject Ring(string fill, out Image image) => Kit.Image(HallArt.PictureOf("stand_ring"), 220, 220).Named(fill).With(
@@ -85,13 +85,13 @@ internal static class StandTemplate
         return InWorld("Free place", default, size / HallArt.PixelsPerUnit, SpriteOrder.Layer).With(button);
     }
 
-    /// <summary>Hangs under a place, as far inside as it must be to show whole.</summary>
+    /// <summary>Hangs under a place, as far inside as it must be to show whole, and in front of the HUD's countdowns.</summary>
     private static SceneObject Card(BaseStoreController store, Vector2 place, params ReadOnlySpan<SceneObject> content)
     {
         var icon = Kit.Image(null, 0, 0).At(Place.TopLeft(24, 14, 68, 68));
         store.icon = icon.Get<Image>();
-        var farthest = HallView.Reach.X - CardWidth * CardScale / 2 - 0.2f;
-        return InWorld("Card", new(Math.Clamp(place.X, -farthest, farthest), place.Y - 1.1f), new(CardScale), SortingLayers.WorldUI)
+        var farthest = HallView.Reach.X - CardWidth * CardScale / 2 - 0.6f;
+        return InWorld("Card", new(Math.Clamp(place.X, -farthest, farthest), place.Y - 1.1f), new(CardScale), SortingLayers.UI, 1)
             .With(Kit.Plate(icon).With(content).Named("Plate").At(Place.Center(CardWidth, 196)).Off())
             .With(store.animatorController = new Animator { Controller = CardMovement });
     }
@@ -100,11 +100,11 @@ internal static class StandTemplate
         Kit.Text(name, TextStyles.Small).At(Place.Fill(0, 0, 120, 0)),
         Kit.Text("", Value).At(Place.RightStrip(0, 130)).Part(out value));
 
-    private static SceneObject InWorld(string name, Vector2 place, Vector2 scale, string layer) => new(name)
+    private static SceneObject InWorld(string name, Vector2 place, Vector2 scale, string layer, int order = 0) => new(name)
     {
         Position = new(place, 0),
         Scale = scale,
-        Components = { new Canvas { Space = CanvasSpace.World, SortingLayer = layer } },
+        Components = { new Canvas { Space = CanvasSpace.World, SortingLayer = layer, SortingOrder = order } },
     };
 
     private static AnimatorController CardMovement { get; } = new()

@@ -153,5 +153,5 @@ public class StoreController : BaseStoreController
         vendor?.ToggleTired(rests);
     }
 
-    private void ShowResting() => ZTGameManager.ParticlesManager.PlaceBDF(RestingFeedback.Tag, Above, 1);
+    private void ShowResting() => RestingFeedback.ShowAt(Above);
 }

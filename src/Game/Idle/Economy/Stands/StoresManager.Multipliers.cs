@@ -4,7 +4,7 @@ using static Encore.Game.DadaZererazo.GameBalance;
 
 namespace Encore.Game.DadaZererazo;
 
-// What doubles earnings or speed for a while. It ends by the game's clock, or with the visit.
+// What doubles earnings or speed for a while. It ends by the game's clock, with the concert, or with the visit.
 public partial class StoresManager
 {
     private const string CoinBoost = "AdX2Coins";
@@ -16,17 +16,26 @@ public partial class StoresManager
 
     public class MultiplierItem(MultiplierType type, float multiplier)
     {
+        private DateTime startTime;
+
         public MultiplierItem(MultiplierType type, float multiplier, float seconds, DateTime startTime) : this(type, multiplier)
         {
             Duration = TimeSpan.FromSeconds(seconds);
-            StartTime = startTime;
+            this.startTime = startTime;
             IsCheckListUpgrade = false;
         }
 
         public MultiplierType MType => type;
         public float Multiplier { get; private set; } = multiplier;
         public TimeSpan Duration { get; private set; }
-        public DateTime StartTime { get; }
+        public DateTime StartTime
+        {
+            get
+            {
+                SavedDate.Correct(ref startTime, TimeSpan.Zero);
+                return startTime;
+            }
+        }
 
         /// <summary>It never ends.</summary>
         public bool IsCheckListUpgrade { get; } = true;
@@ -48,6 +57,14 @@ public partial class StoresManager
         return 1;
     }
 
+    /// <summary>The one of a video, while it runs.</summary>
+    public MultiplierItem? BoostOf(MultiplierType type)
+    {
+        foreach (var entry in multipliers)
+            if (!entry.IsCheckListUpgrade && entry.MType == type) return entry;
+        return null;
+    }
+
     public void AddConcertMultiplier(MultiplierType type, float multiplier)
     {
         if (multipliers.Find(entry => entry.IsCheckListUpgrade && entry.MType == type) is { } known) known.OverrideMultiplier(multiplier);
@@ -61,7 +78,7 @@ public partial class StoresManager
     internal void Double(MultiplierType type)
     {
         var seconds = ZTGameManager.AdsController.GetAdDuration(type);
-        var boost = multipliers.Find(entry => !entry.IsCheckListUpgrade && entry.MType == type);
+        var boost = BoostOf(type);
         if (boost is null)
         {
             multipliers.Add(boost = new(type, Doubled, seconds, NTimeManager.CurrentTime));
@@ -84,7 +101,7 @@ public partial class StoresManager
             var entry = multipliers[i];
             if (entry.IsCheckListUpgrade) continue;
             var timers = ZTGameManager.MainHudController.AdTimerController!;
-            if (entry.TimeLeft > TimeSpan.Zero)
+            if (entry.TimeLeft > TimeSpan.Zero && !ZTGameManager.ConcertManager.IsOver)
             {
                 timers.UpdateTimer(entry);
                 continue;

@@ -36,7 +36,9 @@ public partial class StoresManager
     internal void ShowUpgrade(UpgradeItem item)
     {
         var effects = ZTGameManager.ParticlesManager;
-        var place = item.Store?.Above ?? HallView.Behind(mainButton?.Object ?? Object) + new Vector3(0, 2, 0);
+        // In the lesson's bonus time the heat lies just above the button.
+        var height = ZTGameManager.BonusTimeLoveUI.isDoingEffect ? 3 : 2;
+        var place = item.Store?.Above ?? HallView.Behind(mainButton?.Object ?? Object) + new Vector3(0, height, 0);
         effects.StopBFDByTag(UpgradeFeedback.Tag);
         // It stands in the same place.
         effects.StopBFDByTag(RestingFeedback.Tag);

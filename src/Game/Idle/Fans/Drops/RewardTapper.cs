@@ -26,8 +26,8 @@ public partial class RewardTapper : Tappable, IPointerEnter
 
     public RewardType Type => rewardType;
 
-    /// <summary>A video costs the player no drops.</summary>
-    protected override bool IsPaused => CommercialScreen.IsOnAir;
+    /// <summary>Neither a video nor a lesson costs the player any drops.</summary>
+    protected override bool IsPaused => CommercialScreen.IsOnAir || TheAcademy.HoldsPlayer;
 
     /// <summary>What upgrades add to its life. Clocks fall in the academy, where there are none.</summary>
     private static float ExtraLife => ZTGameManager.Instance is null ? 0 : ZTGameManager.ConcertManager.ExtraTimeTappers;
@@ -61,17 +61,12 @@ public partial class RewardTapper : Tappable, IPointerEnter
     {
         EndLife();
         completeParticles?.Play();
-        if (rewardType == RewardType.Time)
-        {
-            Shorten();
-            // The pointer takes it on its way; the player's click, a moment later, is still meant for it and not for what lies behind.
-            Delay(Despawn, ClickSeconds);
-            return;
-        }
-        Pay();
-        Despawn();
-        // Not at once: the press that took it is still on it, and heats nothing.
-        Delay(LetPointerThrough, 0);
+        if (rewardType == RewardType.Time) Shorten();
+        else Pay();
+        // The pointer takes it on its way; the player's click, a moment later, is still meant for it and not for what lies behind.
+        Delay(Despawn, ClickSeconds);
+        // In bonus time that click heats the hall. Not at once: the press that took it is still on it, and heats nothing.
+        if (rewardType != RewardType.Time && ZTGameManager.BonusTimeLoveUI.isDoingEffect) Delay(LetPointerThrough, 0);
     }
 
     public override void Despawn()
@@ -98,6 +93,7 @@ public partial class RewardTapper : Tappable, IPointerEnter
         var money = rewardType == RewardType.Coins ? CurrencyController.CurrencyType.Coins : CurrencyController.CurrencyType.Cash;
         if (rewardType == RewardType.Love) ZTGameManager.BonusTimeLoveUI.AddLove(amount, at, "OverUI");
         else ZTGameManager.CurrencyController.AddTo(money, amount, at.X, at.Y, "WorldUI");
+        if (rewardType == RewardType.Coins) ZTGameManager.ConcertManager.CoinsTaken += amount;
         Play(RewardSFX);
         GiveCurrencyBFD.Show(spriteIcon.Object.WorldPosition, FeedbackScale)?.SetCurrencyReward(amount, rewardType);
     }

@@ -48,6 +48,9 @@ public partial class RiroSelectorViewItem : Component
 
     public void PlaySFX(string name) => Zevra.AudioManager?.PlaySoundOneShotByName(name);
 
+    /// <summary>The idol's card can be taken.</summary>
+    internal static bool CanCome(RiroData idol) => ReasonToStay(idol) is null;
+
     private static (RiroLockType, Picture?)? ReasonToStay(RiroData idol)
     {
         var wishes = ZiraReduvazo.ZTGameManager.RequestManager;

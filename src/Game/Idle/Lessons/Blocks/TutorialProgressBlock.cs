@@ -48,13 +48,13 @@ public sealed class TutorialProgressBlock : ZTTutorialBlock
     private IEnumerator<Wait> ShowStand()
     {
         var store = stand = FirstStand;
+        yield return Lead(() => Stores.CurrentStorePanel == store, () => OutsideBonus(new Hint(store.iconObj!, Hand: Select)));
         var sign = store.UpgradeButton!;
         sign.Clicked += FirstUpgradeStore;
         // Whoever taps elsewhere has read the card too.
         store.OnCloseStore += FirstUpgradeStore;
-        // The sign has no shade, which would lie over the stand's card.
-        yield return Lead(() => hasSeenStand, () => OutsideBonus(
-            Stores.CurrentStorePanel == store ? new Hint(sign.Object, Hand: Select, Shade: false) : new Hint(store.iconObj!, Hand: Select)));
+        // Without shade, which would lie over the stand's card.
+        yield return Lead(() => hasSeenStand, () => OutsideBonus(new Hint(sign.Object, Hand: Select, Shade: false)));
         Stores.CloseStores();
         ZTAnalytics.Send("T2_FirstUpgrade");
     }

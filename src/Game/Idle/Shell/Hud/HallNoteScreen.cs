@@ -8,14 +8,10 @@ internal static class HallNoteScreen
     public static SceneObject Declare(PopUpInfoController note)
     {
         var card = Kit.Frame("bubble").Named("Card").At(Place.Fill()).With(new CanvasGroup());
-        var text = Kit.Paragraph("").Part(out Label label);
+        var text = Kit.Paragraph("", TextStyles.Body.Centered()).Part(out Label label);
         label.VerticalAlign = VerticalAlign.Middle;
         note.tmpro = label;
-        if (note is PopUpInfoTutorialController)
-        {
-            label.Style = TextStyles.Body.Centered();
-            card.With(text.At(Place.Fill(30, 8, 30, 16)));
-        }
+        if (note is PopUpInfoTutorialController) card.With(text.At(Place.Fill(30, 8, 30, 16)));
         else
         {
             note.sprites = NoteScreen.Pictures();

@@ -12,6 +12,8 @@ internal static partial class IdleHud
         hud.canvasGroup.Object.Children.Add(BonusScreen.Declare(out var bonus));
         game.bonusTimeLoveUI = bonus;
         bonus.rectButton = game.storesManager!.mainButton!.Object;
+        // The frame of bonus time covers neither the meter nor what the lesson has the player buy meanwhile.
+        hud.BottomRow.MoveToFront();
         hud.Bonus.MoveToFront();
         hud.canvasGroup.Object.Children.Add(BFD_RiroConcert.Declare(out bonus.bfdRiroBonus));
         hud.Bonus.Children.Add(HeartMeter.Declare(out bonus.meter));

@@ -25,7 +25,7 @@ internal static partial class IdleHud
                         BesideCounters.Around(
                             StageBar.Declare().At(Place.Top(74, 400, 56), Place.Top(222, 400, 56)).Part(out StageBar bar),
                             Clock().At(Place.Top(8, 260, 84), Place.Top(150, 260, 84)).Part(out Label clock)),
-                        AcademyHud.Badged(Kit.Round("map", static () => ZTGameManager.MainHudController.OpenMap()), 60).Named("Map").At(Place.TopRight(136, 22, 96, 104)).Part(out Button map),
+                        AcademyHud.AtTop("map", static () => ZTGameManager.MainHudController.OpenMap()).Named("Map").At(Place.TopRight(136, 22, 96, 104)).Part(out Button map),
                         Kit.Round("settings", static () => ZTGameManager.MainHudController.OpenSettings()).Named("Settings").At(Place.TopRight(24, 22, 96, 104)).Part(out Button settings)),
                     Group("Offers").As(out var offers),
                     Group("Bottom").As(out var bottom),

@@ -2,7 +2,7 @@ using Encore.Engine;
 
 namespace Encore.Game.DadaZererazo;
 
-/// <summary>How much of the venue's check list is bought. The gift at its end is the next venue.</summary>
+/// <summary>How much of the venue's check list is bought. The gift at its end is the next venue. A tap on it says so.</summary>
 public sealed class StageBar : Component
 {
     private int shown = -1;
@@ -19,7 +19,7 @@ public sealed class StageBar : Component
         },
         Kit.Text("", TextStyles.Number with { Size = 26 }).At(Place.Fill(30, 6, 30, 8)).Part(out Label count),
         Kit.Icon("gift", 76).At(Place.Center(76, 76, 190, 4)).As(out var gift))
-        .Named("StageBar").With(new StageBar { Bar = bar, Count = count, Gift = gift });
+        .Named("StageBar").With(new Button { Clicked = Tour.TellProgress, Sound = "SFX_Tap" }, new StageBar { Bar = bar, Count = count, Gift = gift });
 
     /// <summary>An empty list counts as full. A full one opens the next venue.</summary>
     public void Show(int bought, int total)

@@ -44,7 +44,7 @@ public class IdleGachaStoreItem : GachaCard
             case GachaCurrency.Ad: break;
             default:
                 buttonBuy.Refuse("SFX_Error");
-                gachaStore.Store.SwitchToIAPs();
+                gachaStore.Store.LeadToPacks(gachaData.typeCost == GachaCurrency.Coins ? CurrencyController.CurrencyType.Coins : CurrencyController.CurrencyType.Cash);
                 return;
         }
         UnlockRiroGacha();

@@ -46,7 +46,7 @@ public class IdleRiroStoreItem : StoreCard
         else if (!ZTGameManager.IdolsManager.UnlockRiro(product, force: false, LevelUp: true))
         {
             buyButton.Refuse(RefusalSound);
-            shop.SwitchToIAPs();
+            shop.LeadToPacks(CurrencyController.CurrencyType.Cash);
             return;
         }
         page.ProductPurchased(product);

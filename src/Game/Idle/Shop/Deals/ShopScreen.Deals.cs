@@ -16,8 +16,8 @@ internal static partial class ShopScreen
         var gift = Kit.Plate(
             // Shows during the rest, when the portrait has gone.
             Kit.Frame("cell-empty",
-                Kit.Icon("gift", 120).At(Place.Top(44, 120, 120)),
-                Kit.Paragraph("@HallShop_NextGift", TextStyles.Strong.Centered()).At(Place.TopStrip(184, 80, 20, 20))).At(Place.Top(48, 216, 290)),
+                Kit.Icon("gift", 120).At(Place.Top(28, 120, 120)),
+                Kit.Paragraph("@HallShop_NextGift", TextStyles.Strong.Centered() with { LineHeight = 34 }).At(Place.TopStrip(160, 102, 20, 20))).At(Place.Top(48, 216, 290)),
             IdolPortrait.Declare(out var portrait, PortraitScale).At(PortraitPlace),
             CardProgress.Declare(out var progress).At(ProgressPlace),
             Kit.Mint("@Button_Free", icon: "video").Named("Watch").At(ButtonPlace).Part(out Button watch),

@@ -33,6 +33,10 @@ internal static class Tour
         ZTGameManager.ConcertManager.StageController.StartRoutine(TourFinale.Play());
     }
 
+    /// <summary>What the check list is good for, or has brought.</summary>
+    public static void TellProgress() => ZTGameManager.MainHudController.InfoNoteController.TellInstead(
+        ZTGameManager.StoresManager.StageProgress < 1 ? "Tutorial_Concert_Progress" : Following is null ? "Hall_TourComplete" : "Hall_NewVenue", PopUpInfoController.TypeInfo.Concert);
+
     public static void ShowBadge() => ZTGameManager.MainHudController.Map.Get<ZTButton>()!.EnableAlert(Next is { } next && IsNew(next));
 
     private static void Announce(string key) => ZTGameManager.MainHudController.InfoNoteController.TellInstead(key, PopUpInfoController.TypeInfo.Concert, 8);
