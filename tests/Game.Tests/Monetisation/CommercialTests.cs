@@ -38,6 +38,21 @@ public sealed class CommercialTests : GameRun
     }
 
     [Fact]
+    public void The_snack_surprise_promises_what_it_gives_and_shares_the_cap_of_all_draws()
+    {
+        ZTGameManager.GachalDatabaseManager.GiveSecondRiroBase = true;
+        var foods = ZTGameManager.ConsumablesDatabaseManager.ConsumablesInventory.Items;
+        var before = foods.Sum(static food => food.GetAmount());
+        ZTGameManager.MainHud.OpenStorePopup();
+        Host.Run(1);
+        Host.Click(Scenes.Find<GatchaStore>()!.gachaItems.Find(static offer => offer.gachaData.id == "SnackBox")!.buttonAd.Object);
+        Host.Run(0.5f);
+        Assert.Contains(CommercialScreen.Current!.Object.GetAllInChildren<Label>(includeInactive: true), static label => label.Text == "3 snacks");
+        Host.WatchCommercial();
+        Assert.Equal((before + 3, 1), (foods.Sum(static food => food.GetAmount()), VideosOfToday.Count("AD_Gacha")));
+    }
+
+    [Fact]
     public void The_jingle_is_heard_beside_the_master_volume_at_the_level_of_the_music_slider()
     {
         Request();

@@ -48,8 +48,6 @@ public sealed class PromotionTests : GameRun
         var page = ScreenTable.MoreGames(Host);
         Assert.Equal(["Noodle Knights", "Puddle Post", "Moth & Lantern", "Tiny Tram Town"], page.Object.GetAllInChildren<ZevraCrossGameObject>().Select(static card => card.game!.name));
         Assert.All(page.Object.GetAllInChildren<WebImage>(), static image => Assert.NotNull(image.Picture));
-        Host.Click(page.Object.FindDeep("Visit")!);
-        Assert.Equal("@Store_NoPage", Toast.Showing);
 
         var words = page.Object.GetInChildren<ZevraNetInputField>()!;
         foreach (var (word, answer) in ((string, string)[])[("Moth", "You light up the night."), ("OpenBonusX", "Cheater cheater!"), ("openbonusx", "Never heard that one.")])
@@ -57,8 +55,11 @@ public sealed class PromotionTests : GameRun
             words.field.Text = word;
             Host.Click(page.Object.FindDeep("Try")!);
             Host.Run(0.1f);
-            Assert.Equal(answer, words.field.Text);
+            Assert.Equal(("", answer), (words.field.Text, words.field.Placeholder));
         }
+        Host.Type("x");
+        Host.Press(Key.Backspace);
+        Assert.Equal("Know a secret word?", words.field.Placeholder);
 
         page.OnCloseButton();
         Host.Run(0.6f);
@@ -66,6 +67,47 @@ public sealed class PromotionTests : GameRun
         SettingsPopup.OpenMoreGames();
         Host.Run(0.8f);
         Assert.Null(Scenes.Find<FrontScreen>());
+        Host.AssertNoErrors();
+    }
+
+    [Fact]
+    public void Escape_takes_a_surprise_away_and_leaves_the_page()
+    {
+        var page = ScreenTable.MoreGames(Host);
+        for (var i = 0; i < 3; i++)
+        {
+            Host.Run(1);
+            Host.Click(page.Object.FindDeep("Surprise")!);
+            Host.Run(1);
+            Assert.NotNull(Scenes.Find<FrontScreen>());
+            Host.Press(Key.Escape);
+            Host.Run(1);
+            Assert.Equal((null, page), (Scenes.Find<FrontScreen>(), Zevra.PopUp!.Top));
+        }
+    }
+
+    [Fact]
+    public void A_promoted_title_leads_to_its_page_or_is_coming_soon()
+    {
+        const string Page = "https://example.org/noodles";
+        foreach (var title in TitleTable.Current.titles[1..]) title.weight = 0;
+        TitleTable.Current.titles[0].link = Page;
+        var page = ScreenTable.MoreGames(Host);
+        Assert.Equal(["Visit", "Coming soon", "Coming soon", "Coming soon"], page.Object.GetAllInChildren<ZevraCrossInstallButton>().Select(static door => door.Object.GetInChildren<Label>()!.Shown));
+        Host.Click(page.Object.FindDeep("Visit")!);
+        // The first banner is always of the first title.
+        foreach (var banner in page.Object.GetInChildren<ZevraCrossPromo>()!.banners) Host.Click(banner);
+        Assert.Equal([Page, Page], Host.OpenedUrls);
+        Assert.Null(Toast.Showing);
+
+        Assert.True(CrossPromoExample.ShowFullscreen());
+        Host.Run(1);
+        var poster = Scenes.Find<FrontScreen>()!.Object;
+        Host.Click(poster.FindDeep("Visit")!);
+        Assert.Equal(3, Host.OpenedUrls.Count);
+        TitleDoor.Lead(poster, "");
+        Host.Click(poster.FindDeep("Picture")!);
+        Assert.Equal((3, "Coming soon"), (Host.OpenedUrls.Count, poster.FindDeep("Soon")!.GetInChildren<Label>()!.Shown));
         Host.AssertNoErrors();
     }
 
@@ -83,7 +125,7 @@ public sealed class PromotionTests : GameRun
         words.field.Text = "moth";
         words.CallPromoCode();
         Host.Run(0.1f);
-        Assert.Equal(("u.u", "@Codes_Unreachable"), (words.field.Text, Toast.Showing));
+        Assert.Equal(("u.u", "@Codes_Unreachable"), (words.field.Placeholder, Toast.Showing));
     }
 
     [Fact]
@@ -149,7 +191,7 @@ public sealed class PromotionTests : GameRun
         TitleTable.Current.titles.ForEach(static title => title.link = "https://example.org/game");
         SettingsPopup.OpenMoreGames();
         Host.Run(1.2f);
-        Host.Click(Scenes.Find<FrontScreen>()!.Object.Find("Card/Visit")!);
+        Host.Click(Scenes.Find<FrontScreen>()!.Object.Find("Card/Door/Visit")!);
         Host.Run(0.4f);
         Assert.Empty(Host.OpenedUrls);
         Host.Click(Scenes.Find<OutAppMessage>()!.acceptButton.Object);

@@ -52,6 +52,9 @@ public sealed class SettingsControlsTests : IDisposable
     {
         var host = home.Start(age);
         home.Open("SettingsPopup");
+        Assert.DoesNotContain("Rate", Computer.Words);
+        ServiceSettings.Current.rateAddress = "https://example.org/rate";
+        home.Open("SettingsPopup");
         host.Click(Page.FindDeep("Rate")!);
         host.Run(1);
         Assert.IsType(opened, Zevra.PopUp!.Top);

@@ -11,13 +11,14 @@ public sealed class ClothesOfferTests : AcademyRun
     private static NStoreObject Store(string name) => Assets.Load<NStoreObject>("Stores/" + name);
 
     [Theory]
-    [InlineData(8, 8)]
-    [InlineData(2, 5)]
-    [InlineData(900, 58)]
-    public void An_offer_has_something_of_every_kind(int wanted, int count)
+    [InlineData(8)]
+    [InlineData(2)]
+    [InlineData(900)]
+    public void An_offer_has_something_of_every_kind_and_all_there_is_at_most(int wanted)
     {
         var offer = catalogue.GetPoolDressing(wanted, null);
-        Assert.Equal(count, offer.Distinct().Count());
+        var left = catalogue.GetPoolDressing().Distinct().Count(product => !catalogue.DefaultProducts.Contains(product.inventoryId));
+        Assert.Equal(Math.Clamp(wanted, catalogue.DressingStores.Count, left), offer.Distinct().Count());
         Assert.All(offer.Zip(catalogue.DressingStores), static pair => Assert.Contains(pair.First, pair.Second.GetAllProducts()));
     }
 

@@ -1,4 +1,5 @@
 using Encore.Engine;
+using Encore.Game.Tests.Screens;
 
 namespace Encore.Game.Tests;
 
@@ -37,6 +38,39 @@ public sealed class StoreJourneyTests : GameRun
         Host.Run(1);
         Assert.Contains(Scenes.FindAll<DecorationItem>(), cell => cell.data?.InventoryItemData == piece && cell.itemAvailable);
         Host.AssertNoErrors();
+    }
+
+    [Fact]
+    public void A_badge_leads_to_the_free_audition_and_comes_back_with_the_next_one()
+    {
+        SaveManager.SetPersistentVariable(SaveVariables.PostTutorialAlerts, """{"shopAlert":true,"inventoryAlert":true,"concertAlert":true,"gacha3Alert":true}""");
+        ScreenTable.EnterAcademy(Host);
+        var banners = ZTGameManager.GachalDatabaseManager;
+        banners.GiveSecondRiroBase = true;
+        banners.UpdateGachas();
+        var tile = Hud.BottomLayoutController.Shop;
+        Assert.True(Host.RunUntil(() => tile.alert!.Active, 6));
+
+        Host.Click(tile.Object);
+        Host.Run(1);
+        Store.OnCloseButton();
+        Host.Run(12);
+        Assert.False(tile.alert!.Active);
+
+        foreach (var entry in banners.GachaSave.gachas) entry.FreeUse = 1;
+        Host.Run(6);
+        Host.LocalNow = Host.LocalNow.AddHours(8);
+        // Other visitors come, too.
+        Host.Run(8);
+        Assert.True(Host.RunUntil(() => tile.alert.Active && Hud.IsFree));
+        Host.Click(tile.Object);
+        Host.Run(1);
+        var free = Scenes.Find<GatchaStore>()!.gachaItems.Single(static offer => offer.gachaData.pullBlocker);
+        Assert.True(free.ButtonBuy.Get<ZTButton>()!.alert!.Active);
+        // It lies in sight: the click draws.
+        Host.Click(free.ButtonBuy.Object);
+        Host.Run(1);
+        Assert.False(banners.HasFreePull);
     }
 
     private InventoryItemData Buy<T>() where T : StoreTab

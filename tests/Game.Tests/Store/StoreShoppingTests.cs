@@ -140,16 +140,21 @@ public sealed class StoreShoppingTests : StoreRun
     }
 
     [Fact]
-    public void What_a_new_room_brings_lies_on_the_shelf_at_the_next_visit()
+    public void What_a_new_room_brings_lies_on_the_shelf_at_the_next_visit_and_all_else_stays_as_long_as_promised()
     {
         var bathroom = Assets.Load<NStoreObject>("Stores/Set_Bathroom").GetAllProducts();
         Open(Game.mainHudController!.OpenStoreFurniture);
         Assert.DoesNotContain(CardsOf(Furniture), card => bathroom.Contains(card.product!));
+        Click(CardsOf(Furniture)[1].buyButton);
+        var before = ProductsOf(Furniture);
         Close();
+        Host.LocalNow = Host.LocalNow.AddMinutes(90);
         Assets.Load<RoomInventoryData>("Inventory/Rooms/Room3002").SetAmount(1);
         Game.furnitureDatabaseManager!.AddNewsetsItems(bathroom);
         Open(Game.mainHudController.OpenStoreFurniture);
-        Assert.Equal(3, CardsOf(Furniture).Count(card => bathroom.Contains(card.product!)));
+        Assert.Equal([before[0], bathroom[0].inventoryId, .. before[2..5], bathroom[1].inventoryId], ProductsOf(Furniture));
+        Assert.StartsWith("2:29:", Furniture.timerRefreshText.Text);
+        Assert.DoesNotContain(CardsOf(Furniture), static card => card.isSold);
     }
 
     [Fact]

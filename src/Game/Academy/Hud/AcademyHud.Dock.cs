@@ -21,7 +21,7 @@ internal static partial class AcademyHud
             },
             Children =
             {
-                Tile("shop", "Hud_Store", hud.OpenStorePopup, out bottom.shop),
+                Tile("shop", "Hud_Store", hud.OpenStorePopup, out bottom.shop).With(new FreePullAlert()),
                 ConcertTile(out bottom.concert),
                 Tile("idols", "Button_Idols", hud.OpenInventoryPopup, out bottom.idols).With(IdolLimit()),
                 Tile("decorate", "Hud_Decorate", hud.OpenDecorationPopup, out bottom.furniture),

@@ -22,16 +22,23 @@ internal static class SettingsScreen
                 Button("privacy", "@Settings_Privacy", SettingsPopup.OpenPrivacy),
                 Button("mail", "@Settings_Mail", SettingsPopup.WriteToUs),
                 Rate()).Wide().Named("Menu"),
-            Kit.Row(14, Kit.Text("", TextStyles.Quiet).Named("Version").Part(out Label version), ContactScreen.SupportId()).Named("Footer").At(Place.TopStrip(0, 48)));
+            Kit.Row(ContactScreen.IdGap, Kit.Text("", TextStyles.Quiet).Named("Version").Part(out Label version), ContactScreen.SupportId()).Named("Footer").At(Place.TopStrip(0, 48)));
         card.Get<Column>()!.Padding = new(56, 92, 56, 50);
+        card.Find("Menu")!.Get<Grid>()!.CentersLastLine = true;
         popup.version = version;
         return PopupFrame.Declare("SettingsPopup", popup, card, "Volumes", "Notifications", "AccountRow", "Menu", "Footer");
     }
 
     private static SceneObject Button(string icon, string text, Action clicked) => Kit.MenuButton(icon, text, clicked, textSize: 30);
 
-    private static SceneObject Rate() => Kit.MenuButton("star-full", "@Rate_Button", textSize: 30).Named("Rate").Part(out Button tapped)
-        .With(new CCPARateMe { localButton = tapped, realButton = new Button { Clicked = static () => Zevra.RateMe?.AskForReviewNow() } });
+    /// <summary>Only where there is a page to rate on.</summary>
+    private static SceneObject Rate()
+    {
+        var rate = Kit.MenuButton("star-full", "@Rate_Button", textSize: 30).Named("Rate").Part(out Button tapped)
+            .With(new CCPARateMe { localButton = tapped, realButton = new Button { Clicked = static () => Zevra.RateMe?.AskForReviewNow() } });
+        rate.Active = ServiceSettings.Current.rateAddress.Length > 0;
+        return rate;
+    }
 
     private static SceneObject Volume(string icon, string name, ACollectionGroup track, string sample) => Kit.Plate(
         Kit.Icon(icon, 72).At(Place.TopLeft(22, 60, 72, 72)).Part(out Image sign),

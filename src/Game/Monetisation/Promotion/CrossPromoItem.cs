@@ -28,6 +28,7 @@ public class CrossPromoItem : Component
         var (storage, file) = (Storage.User, CrossPromoManager.FileOf(app.id, media.filename));
         if (!storage.Exists(file)) return false;
         this.app = app;
+        TitleDoor.Lead(Object, app.GetStoreURL());
         decoding?.Cancel();
         decoding = Work.Run(this, () => OutsideData.Picture(storage.Read(file)), work =>
         {

@@ -4,7 +4,7 @@ using ImageSize = Encore.Game.CrossPromoMedia.ImageSize;
 
 namespace Encore.Game;
 
-/// <summary>How the placements look: posters on a veil, a banner at the window's top, an icon at its side.</summary>
+/// <summary>How the placements look: posters and banners on a veil, an icon at the side of the window.</summary>
 internal static class CrossPromoViews
 {
     public const int PosterOrder = 1500;
@@ -15,8 +15,6 @@ internal static class CrossPromoViews
         var view = size switch
         {
             ImageSize.Icon => new SceneObject("Icon").With(Framed(item.promoImage, item.GoToGame, 30).Named("Card").At(Place.Center(120, 120, -604, 326), Place.Top(190, 128, 128, -420))),
-            ImageSize.LargeBanner => new SceneObject("Banner").With(
-                Framed(item.promoImage, item.GoToGame, 28).Named("Card").At(Place.Top(24, 640, 200)).With(Kit.SmallClose(item.HideItem).At(Place.TopRight(-16, -16, 64, 68)))),
             _ => FrontScreen.Declare("Poster", PosterOrder, item.HideItem, Poster(item.promoImage, SizeOf(size), item.GoToGame, item.HideItem)),
         };
         if (size is ImageSize.InterstitialLandscape or ImageSize.InterstitialPortrait)
@@ -27,11 +25,11 @@ internal static class CrossPromoViews
     /// <summary>A picture that leads somewhere, with a button that says so and a cross.</summary>
     public static SceneObject Poster(Image picture, Vector2 size, Action visit, Action close) => new SceneObject("Card").At(Fit(size, 1160, 870), Fit(size, 960, 1280)).With(
         Framed(picture, visit, 44).At(Place.Fill()),
-        Kit.Mint("@Promo_Visit", visit, "external-link").Named("Visit").At(Place.Bottom(-62, 340, 116)),
+        TitleDoor.Declare(Kit.Mint("@Promo_Visit", visit, "external-link"), Kit.NamePlate("@Promo_Soon", 34)).At(Place.Bottom(-62, 340, 116)),
         Kit.Close(close));
 
     public static SceneObject Framed(Image picture, Action clicked, float radius) =>
-        Kit.View(radius, 6, new SceneObject("Picture") { Layout = Place.Fill() }.With(picture)).With(new Button { Clicked = clicked, Sound = "SFX_Tap", Bounces = false });
+        Kit.View(radius, 6, new SceneObject("Picture") { Layout = Place.Fill() }.With(picture)).With(new Button { Clicked = clicked, Sound = "SFX_Tap", Bounces = false }, new TitleDoor());
 
     /// <summary>The window may change its shape under a poster.</summary>
     private static RectLayout Fit(Vector2 size, float width, float height)
@@ -45,6 +43,7 @@ internal static class CrossPromoViews
         ImageSize.InterstitialLandscape => new(1160, 870),
         ImageSize.InterstitialPortrait => new(960, 1280),
         ImageSize.Rectangle => new(800, 800),
+        ImageSize.LargeBanner => new(960, 300),
         _ => new(780, 650),
     };
 

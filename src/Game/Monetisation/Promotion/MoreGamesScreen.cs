@@ -16,6 +16,8 @@ internal static class MoreGamesScreen
         for (var i = 0; i < Cards; i++) cards.With(Card(list));
 
         var field = Kit.Field("", Localization.Get("Games_SecretHint"), 60).Part(out TextField input);
+        // An answer is longer than a word.
+        input.SmallestShrink = 0.5f;
         var words = new ZevraNetInputField { field = input };
         var offers = Kit.Button(Looks.Cream, "@Offers_Title", static () => Zevra.Ads?.ShowOfferwall(null), "offers", 30).Named("Offers")
             .With(Kit.Badge("").At(Place.TopRight(-8, -12, 0, 48)).Part(out Label offersLeft));
@@ -45,6 +47,7 @@ internal static class MoreGamesScreen
             Kit.View(22, 0, new SceneObject("Scenery") { Layout = Place.Fill() }.With(new WebImage { Covers = true }, new ZevraCrossGameBanner())).At(Place.TopStrip(12, 146, 12, 12)),
             new SceneObject("Icon") { Layout = Place.Top(21, 128, 128) }.With(new WebImage { KeepsAspect = true }, new ZevraCrossGameIcon()),
             Kit.Text("", TextStyles.Strong.Centered()).At(Place.TopStrip(160, 44, 10, 10)).With(new ZevraCrossGameName()),
-            Kit.Button(Looks.Cream, "@Promo_Visit", textSize: 30).Named("Visit").At(Place.Bottom(14, 220, 100)).With(new ZevraCrossInstallButton())).With(item).Off();
+            TitleDoor.Declare(Kit.Button(Looks.Cream, "@Promo_Visit", textSize: 30).Part(out Button visit), Kit.Count("@Promo_Soon")).At(Place.Bottom(14, 220, 100))
+                .With(new ZevraCrossInstallButton { button = visit })).With(item).Off();
     }
 }

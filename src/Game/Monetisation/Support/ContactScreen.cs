@@ -7,6 +7,9 @@ internal static class ContactScreen
 {
     public const string Name = "Contact_Popup";
 
+    /// <summary>Between the version and the id, which swells under the mouse.</summary>
+    public const float IdGap = 36;
+
     public static SceneObject Declare()
     {
         var help = new ContactHelp();
@@ -28,7 +31,7 @@ internal static class ContactScreen
         ];
         var card = Kit.ColumnCard("@Settings_Mail", 940, 18,
             Kit.Close().Part(out Button close)).With(help.letter).With(help.noAddress).With(
-            Kit.Row(14, Kit.Text("", TextStyles.Quiet).Part<Label>(out help.gameVersionText), SupportId().Part<Label>(out help.userIDText)).At(Place.TopStrip(0, 48)));
+            Kit.Row(IdGap, Kit.Text("", TextStyles.Quiet).Part<Label>(out help.gameVersionText), SupportId().Part<Label>(out help.userIDText)).At(Place.TopStrip(0, 48)));
         return PopupFrame.Declare(Name, new ModalWithClosePopup { _closeButton = close }, card).With(help);
 
         SceneObject Topic(string icon, EInquiryHelp topic)

@@ -87,6 +87,14 @@ public class GatchaStore : Component
         Arrange();
     }
 
+    /// <summary>Marks the banner whose first pull is free, and brings it into view.</summary>
+    internal void ShowFreePull()
+    {
+        if (gachaItems.Find(static offer => offer is { gachaData.pullBlocker: true, buttonBuy.Object.Active: true }) is not { } free) return;
+        free.ButtonBuy.Get<ZTButton>()?.EnableAlert(true);
+        ParentGacha.GetInParents<ScrollView>()?.Reveal(free.Object);
+    }
+
     /// <summary>Puts the next banner in the place of one whose time is over. It may need another poster.</summary>
     internal void Renew(GachaStoreItem offer, GachaData next)
     {

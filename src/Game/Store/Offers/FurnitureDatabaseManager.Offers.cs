@@ -58,18 +58,26 @@ public partial class FurnitureDatabaseManager
             return pool.Remove(product);
         }
 
-        // News are news once, whether there was a place for them or not.
         void TakeNewest()
         {
-            if (furnituresNew.Products.Count == 0) return;
-            foreach (var id in furnituresNew.Products)
-            {
-                if (offer.Count >= itemsNeeded) break;
-                Take(pool.Find(p => p.inventoryId == id));
-            }
-            furnituresNew.Products.Clear();
-            SaveNewest();
+            foreach (var news in TakeNews(pool, itemsNeeded - offer.Count)) Take(news);
         }
+    }
+
+    /// <summary>Draws news for a shelf that keeps its other pieces.</summary>
+    /// <param name="places">How many it has room for.</param>
+    /// <param name="currentItems">Inventory numbers of what lies there now.</param>
+    public List<ProductObject> GetNews(int places, List<int> currentItems) =>
+        TakeNews(CollectPool([]).FindAll(product => !currentItems.Contains(product.inventoryId)), places);
+
+    /// <summary>News are news once, whether there was a place for them or not.</summary>
+    private List<ProductObject> TakeNews(List<ProductObject> pool, int places)
+    {
+        if (furnituresNew.Products.Count == 0) return [];
+        var news = furnituresNew.Products.Select(id => pool.Find(product => product.inventoryId == id)).OfType<ProductObject>().Take(places).ToList();
+        furnituresNew.Products.Clear();
+        SaveNewest();
+        return news;
     }
 
     private List<ProductObject> CollectPool(IEnumerable<NStoreObject> extraSets)

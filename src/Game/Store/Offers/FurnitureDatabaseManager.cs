@@ -68,13 +68,11 @@ public partial class FurnitureDatabaseManager : Component
         if (ExtraSetsSave.Length > 0) extraSetsUnlocked = PlainRecord.Read<ExtraSetsUnlocked>(ExtraSetsSave);
     }
 
-    /// <summary>Has the next offer begin with these products, in place of earlier news. It is drawn as soon as the store shows.</summary>
+    /// <summary>Has the store offer these products next, in place of earlier news.</summary>
     public void AddNewsetsItems(List<ProductObject> products)
     {
         furnituresNew.Products = [.. products.Select(static p => p.inventoryId)];
         ReloadTime = NTimeManager.CurrentTime;
-        // The player has just read that they are on sale.
-        SaveManager.SetPersistentVariable(SaveVariables.FurnitureReload, ReloadTime);
         SaveNewest();
     }
 

@@ -5,6 +5,9 @@ namespace Encore.Game;
 /// <summary>Sells furniture, floors and wallpapers.</summary>
 public class StoreFurniture : StoreTab
 {
+    /// <summary>A new room brings so many pieces to the shelf at once.</summary>
+    private const int PlacesForNews = 2;
+
     /// <summary>Shows the gift.</summary>
     public required DecorationItemDisplay adProductDisplay;
 
@@ -33,6 +36,17 @@ public class StoreFurniture : StoreTab
         var piece = DecorationItemsDatabase.GetItemByInventoryID(ID);
         if (piece is PlaceableDecorationItemData { InteracctionType: StationType.Training, UseInteraction: true }) Log.Info("Training... " + piece.Name);
         if (piece is not PlaceableDecorationItemData { InteracctionType: StationType.Work } && DecorationItem.MarkOf(piece) is { } mark) p.SetTypeIcon(mark);
+    }
+
+    /// <summary>News take the places of what is sold, else the last ones. All other pieces stay for as long as the countdown promises.</summary>
+    public override void LoadSavedDeals()
+    {
+        var deals = itemsData.items;
+        var news = Pieces.GetNews(PlacesForNews, deals.ConvertAll(static deal => deal.productId));
+        foreach (var (deal, product) in Enumerable.Reverse(deals).OrderByDescending(static deal => deal.isSold).Zip(news).ToList())
+            (deal.productId, deal.isSold) = (product.inventoryId, false);
+        if (news.Count > 0) SaveProgress();
+        base.LoadSavedDeals();
     }
 
     protected override List<ProductObject> DrawDeals(int count, List<int> current) => Pieces.GetPoolFurniture(count, current);

@@ -140,5 +140,5 @@ public abstract partial class StoreTab
         boughtId?.Invoke(product.inventoryId);
     }
 
-    private void SaveProgress() => StoreItemsData = PlainRecord.Write(itemsData);
+    protected void SaveProgress() => StoreItemsData = PlainRecord.Write(itemsData);
 }

@@ -7,7 +7,7 @@ namespace Encore.Game.Tests;
 /// <summary>Banners come to the store, give way to others and keep their counters.</summary>
 public sealed class BannerRotationTests : GachaRun
 {
-    private readonly InventoryItemData pack = Entry("Pia");
+    private static InventoryItemData Pack => Entry("Pia");
 
     [Fact]
     public void The_store_shows_one_banner_of_each_kind()
@@ -27,12 +27,12 @@ public sealed class BannerRotationTests : GachaRun
     [Fact]
     public void A_pack_opens_its_banner_but_closes_one_of_furniture()
     {
-        Banners.rewards[2].gachaInventory = Banners.extraFurnitureGachas[0].gachaInventory = pack;
+        Banners.rewards[2].gachaInventory = Banners.extraFurnitureGachas[0].gachaInventory = Pack;
         Banners.UpdateGachas();
         Assert.Equal("chairs video free", Shown);
 
         Entries.Clear();
-        pack.SetAmount(1);
+        Pack.SetAmount(1);
         Banners.UpdateGachas();
         Assert.Equal("video shards free", Shown);
     }
@@ -51,7 +51,7 @@ public sealed class BannerRotationTests : GachaRun
         Assert.Null(Banners.RotateGachaType(Banners.rewards[3]));
 
         // A banner whose pack was taken away has no successor, and stays.
-        Banners.rewards[0].gachaInventory = pack;
+        Banners.rewards[0].gachaInventory = Pack;
         Assert.Null(Banners.RotateGachaType(Banners.rewards[0]));
         Assert.Equal("chairs video free stars", Shown);
     }

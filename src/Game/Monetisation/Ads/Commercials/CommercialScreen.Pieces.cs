@@ -31,7 +31,7 @@ public sealed partial class CommercialScreen
                 .With(Kit.Text("@Commercial_OnAir", TextStyles.OnPink).At(Place.Fill(80, 47, 28, 25))),
             Kit.Frame("hud-pill",
                 Kit.Text("", TextStyles.Strong.Centered()).Part(out countdown).At(Place.Fill(72, 4, 20, 10)),
-                Kit.Ring(out ring).At(Place.Left(-24, 92, 92, 2)).With(Kit.Image(reward?.icon ?? Kit.IconPicture("clock"), 48, 48))).At(Place.TopRight(140, 36, 290, 72)),
+                Kit.Ring(out ring).At(Place.Left(-24, 92, 92, 2)).With(Kit.Image(reward?.icon ?? Kit.IconPicture("clock"), 48, 48))).At(Place.TopRight(140, 36, 356, 72)),
             cross = Kit.Close(GoBack).At(Place.TopRight(24, 20, 96, 104)));
         ShowCountdown();
 

@@ -16,6 +16,8 @@ public class ZevraNetInputField : Component
     public required TextField field;
     public List<SecretPassword> secretKeys = ServiceSettings.Current.secretKeys;
 
+    private string hint = "";
+
     public void CallPromoCode()
     {
         var typed = field.Text;
@@ -38,9 +40,16 @@ public class ZevraNetInputField : Component
         }
     }
 
+    protected override void OnCreate()
+    {
+        hint = field.Placeholder;
+        field.Submitted = _ => CallPromoCode();
+        field.Changed = _ => field.Placeholder = hint;
+    }
+
     protected override void OnEnable()
     {
-        (field.Text, field.Submitted) = ("", _ => CallPromoCode());
+        (field.Text, field.Placeholder) = ("", hint);
         NetState.SuccesfullPromoEvent += OnReply;
         NetState.FailedPromoEvent += OnFailure;
     }
@@ -63,11 +72,10 @@ public class ZevraNetInputField : Component
         Toast.Show("warning", why);
     }
 
-    /// <summary>The next word takes the answer's place.</summary>
+    /// <summary>Where the hint stood, so that nobody takes it for the own word. The next word takes its place.</summary>
     private void Answer(string text)
     {
-        field.Text = text;
+        (field.Text, field.Placeholder) = ("", text);
         KeyboardFocus.Set(field.Object);
-        field.Editor.SelectAll();
     }
 }

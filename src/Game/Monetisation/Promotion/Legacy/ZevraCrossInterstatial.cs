@@ -36,6 +36,7 @@ public class ZevraCrossInterstatial : GamesListener
     public void ShowWhenDue()
     {
         if (wasShown || cancelLoad || !hasBeenLoaded || uiGO is null) return;
+        TitleDoor.Lead(uiGO, link);
         uiGO.Active = wasShown = true;
         Report("Cross Promo Show", game?.name ?? "");
     }

@@ -59,5 +59,11 @@ public class ZevraCrossGameName : GameWidget
 
 public class ZevraCrossInstallButton : GameWidget
 {
-    protected override void Show(ZevraGame shown) => Get<Button>()?.Clicked = () => StorePages.Visit(shown.androidLink);
+    public required Button button;
+
+    protected override void Show(ZevraGame shown)
+    {
+        button.Clicked = () => StorePages.Visit(shown.androidLink);
+        TitleDoor.Lead(Object, shown.androidLink);
+    }
 }

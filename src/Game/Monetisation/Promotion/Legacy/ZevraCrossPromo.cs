@@ -26,7 +26,9 @@ public class ZevraCrossPromo : GamesListener
         for (var i = 0; i < banners.Count; i++)
         {
             var banner = banners[i].Off();
-            if (i < shown.Count) banner.GetInChildren<WebImage>(includeInactive: true)!.Load(shown[i].crossPromo, pixels => banner.Active = pixels is not null);
+            if (i >= shown.Count) continue;
+            TitleDoor.Lead(banner, shown[i].androidLink);
+            banner.GetInChildren<WebImage>(includeInactive: true)!.Load(shown[i].crossPromo, pixels => banner.Active = pixels is not null);
         }
     }
 }

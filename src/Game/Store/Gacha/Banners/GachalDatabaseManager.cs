@@ -74,6 +74,10 @@ public partial class GachalDatabaseManager : Component
         set => gachaPremiumSaveDataBase = PlainRecord.Write(gachaPremiumSaveData = value);
     }
 
+    /// <summary>The free banner on show has not been used, or makes room for a new one by now.</summary>
+    internal bool HasFreePull => gachaSaveData.gachas.Exists(entry =>
+        getGachaById(entry.ID) is { pullBlocker: true } && (entry.FreeUse == 0 || TimeUtils.TimeHasPassed(entry.DateReload)));
+
     public GachaData[] Rewards => rewards;
     public GachaData[] Idols => idols;
     public GachaData? SecondaGachaTutorial => gachaTutorial2;

@@ -27,7 +27,7 @@ public partial class GachaStoreItem
             if (!completed) return;
             Count();
             UnlockRiroGacha();
-        }, "AD_Gacha");
+        }, gachaData.Contracts > 0 ? "AD_Gacha" : "AD_GachaFood");
     }
 
     protected void Report(int count, bool isFullSet) =>

@@ -11,7 +11,7 @@ internal static class DoubleIdolScreen
             Kit.Glow().At(Place.Center(380, 380, 0, 120)),
             Kit.View(56, 6, Kit.RarityLight(Rarity.Celeb), Kit.Image(null, 226, 226).At(Place.Bottom(0, 226, 226)).Part(out Image face)).At(Place.Center(238, 238, 0, 120)),
             Kit.SaleBadge("x2").At(Place.Center(126, 126, 130, 216)),
-            Kit.Paragraph("@Double_Text", TextStyles.Body.Centered() with { Size = 32, LineHeight = 44 }).At(Place.TopStrip(410, 100, 70, 70)),
+            Kit.Paragraph("@Double_Text", TextStyles.Body.Centered() with { Size = 32, LineHeight = 40 }).At(Place.TopStrip(400, 124, 70, 70)),
             Kit.Cream("@Double_No").Part(out Button decline).At(Place.BottomLeft(80, 72, 250, 112)),
             Kit.Pink("@Button_Watch", null, "video").Part(out Button watch).At(Place.BottomRight(80, 72, 410, 112)));
         var popup = new Popup_DoubleRiro { riroCardIconImage = face, ExitButton = decline, AdButton = watch };

@@ -26,7 +26,7 @@ internal static class RiseScreens
         return RevealStage.Declare(reveal, RevealStage.BehindCounters, movement, reveal.StarTransition, reveal.StarTransition,
             middle,
             RevealStage.Confetti(),
-            Title("@Reveal_LevelUp").At(Place.Center(460, 240, -450, 130), Place.Center(900, 130, 0, -230)),
+            Title("@Reveal_LevelUp").At(Place.Center(490, 240, -444, 130), Place.Center(900, 130, 0, -230)),
             new SceneObject("Star") { Components = { new CanvasGroup() }, Children = { star } }.At(Place.Center(320, 320, 450, 130), Place.Center(320, 320, 0, -480)),
             sparks);
     }
@@ -69,10 +69,10 @@ internal static class RiseScreens
         return RevealStage.Declare(reveal, RevealStage.BehindTalks, movement, reveal.OpenDialog, reveal.OpenDialog,
             middle,
             RevealStage.Confetti(),
-            Title("@Reveal_LevelUp").At(Place.Center(460, 120, -450, 310), Place.Center(900, 120, 0, 780)),
+            Title("@Reveal_LevelUp").At(Place.Center(490, 120, -444, 310), Place.Center(900, 120, 0, 780)),
             new SceneObject("Level") { Components = { new CanvasGroup() }, Children = { star } }
                 .At(Place.Center(280, 280, -450, 90), Place.Center(280, 280, -270, -340)),
-            stats.At(Place.Center(516, 380, 472, 120), Place.Center(530, 380, 175, -340)),
+            stats.At(Place.Center(484, 380, 442, 120), Place.Center(530, 380, 175, -340)),
             RevealStage.Hooray(reveal.OpenDialog).At(Place.Bottom(14, 300, 108), Place.Bottom(170, 300, 108)));
     }
 

@@ -1,0 +1,38 @@
+using Encore.Engine;
+
+namespace Encore.Game;
+
+/// <summary>Lights the store's tile when an audition there is free, and leads to its poster. Who does not want it is not told again in this run.</summary>
+internal sealed class FreePullAlert : Component
+{
+    private const float SecondsBetweenLooks = 5;
+
+    private bool waited;
+
+    protected override void OnEnable() => TimersManager.SetLoopableTimer(this, SecondsBetweenLooks, Look);
+
+    protected override void OnDisable() => TimersManager.ClearTimer(Look);
+
+    private void Look()
+    {
+        var waits = ZTTutorialController.Finished && ZTGameManager.GachalDatabaseManager.HasFreePull;
+        // Whoever stands in the store sees it there.
+        if (waits && !waited && Scenes.Find<GatchaStore>() is null)
+        {
+            if (!ZTGameManager.MainHud.IsFree) return;
+            if (Get<ZTButton>() is { alert.Active: false } tile)
+            {
+                tile.AlertUntilPressed();
+                tile.SetOneTimeAction(() => StartRoutine(Lead()));
+            }
+        }
+        waited = waits;
+    }
+
+    private static IEnumerator<Wait> Lead()
+    {
+        yield return Wait.Until(static () => Scenes.Find<GatchaStore>() is not null);
+        yield return Wait.NextFrame;
+        Scenes.Find<GatchaStore>()?.ShowFreePull();
+    }
+}
