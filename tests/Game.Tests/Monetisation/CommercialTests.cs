@@ -38,7 +38,7 @@ public sealed class CommercialTests : GameRun
     }
 
     [Fact]
-    public void The_snack_surprise_promises_what_it_gives_and_shares_the_cap_of_all_draws()
+    public void The_snack_surprise_promises_a_present_and_shares_the_cap_of_all_draws()
     {
         ZTGameManager.GachalDatabaseManager.GiveSecondRiroBase = true;
         var foods = ZTGameManager.ConsumablesDatabaseManager.ConsumablesInventory.Items;
@@ -47,7 +47,7 @@ public sealed class CommercialTests : GameRun
         Host.Run(1);
         Host.Click(Scenes.Find<GatchaStore>()!.gachaItems.Find(static offer => offer.gachaData.id == "SnackBox")!.buttonAd.Object);
         Host.Run(0.5f);
-        Assert.Contains(CommercialScreen.Current!.Object.GetAllInChildren<Label>(includeInactive: true), static label => label.Text == "3 snacks");
+        Assert.Contains(CommercialScreen.Current!.Object.GetAllInChildren<Label>(includeInactive: true), static label => label.Text == "A present");
         Host.WatchCommercial();
         Assert.Equal((before + 3, 1), (foods.Sum(static food => food.GetAmount()), VideosOfToday.Count("AD_Gacha")));
     }

@@ -60,6 +60,6 @@ internal sealed class HouseVideos(HouseMediation house) : IRewardedVideos
     private static void Count(PlacementTable.Entry watched)
     {
         Finished++;
-        if (watched.LeftToday is not null) VideosOfToday.Add(watched.Counter);
+        if (watched.LeftToday is not null) VideosOfToday.Add(watched.name);
     }
 }

@@ -20,17 +20,11 @@ public sealed class PlacementTable : DataAsset
         /// <summary>Videos a day; 0: as many as the game offers. The offers of the concert hall limit themselves.</summary>
         public int cap;
 
-        /// <summary>Another placement, if the cap is for the videos of both together.</summary>
-        public string countsAs = "";
-
         public AdPlacement Placement => new(name, rewardName, rewardAmount);
 
         public string RewardText => Localization.GetFormat("AdReward_" + rewardName, rewardAmount);
 
         /// <summary>How many more can be watched today; null without a cap.</summary>
-        public int? LeftToday => cap > 0 && DadaZererazo.ZTGameManager.Instance is null ? Math.Max(0, cap - VideosOfToday.Count(Counter)) : null;
-
-        /// <summary>The name under which its videos of today are counted.</summary>
-        public string Counter => countsAs.Length > 0 ? countsAs : name;
+        public int? LeftToday => cap > 0 && DadaZererazo.ZTGameManager.Instance is null ? Math.Max(0, cap - VideosOfToday.Count(name)) : null;
     }
 }

@@ -27,7 +27,7 @@ public partial class GachaStoreItem
             if (!completed) return;
             Count();
             UnlockRiroGacha();
-        }, gachaData.Contracts > 0 ? "AD_Gacha" : "AD_GachaFood");
+        }, "AD_Gacha");
     }
 
     protected void Report(int count, bool isFullSet) =>
