@@ -69,7 +69,7 @@ public sealed partial class CommercialScreen
 
     private SceneObject Captions(string smallPrint) => new SceneObject("Captions") { Layout = Place.Fill() }.With(
         // In a wide window it keeps between the signs.
-        Kit.Image(commercial.Picture("wordmark"), 0, 0).Named("Wordmark").At(Place.TopStrip(16, 228, 465, 465), Place.Center(980, 228, 0, 560)),
+        Kit.Image(commercial.Picture("wordmark"), 0, 0).Named("Wordmark").At(Place.TopStrip(16, 228, 400, 530), Place.Center(980, 228, 0, 560)),
         Piece("slogan-plate").Named("Slogan").At(Place.Center(0, 124, 0, -420), Place.Center(0, 124, 0, -520))
             .With(new Row { FitsWidth = true, Pack = Pack.Center, Padding = new(55, 8, 55, 22), Largest = new(1040, 124) })
             .With(Kit.Text($"@{commercial.Name}_Slogan", TextStyles.Heading.Centered() with { Size = 46 })),
