@@ -73,6 +73,21 @@ public sealed class StoreJourneyTests : GameRun
         Assert.False(banners.HasFreePull);
     }
 
+    [Fact]
+    public void The_badge_that_is_on_since_the_lessons_leads_to_the_free_audition_too()
+    {
+        ScreenTable.EnterAcademy(Host);
+        ZTGameManager.GachalDatabaseManager.GiveSecondRiroBase = true;
+        ZTGameManager.GachalDatabaseManager.UpdateGachas();
+        Assert.True(Hud.BottomLayoutController.Shop.alert!.Active);
+        Host.Run(6);
+        Host.Click(Hud.BottomLayoutController.Shop.Object);
+        Host.Run(1);
+        var free = Scenes.Find<GatchaStore>()!.gachaItems.Single(static offer => offer.gachaData.pullBlocker);
+        Assert.True(free.ButtonBuy.Get<ZTButton>()!.alert!.Active);
+        Assert.True(Hud.BottomLayoutController.Shop.alert.Active);
+    }
+
     private InventoryItemData Buy<T>() where T : StoreTab
     {
         var card = Store.Get<T>()!.ContentItems.GetAllInChildren<StoreCard>()[0];

@@ -20,11 +20,10 @@ internal sealed class FreePullAlert : Component
         if (waits && !waited && Scenes.Find<GatchaStore>() is null)
         {
             if (!ZTGameManager.MainHud.IsFree) return;
-            if (Get<ZTButton>() is { alert.Active: false } tile)
-            {
-                tile.AlertUntilPressed();
-                tile.SetOneTimeAction(() => StartRoutine(Lead()));
-            }
+            var tile = Get<ZTButton>()!;
+            // A badge that is on since the lessons stays until the first pull.
+            if (tile.alert is { Active: false }) tile.AlertUntilPressed();
+            tile.SetOneTimeAction(() => StartRoutine(Lead()));
         }
         waited = waits;
     }
