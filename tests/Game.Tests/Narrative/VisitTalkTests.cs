@@ -10,8 +10,7 @@ public sealed class VisitTalkTests : GameRun
 
     private static ZevraSayDialog Line => Scenes.Find<ZevraSayDialog>()!;
 
-    /// <summary>Clicks so far above a visitor's feet.</summary>
-    private StoryVisitor TalkTo(int visit, int month, float height = 1)
+    private StoryVisitor Meet(int visit, int month)
     {
         Host.LocalNow = new DateTime(2025, month, 2, 12, 0, 0);
         Scenes.Load("main");
@@ -21,10 +20,17 @@ public sealed class VisitTalkTests : GameRun
         var visitor = (StoryVisitor)NSceneManager.CurrentScene.GetGeneratedActivityControllerById(visit)!;
         ZTGameManager.CameraController.Center(visitor.Object.WorldPosition);
         Host.Run(1, 0.05f);
-        Greet(visitor, height);
         return visitor;
     }
 
+    private StoryVisitor TalkTo(int visit, int month)
+    {
+        var visitor = Meet(visit, month);
+        Greet(visitor);
+        return visitor;
+    }
+
+    /// <summary>Clicks so far above a visitor's feet.</summary>
     private void Greet(StoryVisitor visitor, float height = 1)
     {
         Host.Click(Camera.Main!.WorldToScreen(visitor.Object.WorldPosition + height * Vector3.UnitY));
@@ -59,10 +65,20 @@ public sealed class VisitTalkTests : GameRun
         Host.AssertNoErrors();
     }
 
-    [Fact]
-    public void A_click_on_the_bubble_over_a_visitor_begins_the_talk()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_click_on_the_bubble_over_a_visitor_begins_the_talk(bool hasDecorated)
     {
-        var otto = TalkTo(Courier, 6, height: 2.3f);
+        var otto = Meet(Courier, 6);
+        if (hasDecorated)
+        {
+            ZTGameManager.MainHud.OpenDecorationPopup();
+            Host.Run(1, 0.05f);
+            Zevra.PopUp!.CloseAll();
+            Host.Run(1, 0.05f);
+            ZTGameManager.CameraController.Center(otto.Object.WorldPosition);
+            Host.Run(1, 0.05f);
+        }
+        Greet(otto, height: 2.3f);
         Assert.False(otto.Object.Find("Bubble")!.Active);
         Assert.True(Line.Object.ActiveInHierarchy);
     }

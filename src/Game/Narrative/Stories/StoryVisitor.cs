@@ -86,7 +86,7 @@ public sealed class StoryVisitor : FigureActor, IPointerClick
     /// <summary>Nobody talks to a player who is decorating.</summary>
     private void StepBack(bool isDecorating)
     {
-        foreach (var collider in Object.GetAllInChildren<Collider>()) collider.Enabled = !isDecorating;
+        foreach (var collider in Object.GetAllInChildren<Collider>(includeInactive: true)) collider.Enabled = !isDecorating;
         bubble!.Active = !isDecorating && !hasMetPlayer;
     }
 
