@@ -6,10 +6,11 @@ internal static class AcademyMapScreen
 {
     public static SceneObject Declare()
     {
-        var academies = new SceneObject("Academies") { Components = { new Row { Gap = 28, Pack = Pack.Center, Padding = new(8, 0, 8, 0) } } };
+        // The air above is for the badge on a card.
+        var academies = new SceneObject("Academies") { Components = { new Row { Gap = 28, Pack = Pack.Center, Padding = new(8, 20, 8, 0) } } };
         var card = Kit.Card("@Map_Title", 1320, 820,
             Kit.Close().Part(out Button close),
-            Kit.Shelf(academies).Part(out ScrollView shelf).At(Place.Fill(40, 96, 40, 60)));
+            Kit.Shelf(academies).Part(out ScrollView shelf).At(Place.Fill(40, 76, 40, 60)));
         var popup = new MapProgressionPopup { cardTemplate = new Template("Academy", Academy), parentContent = academies, scrollRect = shelf, _closeButton = close };
         return PopupFrame.Declare("MapProgression_Popup", popup, card);
     }
