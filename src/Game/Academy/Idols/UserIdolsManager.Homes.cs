@@ -92,7 +92,7 @@ public partial class UserIdolsManager
         if (!AssingVizevaz(idol, menu))
         {
             ZTGameManager.RoomsManager.ShowRoom(isFull: true);
-            return RiroLimitInHomeWarning;
+            return riroLimitInHomeWarning;
         }
         UpdateIdolsInHome(isConcert: false);
         CheckIdolsOutside();

@@ -86,7 +86,10 @@ public partial class UserIdolsManager : Component
     public float MaxSeconds => maxSeconds;
     public string riroInStationWarning => RiroInStationWarning;
     public string riroHasRequestWarning => RiroHasRequestWarning;
-    public string riroLimitInHomeWarning => RiroLimitInHomeWarning;
+
+    /// <summary>Where all rooms are open, only another academy can have more.</summary>
+    public string riroLimitInHomeWarning => Scenes.FindAll<UnlockRoomController>().Count > 0 ? RiroLimitInHomeWarning : "Idols_NoRoomHere";
+
     public string RiroMaxLevelWarning => InfoRiroMaxLevel;
     public int HighestRiroLevel => MyIdols.Count == 0 ? 0 : MyIdols.Max(static i => i.level);
 

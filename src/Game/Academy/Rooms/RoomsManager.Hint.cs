@@ -31,7 +31,7 @@ public partial class RoomsManager
         var isFinished = finished.Count > 0 || !isFull;
         var rooms = isFinished ? finished : locks.FindAll(static room => room.CanBeRepaired);
         if (rooms.Find(room => shown.Add((room.room.id, isFinished)) || (isFull && isFinished)) is not { } next) yield break;
-        if (!isFinished) hud.PopUpInfo.Tell(ZTGameManager.UserIdolsManager.RiroLimitInHomeWarning);
+        if (!isFinished) hud.PopUpInfo.Tell(ZTGameManager.UserIdolsManager.riroLimitInHomeWarning);
         RoomHint.PointAt(next);
     }
 }

@@ -134,6 +134,11 @@ public sealed class NewRoomTests : GameRun
             Assert.Equal(("@Room_Finished", room.done.GetInChildren<Button>()!.Object), Shown());
         }
 
+        // None is left to be opened here.
+        foreach (var closed in Scenes.FindAll<UnlockRoomController>()) closed.Object.Remove();
+        Tell();
+        Assert.Equal(("@Idols_NoRoomHere", null), Shown());
+
         void Tell()
         {
             Host.Run(6);
