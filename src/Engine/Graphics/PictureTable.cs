@@ -31,7 +31,7 @@ internal sealed class PictureTable
                 using var document = JsonDocument.Parse(File.ReadAllBytes(file), DataTables.Options);
                 if (document.RootElement.ValueKind == JsonValueKind.Object) table.Read(document.RootElement, name);
             }
-            catch (Exception error) when (error is JsonException or InvalidOperationException or IndexOutOfRangeException)
+            catch (Exception error) when (error is JsonException or InvalidOperationException)
             {
                 Log.Error($"{name}: {error.Message}");
             }
@@ -53,28 +53,22 @@ internal sealed class PictureTable
 
     private void Read(JsonElement root, string name)
     {
-        commonPivot ??= PointOf(root, "pivot");
-        commonScale ??= ScaleOf(root);
         if (!root.TryGetProperty("$kind", out _))
         {
-            Collect(root, ScaleOf(root), name, null);
+            commonPivot ??= PointOf(root, "pivot", name);
+            commonScale ??= ScaleOf(root);
+            Collect(root, null, name, null);
             return;
         }
         var reader = new FormReader(new DataTable(name, []));
         var list = (PictureList)Form.Of(typeof(PictureList))!.Read(root, new PictureList(), reader)!;
         foreach (var problem in reader.Problems) Log.Error($"{name}: {problem}");
+        commonPivot ??= Point(list.pivot, name);
+        if (list.px_per_unit > 0) commonScale ??= list.px_per_unit;
         foreach (var (key, note) in list.pictures)
         {
             var place = $"{name}: pictures.{key}";
-            Add(note.file, new Entry(place, Point(note.size), Point(note.pivot), null, Sides(note.slice), Sides(note.content)));
-
-            Vector2? Point(float[] numbers) => Has(numbers, 2) ? new Vector2(numbers) : null;
-            Margins Sides(float[] numbers) => Has(numbers, 4) ? new Margins(numbers[0], numbers[1], numbers[2], numbers[3]) : default;
-            bool Has(float[] numbers, int count)
-            {
-                if (numbers.Length != 0 && numbers.Length != count) Log.Error($"{place}: {numbers.Length} numbers stand where {count} belong");
-                return numbers.Length == count;
-            }
+            Add(note.file, new Entry(place, Point(note.size, place), Point(note.pivot, place), null, Sides(note.slice, place), Sides(note.content, place)));
         }
     }
 
@@ -90,8 +84,10 @@ internal sealed class PictureTable
         // "over" is a second layer on the same canvas.
         foreach (var layer in (ReadOnlySpan<string>)["file", "over"])
         {
-            if (element.TryGetProperty(layer, out var file) && file.ValueKind == JsonValueKind.String)
-                Add(file.GetString()!, new Entry($"{name}: {owner?.Name}", PointOf(element, "size"), PointOf(element, "pivot"), scale));
+            if (!element.TryGetProperty(layer, out var file) || file.ValueKind != JsonValueKind.String) continue;
+            var place = $"{name}: {owner?.Name}";
+            Add(file.GetString()!, new Entry(place, PointOf(element, "size", place), PointOf(element, "pivot", place), scale));
+            if (element.TryGetProperty("slice", out _) || element.TryGetProperty("content", out _)) Log.Error($"{place}: only a table with the \"$kind\" PictureList has slices");
         }
         foreach (var member in element.EnumerateObject()) Collect(member.Value, scale, name, member);
     }
@@ -104,6 +100,18 @@ internal sealed class PictureTable
 
     private static float? ScaleOf(JsonElement element) => element.TryGetProperty("px_per_unit", out var number) ? number.GetSingle() : null;
 
-    private static Vector2? PointOf(JsonElement element, string name) =>
-        element.TryGetProperty(name, out var point) && point.ValueKind == JsonValueKind.Array ? new Vector2(point[0].GetSingle(), point[1].GetSingle()) : null;
+    private static Vector2? PointOf(JsonElement element, string name, string place) =>
+        element.TryGetProperty(name, out var point) && point.ValueKind == JsonValueKind.Array
+            ? Point([.. point.EnumerateArray().Select(static number => number.GetSingle())], place) : null;
+
+    private static Vector2? Point(float[] numbers, string place) => Has(numbers, 2, place) ? new Vector2(numbers) : null;
+
+    private static Margins Sides(float[] numbers, string place) =>
+        Has(numbers, 4, place) ? new Margins(numbers[0], numbers[1], numbers[2], numbers[3]) : default;
+
+    private static bool Has(float[] numbers, int count, string place)
+    {
+        if (numbers.Length != 0 && numbers.Length != count) Log.Error($"{place}: {numbers.Length} numbers stand where {count} belong");
+        return numbers.Length == count;
+    }
 }

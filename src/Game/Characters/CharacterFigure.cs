@@ -9,8 +9,6 @@ namespace Encore.Game;
 /// </summary>
 public sealed partial class CharacterFigure : Renderer
 {
-    private static readonly string[] Poses = ["any", "stand", "sit"];
-
     private readonly FigurePart[] parts;
     private readonly SceneObject front, back;
     private readonly SceneObject[] standing, sitting;
@@ -28,7 +26,7 @@ public sealed partial class CharacterFigure : Renderer
 
     /// <summary>All places for pictures, in the order in which a figure's tree holds them.</summary>
     public static IReadOnlyList<RigPart> PartsInTree { get; } =
-        [.. FigureRig.Current.Parts.OrderBy(static p => p.View).ThenBy(static p => Array.IndexOf(Poses, p.Pose)).ThenBy(static p => p.Order)];
+        [.. FigureRig.Current.Parts.OrderBy(static p => p.View).ThenBy(static p => p.Pose).ThenBy(static p => p.Order)];
 
     /// <summary>
     /// A figure with its animator, playing "Riro_Idle". Its children "Front" and "Back" hold an object for each part,
@@ -51,13 +49,13 @@ public sealed partial class CharacterFigure : Renderer
     {
         Children =
         {
-            DeclareParts(view, "any", parts),
-            new SceneObject("Stand") { Children = { DeclareParts(view, "stand", parts) } },
-            new SceneObject("Sit") { Active = false, Children = { DeclareParts(view, "sit", parts) } },
+            DeclareParts(view, RigPose.Any, parts),
+            new SceneObject("Stand") { Children = { DeclareParts(view, RigPose.Stand, parts) } },
+            new SceneObject("Sit") { Active = false, Children = { DeclareParts(view, RigPose.Sit, parts) } },
         },
     };
 
-    private static IEnumerable<SceneObject> DeclareParts(FigureView view, string pose, FigurePart[] parts) =>
+    private static IEnumerable<SceneObject> DeclareParts(FigureView view, RigPose pose, FigurePart[] parts) =>
         from part in parts
         where part.Place.View == view && part.Place.Pose == pose
         select new SceneObject(part.Place.Name) { Components = { part } };

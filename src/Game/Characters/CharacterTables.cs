@@ -20,7 +20,7 @@ public sealed record FigureLook(int Skin, int Hair, string HairColor, int Eyes, 
 
 /// <summary>An idol as the artists describe it.</summary>
 public sealed record IdolSketch(
-    int Id, string Name, string Personality, string Rarity, int Age, string Birthday, int HeightCm, string BloodType, FigureLook Look, string Bio)
+    int Id, string Name, Personality Personality, Rarity Rarity, int Age, string Birthday, int HeightCm, string BloodType, FigureLook Look, string Bio)
 {
     /// <summary>How tables, scripts and everybody in the academy call the idol.</summary>
     public string FirstName => Name[..Name.IndexOf(' ')];

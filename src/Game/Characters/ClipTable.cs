@@ -15,7 +15,7 @@ internal sealed record HeldThing(string Picture, FigureBone Bone, float[]? At = 
 /// <param name="View">"any" may also be seen from behind.</param>
 /// <param name="Tracks">What moves, by the names of bones and props: numbers, or lists of keys.</param>
 internal sealed record ClipSketch(
-    float Length, bool Loop, string View, string Pose, Dictionary<string, Dictionary<BoneValue, JsonElement>> Tracks, int Beats = 0, bool Shadow = true,
+    float Length, bool Loop, string View, RigPose Pose, Dictionary<string, Dictionary<BoneValue, JsonElement>> Tracks, int Beats = 0, bool Shadow = true,
     float[]? Origin = null, FigureBone[]? Front = null, Dictionary<string, HeldThing>? Props = null, JsonElement[][]? Face = null, JsonElement[][]? Events = null);
 
 internal sealed record ClipTable(Dictionary<string, HeldPicture> Props, Dictionary<string, ClipSketch> Clips)
@@ -42,7 +42,7 @@ internal sealed record ClipTable(Dictionary<string, HeldPicture> Props, Dictiona
         {
             return make();
         }
-        catch (Exception error) when (error is FormatException or KeyNotFoundException or InvalidOperationException or IndexOutOfRangeException)
+        catch (Exception error)
         {
             throw new FormatException($"{CharacterFiles.Folder}{place}: {error.Message}", error);
         }
@@ -55,7 +55,7 @@ internal sealed record ClipTable(Dictionary<string, HeldPicture> Props, Dictiona
             Name = name,
             Loop = data.Loop,
             Beats = data.Beats,
-            IsSitting = data.Pose == "sit",
+            IsSitting = data.Pose == RigPose.Sit,
             HasShadow = data.Shadow,
             Origin = data.Origin is { } origin ? CharacterFiles.PointOf(origin) : FigureRig.Current.Pivot,
             Front = data.Front ?? [],
@@ -101,5 +101,5 @@ internal sealed record ClipTable(Dictionary<string, HeldPicture> Props, Dictiona
     private static FaceKey ReadFace(JsonElement[] face) => new(
         face[0].GetSingle(),
         face[1].GetString() is not "own" and var mood ? mood : null,
-        face[2].ValueKind == JsonValueKind.Number ? face[2].GetInt32() : 0);
+        face[2].ValueKind == JsonValueKind.String && face[2].ValueEquals("own"u8) ? 0 : face[2].GetInt32());
 }

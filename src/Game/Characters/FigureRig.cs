@@ -37,8 +37,16 @@ public enum FigureBone
     LegR,
 }
 
-/// <summary>A place for a picture. Pose is "any", "stand" or "sit".</summary>
-public sealed record RigPart(FigureView View, int Order, FigureZone Zone, string Part, string Pose, FigureBone Bone)
+/// <summary>In which a part is to be seen.</summary>
+public enum RigPose
+{
+    Any,
+    Stand,
+    Sit,
+}
+
+/// <summary>A place for a picture.</summary>
+public sealed record RigPart(FigureView View, int Order, FigureZone Zone, string Part, RigPose Pose, FigureBone Bone)
 {
     /// <summary>Names the part's scene object; it begins with the zone.</summary>
     [JsonIgnore] public string Name => $"{Zone}_{Part}";

@@ -34,7 +34,8 @@ public sealed class PictureTests
     [InlineData("""{"$kind": "PictureList", "pictures": {"card": {"file": "card.svg", "size": [200, 90]}}}""", "pictures.card: the size is 200 x 100")]
     [InlineData("""{"$kind": "PictureList", "pictures": {"card": {"file": "crad.svg"}}}""", "pictures.card: there is no \"crad.svg\"")]
     [InlineData("""{"halls": {"dome": {"file": "card.svg", "over": "crad.svg"}}}""", "dome: there is no \"crad.svg\"")]
-    [InlineData("""{"halls": {"dome": {"file": "card.svg", "pivot": [1]}}}""", "")]
+    [InlineData("""{"halls": {"dome": {"file": "card.svg", "pivot": [1]}}}""", "dome: 1 numbers stand where 2 belong")]
+    [InlineData("""{"pictures": {"card": {"file": "card.svg", "slice": [1, 2, 3, 4]}}}""", "card: only a table with the \"$kind\" PictureList has slices")]
     [InlineData("""{"halls": """, "")]
     public void A_slip_in_a_table_is_told_with_file_and_entry(string table, string complaint)
     {

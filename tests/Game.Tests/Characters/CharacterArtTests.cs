@@ -17,13 +17,15 @@ public sealed class CharacterArtTests
             }
         foreach (var item in Wardrobe.Current.Items)
             Assert.True(Wardrobe.Current.PicturesOf(item).Any(p => p is not null), $"Item {item.Id} has no picture.");
+        foreach (var part in FigureRig.Current.Parts)
+            Assert.True(Wardrobe.Current.Items.Exists(item => item.Zone == part.Zone && CharacterFiles.PictureOf(item.Id, part) is not null), $"Nobody has drawn any {part}.");
     }
 
     [Fact]
     public void Moods_clips_and_hats_name_pictures_that_exist()
     {
         var table = CharacterTable.Current;
-        var moods = FigureClips.All.SelectMany(c => c.Faces).Select(f => f.Mood).OfType<string>().Distinct();
+        var moods = FigureClips.All.SelectMany(c => c.Faces).Select(f => f.Mood).OfType<string>().Concat(table.EyeMoods.Values.SelectMany(m => m.Keys)).Distinct();
         Assert.All(moods, mood => Assert.Contains(mood, table.Moods.Keys));
 
         var eyes = table.Moods.Values.Select(m => m.Eyes).Concat(table.EyeMoods.Values.SelectMany(m => m.Values));

@@ -17,7 +17,7 @@ internal static class SplashScene
                     select idol.Look;
         var parts = from look in looks
                     from part in FigureRig.Current.Parts
-                    where part.View == FigureView.F && part.Pose != "sit"
+                    where part.View == FigureView.F && part.Pose != RigPose.Sit
                     select CharacterFiles.PictureOf(look.ItemFor(part.Zone), part)?.Path;
         var painting = Task.WhenAll(
             Pictures.Prepare(["art/ui/splash-hall", "art/ui/splash-crowd", "art/ui/logo"]),

@@ -14,7 +14,7 @@ internal static class Speakers
     {
         Declare(AnyIdol, "");
         Declare(Narrator, "", dialog: Narrator);
-        foreach (var idol in CharacterTable.Current.Idols) Declare(idol.FirstName, "@Idol_" + idol.FirstName, idol.Look, PitchOf(Enum.Parse<Personality>(idol.Personality)));
+        foreach (var idol in CharacterTable.Current.Idols) Declare(idol.FirstName, "@Idol_" + idol.FirstName, idol.Look, PitchOf(idol.Personality));
         DeclareVisitor("Juno", 101, 1.15f);
         DeclareVisitor("Otto", 102, 0.9f);
         DeclareVisitor("Tilly", 103, 1.35f);

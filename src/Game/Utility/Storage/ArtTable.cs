@@ -37,10 +37,25 @@ public abstract record PictureFacts
     [JsonPropertyName("px_per_unit")] public float PixelsPerUnit { get; init; }
 }
 
+/// <summary>Every list of numbers in these tables is a point or a size.</summary>
+internal sealed class PairReader : JsonConverter<float[]>
+{
+    public override float[] Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+    {
+        float[] pair = [Next(ref reader), Next(ref reader)];
+        return reader.Read() && reader.TokenType == JsonTokenType.EndArray ? pair : throw new JsonException("Two numbers belong here.");
+
+        static float Next(ref Utf8JsonReader reader) =>
+            reader.Read() && reader.TokenType == JsonTokenType.Number ? reader.GetSingle() : throw new JsonException("Two numbers belong here.");
+    }
+
+    public override void Write(Utf8JsonWriter writer, float[] value, JsonSerializerOptions options) => throw new NotSupportedException();
+}
+
 /// <summary>The types of tables. The compiler writes their readers, so that no start spends time on finding out how to read them.</summary>
 [JsonSourceGenerationOptions(JsonSerializerDefaults.Web, GenerationMode = JsonSourceGenerationMode.Metadata, UseStringEnumConverter = true,
     RespectRequiredConstructorParameters = true, UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
-    ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true)]
+    ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true, Converters = [typeof(PairReader)])]
 [JsonSerializable(typeof(CharacterTable))]
 [JsonSerializable(typeof(Wardrobe))]
 [JsonSerializable(typeof(RigTable))]

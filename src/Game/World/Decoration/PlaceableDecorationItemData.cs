@@ -37,8 +37,8 @@ public sealed class PlaceableDecorationItemData : DecorationItemData
 
     public PlaceableType PlaceableType => Sketch.Kind switch
     {
-        "flat" => PlaceableType.Carpet,
-        "wall" => PlaceableType.Wall,
+        FurnitureKind.Flat => PlaceableType.Carpet,
+        FurnitureKind.Wall => PlaceableType.Wall,
         _ => PlaceableType.Floor,
     };
 
@@ -54,8 +54,8 @@ public sealed class PlaceableDecorationItemData : DecorationItemData
 
     public CharacterPose RequiredCharacterPose => PoseOf(FrontSide)?.Legs switch
     {
-        "sit" => CharacterPose.Sit,
-        "stand" => CharacterPose.Stand,
+        SeatLegs.Sit => CharacterPose.Sit,
+        SeatLegs.Stand => CharacterPose.Stand,
         _ => CharacterPose.None,
     };
 
@@ -90,5 +90,5 @@ public sealed class PlaceableDecorationItemData : DecorationItemData
 
     private List<ActivityTag> TagsOf(int seat) => seatTags.ElementAtOrDefault(seat) ?? spawnableTags;
 
-    private static bool FacesBack(FurnitureSide side) => side.Seats is [{ Look: "back" }, ..];
+    private static bool FacesBack(FurnitureSide side) => side.Seats is [{ Look: SeatLook.Back }, ..];
 }

@@ -22,6 +22,7 @@ public sealed record SceneryProp(string Name, Vector2 At)
         public override SceneryProp Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
         {
             var prop = JsonElement.ParseValue(ref reader);
+            if (prop.GetArrayLength() != 3) throw new JsonException("A name and two numbers belong here.");
             return new SceneryProp(prop[0].GetString()!, new Vector2(prop[1].GetSingle(), prop[2].GetSingle()));
         }
 

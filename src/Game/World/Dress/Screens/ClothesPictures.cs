@@ -11,7 +11,7 @@ internal static class ClothesPictures
 
     /// <summary>Which parts of a figure show things of a zone, from back to front. What belongs to the head lies on a model.</summary>
     public static IEnumerable<RigPart> PartsOf(DressZone zone) =>
-        FigureRig.Current.Parts.Where(part => part.View == FigureView.F && part.Pose != "sit"
+        FigureRig.Current.Parts.Where(part => part.View == FigureView.F && part.Pose != RigPose.Sit
             && (part.Zone.ToDressZone() == zone ? zone != DressZone.Skin || IsHead(part) : IsModel(part, zone)));
 
     public static bool IsHead(RigPart part) => part is { Zone: FigureZone.Skin, Part: "Head" };

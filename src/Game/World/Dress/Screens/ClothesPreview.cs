@@ -72,7 +72,7 @@ internal sealed class ClothesPreview : DressDisplay
             if (part.Zone.ToDressZone() != zone) model.Add((part, renderer));
         }
         // Rules count the parts as a whole figure holds them, seen or not.
-        foreach (var part in CharacterFigure.PartsInTree.Where(part => part.View == FigureView.F && part.Pose != "sit" && part.Zone.ToDressZone() == zone))
+        foreach (var part in CharacterFigure.PartsInTree.Where(part => part.View == FigureView.F && part.Pose != RigPose.Sit && part.Zone.ToDressZone() == zone))
         {
             if (display.Find(part.Name) is null) display.Children.Add(Declare(part).Off());
             target.gameObjects.Add(display.Find(part.Name)!);
