@@ -12,7 +12,7 @@ internal sealed record HeldPicture(string File, float[] Joint, bool Face = false
 internal sealed record HeldThing(string Picture, FigureBone Bone, float[]? At = null, bool Over = false, bool Upright = false);
 
 /// <summary>A clip as the artists write it; the README beside their table explains it.</summary>
-/// <param name="View">"any" may also be seen from behind.</param>
+/// <param name="View">For people: "any" was also drawn to be seen from behind.</param>
 /// <param name="Tracks">What moves, by the names of bones and props: numbers, or lists of keys.</param>
 internal sealed record ClipSketch(
     float Length, bool Loop, string View, RigPose Pose, Dictionary<string, Dictionary<BoneValue, JsonElement>> Tracks, int Beats = 0, bool Shadow = true,

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Encore.Engine;
 
 /// <summary>
-/// Rays from the middle of its rectangle to beyond its corners, in the colour of <see cref="Renderer.Tint"/>. They are shapes: a
+/// Rays from the middle of its rectangle to its corners, in the colour of <see cref="Renderer.Tint"/>. They are shapes: a
 /// picture that turns before the whole window takes the processor thirty times as long.
 /// </summary>
 public sealed class LightRays : Renderer
@@ -11,15 +11,14 @@ public sealed class LightRays : Renderer
     private const int Count = 16;
 
     private static readonly SKPath Ray = MakeRay();
-
-    private readonly SKPaint light = new() { IsAntialias = true };
+    private static readonly SKPaint Light = new() { IsAntialias = true };
 
     public override Rect Bounds => Object.LocalRect;
 
     protected internal override void Draw(Painter painter)
     {
         if (Tint.A <= 0) return;
-        light.ColorF = Tint.WithAlpha(Tint.A * painter.Opacity);
+        Light.ColorF = Tint.WithAlpha(Tint.A * painter.Opacity);
         var area = Object.LocalRect;
         var canvas = painter.Canvas;
         canvas.Save();
@@ -29,7 +28,7 @@ public sealed class LightRays : Renderer
         // One by one: graphics cards draw such simple shapes by themselves.
         for (var i = 0; i < Count; i++)
         {
-            canvas.DrawPath(Ray, light);
+            canvas.DrawPath(Ray, Light);
             canvas.RotateDegrees(360f / Count);
         }
         canvas.Restore();
