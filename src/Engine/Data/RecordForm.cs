@@ -72,7 +72,7 @@ internal sealed class RecordForm(Type type) : Form
                 if (value is not FormReader.Reference) member.Field.SetValue(record, value);
                 if (reader.Count > count) Remark(reader, count, member, value, record);
             }
-            else if (reader.Table is not null && !item.Name.StartsWith('$'))
+            else if (reader.Table is not null && item.Name is not ("$kind" or "$name"))
             {
                 reader.Report($"{record.GetType().Name} has no such field");
                 reader.Locate(count, "." + item.Name);

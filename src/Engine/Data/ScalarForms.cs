@@ -28,26 +28,10 @@ internal static class ScalarForms
             return json.ValueKind == JsonValueKind.Number && json.TryGetDouble(out v) && double.IsFinite(v);
         }),
         new(typeof(string), new TextForm()),
-        Scalar("{\"x\":…,\"y\":…}", static (json, v) => Write(json, ("x", v.X), ("y", v.Y)), static (JsonElement json, out Vector2 v) =>
-        {
-            v = new(Part(json, "x"), Part(json, "y"));
-            return json.ValueKind == JsonValueKind.Object;
-        }),
-        Scalar("{\"x\":…,\"y\":…,\"z\":…}", static (json, v) => Write(json, ("x", v.X), ("y", v.Y), ("z", v.Z)), static (JsonElement json, out Vector3 v) =>
-        {
-            v = new(Part(json, "x"), Part(json, "y"), Part(json, "z"));
-            return json.ValueKind == JsonValueKind.Object;
-        }),
-        Scalar("{\"x\":…,\"y\":…,\"z\":…,\"w\":…}", static (json, v) => Write(json, ("x", v.X), ("y", v.Y), ("z", v.Z), ("w", v.W)), static (JsonElement json, out Quaternion v) =>
-        {
-            v = new(Part(json, "x"), Part(json, "y"), Part(json, "z"), Part(json, "w", 1));
-            return json.ValueKind == JsonValueKind.Object;
-        }),
-        Scalar("{\"x\":…,\"y\":…,\"z\":…,\"w\":…}", static (json, v) => Write(json, ("x", v.X), ("y", v.Y), ("z", v.Z), ("w", v.W)), static (JsonElement json, out Vector4 v) =>
-        {
-            v = new(Part(json, "x"), Part(json, "y"), Part(json, "z"), Part(json, "w"));
-            return json.ValueKind == JsonValueKind.Object;
-        }),
+        Point("xy", default, static v => [v.X, v.Y], static p => new Vector2(p)),
+        Point("xyz", default, static v => [v.X, v.Y, v.Z], static p => new Vector3(p)),
+        Point("xyzw", new Quaternion(0, 0, 0, 1), static v => [v.X, v.Y, v.Z, v.W], static p => new Quaternion(p[0], p[1], p[2], p[3])),
+        Point("xyzw", default, static v => [v.X, v.Y, v.Z, v.W], static p => new Vector4(p)),
         Scalar("{\"e00\":… to \"e33\":…}", static (json, v) => Write(json, [.. MatrixParts.Select((name, i) => (name, v[i / 4, i % 4]))]), static (JsonElement json, out Matrix4x4 v) =>
         {
             v = default;
@@ -59,6 +43,9 @@ internal static class ScalarForms
 
     private static KeyValuePair<Type, Form?> Scalar<T>(string wanted, Action<Utf8JsonWriter, T> write, ScalarForm<T>.TryRead read) where T : struct =>
         new(typeof(T), new ScalarForm<T>(wanted, write, read));
+
+    private static KeyValuePair<Type, Form?> Point<T>(string names, T unnamed, Func<T, float[]> split, Func<float[], T> join) where T : struct =>
+        new(typeof(T), new PointForm<T>(names, unnamed, split, join));
 
     private static KeyValuePair<Type, Form?> Whole<T>() where T : struct, IBinaryInteger<T>, IMinMaxValue<T> => Scalar(
         $"a whole number from {T.MinValue} to {T.MaxValue}",
@@ -104,7 +91,7 @@ internal static class ScalarForms
     }
 
     // JSON knows no infinity; a record that held one could never be read again.
-    private static float Finite(float value) => float.IsFinite(value) ? value : 0;
+    internal static float Finite(float value) => float.IsFinite(value) ? value : 0;
 }
 
 internal sealed class ScalarForm<T>(string wanted, Action<Utf8JsonWriter, T> write, ScalarForm<T>.TryRead read) : Form where T : struct
@@ -119,6 +106,36 @@ internal sealed class ScalarForm<T>(string wanted, Action<Utf8JsonWriter, T> wri
 
     public override object? Read(JsonElement json, object? current, FormReader reader) =>
         read(json, out var value) ? value : reader.Refuse(json, wanted, current);
+}
+
+/// <summary>Numbers that are named by a letter each.</summary>
+/// <param name="unnamed">Has the values of those that are left out.</param>
+internal sealed class PointForm<T>(string names, T unnamed, Func<T, float[]> split, Func<float[], T> join) : Form where T : struct
+{
+    private static readonly object None = default(T);
+
+    public override object Empty => None;
+
+    public override void Write(Utf8JsonWriter json, object? value)
+    {
+        json.WriteStartObject();
+        foreach (var (i, part) in split((T)value!).Index()) json.WriteNumber(names.AsSpan(i, 1), ScalarForms.Finite(part));
+        json.WriteEndObject();
+    }
+
+    public override object? Read(JsonElement json, object? current, FormReader reader)
+    {
+        if (json.ValueKind != JsonValueKind.Object) return Refuse();
+        var parts = split(unnamed);
+        foreach (var part in json.EnumerateObject())
+        {
+            if (part.Name is [var name] && names.Contains(name) && part.Value.ValueKind == JsonValueKind.Number && part.Value.TryGetSingle(out var value)) parts[names.IndexOf(name)] = value;
+            else if (reader.Table is not null) return Refuse();
+        }
+        return join(parts);
+
+        object? Refuse() => reader.Refuse(json, $"numbers named {string.Join(", ", names.ToCharArray())}", current);
+    }
 }
 
 internal sealed class TextForm : Form

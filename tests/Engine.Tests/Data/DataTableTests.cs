@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Encore.Engine.Tests;
 
 public sealed class DataTableTests : IDisposable
@@ -38,6 +40,7 @@ public sealed class DataTableTests : IDisposable
     {
         public Slot slot;
         public Color color = Color.White;
+        public Vector2 place;
     }
 
     private sealed class Cake : Ware;
@@ -90,6 +93,8 @@ public sealed class DataTableTests : IDisposable
     [Theory]
     [InlineData("""{ "$kind": "Shop", "wares": [{ "$kind": "Hat", "$name": "Red", "price": "much" }] }""", "wares[0 \"Red\"].price: wants a whole number")]
     [InlineData("""{ "$kind": "Shop", "wares": [{ "$kind": "Hat", "prise": 1 }] }""", "wares[0].prise: Hat has no such field")]
+    [InlineData("""{ "$kind": "Shop", "wares": [{ "$kind": "Hat", "$nmae": "Red" }] }""", "wares[0].$nmae: Hat has no such field")]
+    [InlineData("""{ "$kind": "Hat", "place": { "x": 1, "u": 2 } }""", "place: wants numbers named x, y")]
     [InlineData("""{ "$kind": "Shop", "offer": { "ware": "Cakes/None" } }""", "offer.ware: there is no Ware \"Cakes/None\"")]
     [InlineData("""{ "$kind": "Cake", "icon": "art/none" }""", "icon: there is no Picture \"art/none\"")]
     [InlineData("""{ "$kind": "Shop", "wares": ["Broken"] }""", "wares[0]: \"Broken\" is a Shop, not a Ware")]
