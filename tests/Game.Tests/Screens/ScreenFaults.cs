@@ -90,11 +90,7 @@ internal static partial class ScreenFaults
         return null;
     }
 
-    private static Rect AreaOf(SceneObject o)
-    {
-        var (one, other) = (o.ToScreen(o.LocalRect.Min), o.ToScreen(o.LocalRect.Max));
-        return new Rect(Vector2.Min(one, other), Vector2.Abs(other - one));
-    }
+    private static Rect AreaOf(SceneObject o) => ScreenPoints.AreaOf(o);
 
     /// <summary>An object and all that it lies in.</summary>
     private static IEnumerable<SceneObject> Line(SceneObject o)

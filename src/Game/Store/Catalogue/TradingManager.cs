@@ -53,7 +53,6 @@ public static class TradingManager
             return;
         }
         TradingObject.Complete();
-        TradingObject.ComplainAboutDebts();
         foreach (var store in stores) store.ComplainAboutUnpriced(TradingObject);
     }
 }

@@ -22,13 +22,6 @@ public partial class TradingObject : DataAsset
 
     public string defualtCurrency => defualtCurrencies.Length > 0 ? defualtCurrencies[0].guid : "";
 
-    /// <summary>Whoever bought for a price below 0 would be paid for it.</summary>
-    internal void ComplainAboutDebts()
-    {
-        foreach (var entry in Products.Concat<GenericObject>(Services).Where(static entry => entry.costAmmounts.Any(static price => price < 0)))
-            Log.Error($"data/{Path}.json: {entry.nameKey}: a price is below 0");
-    }
-
     public int findCurrency(NCurrency wanted) => NCurrency.IndexOf(defualtCurrencies, wanted);
 
     public int findCurrency(InventoryItemData wanted) => NCurrency.IndexOf(defualtCurrencies, wanted);

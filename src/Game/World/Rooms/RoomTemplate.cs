@@ -99,7 +99,7 @@ internal static class RoomTemplate
 
     private static SceneObject Picture(string name)
     {
-        var piece = SceneryArt.Current.Room[name];
+        var piece = SceneryArt.Current.Room.Entry(name, "art/world/scenery.json: room");
         return new SceneObject(name) { Position = new(piece.Place, 0), Components = { new SpriteRenderer { Picture = piece.Picture } } };
     }
 

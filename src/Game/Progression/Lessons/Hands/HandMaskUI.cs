@@ -165,6 +165,7 @@ public sealed class HandMaskUI : Component
     internal static Rect AreaOf(SceneObject o)
     {
         var own = o.Layout is not null ? o.LocalRect : ColliderOf(o) is { Bounds: var bounds } ? Rect.FromCorners(o.ToLocal(bounds.Min), o.ToLocal(bounds.Max)) : Body;
-        return Rect.FromCorners(o.ToScreen(own.Min) / Canvas.PixelsPerUnit, o.ToScreen(own.Max) / Canvas.PixelsPerUnit);
+        var pixels = ScreenPoints.AreaOf(o, own);
+        return Rect.FromCorners(pixels.Min / Canvas.PixelsPerUnit, pixels.Max / Canvas.PixelsPerUnit);
     }
 }
