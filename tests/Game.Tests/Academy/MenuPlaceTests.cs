@@ -95,6 +95,30 @@ public sealed class MenuPlaceTests : GameRun
     [Theory]
     [InlineData(1920, 1080)]
     [InlineData(1080, 1920)]
+    public void The_buttons_around_somebody_leave_the_face_free_however_near_the_view_is(float width, float height)
+    {
+        Enter(width, height);
+        View.Zoom(View.maxZoom);
+        var idol = ZTGameManager.UserIdolsManager.Idols.First();
+        var figure = idol.Object.GetInChildren<CharacterFigure>()!;
+        foreach (var room in Rooms)
+        {
+            var cell = room.MaxGridLimit;
+            room.ClearArea(new CellBox(cell, new Cell(1, 1, 1)), PlaceableType.Floor);
+            idol.ForcePointPlace(cell, room);
+            idol.ExecuteTap();
+            Host.Run(1.3f, 0.1f);
+            var face = figure.Object.ToScreen(figure.Head);
+            foreach (var button in idol.optionsController!.optionsMenu!.Children)
+                if (ScreenPoints.AreaOf(button, Kit.WorldButtonArea).Contains(face)) faults.Add($"{button.Name} in {room.Name}, {idol.Object.WorldPosition}");
+            idol.optionsController.CloseOptionsHard();
+        }
+        Assert.Empty(faults);
+    }
+
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1080, 1920)]
     [InlineData(1440, 1080)]
     public void The_buttons_over_every_piece_can_be_read_and_pressed(float width, float height)
     {

@@ -14,8 +14,10 @@ public partial class CameraController
     /// <summary>In units of the interface: how high the buttons over somebody who was put down reach, and how far down and aside the name below.</summary>
     private const float MenuHeight = 160, NameDepth = 196, NameReach = 170;
 
-    /// <summary>How far the buttons around somebody reach to each side, in units of the interface.</summary>
-    private const float RingReach = 418;
+    /// <summary>How far the buttons around somebody reach to each side, and up from the chest, in units of the interface.</summary>
+    private const float RingReach = 418, RingHeight = 360;
+
+    private const float ChestOverFeet = 0.9f;
 
     /// <summary>Nobody stands nearer to the end of the grounds.</summary>
     private const float NearestToEnd = 2;
@@ -29,6 +31,13 @@ public partial class CameraController
         var feet = others.Prepend(target).Select(static place => place.AsVector2()).ToList();
         var (least, most) = (feet.Aggregate(Vector2.Max) + Above - HalfView, feet.Aggregate(Vector2.Min) - Below + HalfView);
         Center(least.X <= most.X && least.Y <= most.Y ? new Vector3(Vector2.Clamp(target.AsVector2(), least, most), 0) : target);
+    }
+
+    /// <summary>Brings somebody who was tapped to the middle, or as far below it as the buttons around need to stand clear of the face and of a note.</summary>
+    internal void VisitWithMenu(Vector3 feet)
+    {
+        var highest = ChestOverFeet + RingHeight * ScreenSized.UnitsPerPixel + NotePlace.Reach * ScreenSized.WindowUnit;
+        Visit(feet + new Vector3(0, Math.Max(OverFeet, highest - HalfView.Y), 0));
     }
 
     /// <summary>Moves just so far that somebody who was put down can be seen, with the menu overhead.</summary>

@@ -83,7 +83,7 @@ public partial class CharacterDragingController : NInteractionController, IWorld
             return;
         }
         ShowHold(false);
-        ZTGameManager.CameraController.Visit(Object);
+        ZTGameManager.CameraController.VisitWithMenu(Object.WorldPosition);
         optionsController?.OpenOptions();
     }
 
