@@ -355,6 +355,24 @@ public sealed class InSightTests : GameRun
     }
 
     [Fact]
+    public void Who_taps_a_busy_idol_sees_the_countdown_overhead()
+    {
+        Enter();
+        var idol = ZTGameManager.UserIdolsManager.Idols.First();
+        var id = idol.RiroID;
+        idol.MoveToFurniture(Scenes.FindAll<InteractionFurniture>().First(static station => station.Type == StationType.Work));
+        Host.Run(4, 0.05f);
+        var worker = ZTGameManager.UserIdolsManager.UserIdolsGameObjects[id];
+        var countdown = worker.Get<RiroInteractionController>()!.Timer!.TimerPrefab!.Find("Sign")!;
+        View.Center(worker.WorldPosition - new Vector3(3, 4.2f, 0));
+        Host.Run(1, 0.05f);
+        Assert.True(PixelsOf(countdown).Top > Device.ScreenHeight);
+        Host.Click(worker);
+        Host.Run(1, 0.05f);
+        Assert.True(PixelsOf(countdown).Top < Device.ScreenHeight);
+    }
+
+    [Fact]
     public void A_press_right_after_somebody_took_off_still_opens_a_screen()
     {
         Enter();

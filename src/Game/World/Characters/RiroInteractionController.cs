@@ -72,7 +72,12 @@ public partial class RiroInteractionController : CharacterDragingController
         if (!IsInteractable())
         {
             ExitDragMode();
-            timer?.Beckon();
+            if (timer is { IsShown: true })
+            {
+                // The sign overhead may stand outside the window.
+                ZTGameManager.CameraController.KeepInView(Object.WorldPosition);
+                timer.Beckon();
+            }
             Log.Info($"No interatable {isDragging} {!CanDrag} || {isJumping}");
         }
         else if (HasRequest && !riroRequest!.IsHeard)
