@@ -2,7 +2,7 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>Lights the location button when an idol of another academy has finished what it was doing.</summary>
+/// <summary>Lights the location button when an idol of another academy has finished what it was doing, and has the player led to rooms that are finished there.</summary>
 public class AlertAcademiesButton : Component
 {
     public float timeCheck = 1;
@@ -12,6 +12,7 @@ public class AlertAcademiesButton : Component
     private readonly List<RiroData> idolsReady = [];
     private ZTButton? ztButton;
     private float counterTime;
+    private int finishedRooms;
 
     public IReadOnlyList<RiroData> IdolsReady => idolsReady;
 
@@ -35,6 +36,9 @@ public class AlertAcademiesButton : Component
         // Every trip reads the records anew, and nobody needs the old ones.
         if (busyIdols.Count > idols.Count) busyIdols.Clear();
         foreach (var idol in idols) Check(idol);
+        var finished = ZTGameManager.RoomsManager.UserRooms.FinishedRooms;
+        if (finished > finishedRooms) ZTGameManager.RoomsManager.ShowRoom(isFull: false);
+        finishedRooms = finished;
     }
 
     private void Check(RiroData idol)

@@ -17,6 +17,10 @@ internal static class PlaceHint
     public static void Show(Button sign) =>
         Show(sign.Object.WorldPosition, hands => hands.SetHand(ZTTutorialController.HandsType.Select, sign.Object, background: false));
 
+    /// <param name="button">One of the HUD's, which is always in view.</param>
+    public static void PointAt(SceneObject button) =>
+        ZTGameManager.ZTTutorialController.StartRoutine(Point(hands => hands.SetHand(ZTTutorialController.HandsType.Select, button, background: false)));
+
     private static void Show(Vector3 place, Action<ZTTutorialController> point)
     {
         // The player may be about to press what is in sight already.

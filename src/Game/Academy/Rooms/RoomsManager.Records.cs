@@ -13,6 +13,17 @@ public partial class RoomsManager
         public List<RoomData> Rooms => rooms;
         public int UnlockedRooms => rooms.Count(static room => room.isCompleted);
 
+        internal int FinishedRooms
+        {
+            get
+            {
+                var finished = 0;
+                foreach (var room in rooms)
+                    if (room.IsFinished) finished++;
+                return finished;
+            }
+        }
+
         public RoomData? GetRoom(int id) => rooms.Find(room => room.roomInventoryId == id);
 
         /// <summary>No repair takes longer than the longest.</summary>
@@ -48,6 +59,15 @@ public partial class RoomsManager
         public bool IsCompleted => isCompleted;
         public DateTime DateToUnlock => DateText.Read(InTime().dateToUnlock);
         public DateTime StartDateUnlock => DateText.Read(InTime().startDateUnlock);
+
+        /// <summary>The player has only to open it, also where nobody saw the repair end.</summary>
+        internal bool IsFinished => isUnlocked && !isCompleted && (isRepaired || DateToUnlock <= Device.LocalNow);
+
+        /// <summary>The player has the fame and the coins for it.</summary>
+        internal bool CanBeRepaired => !isUnlocked && RoomInventory is { parentInventory: { } inventory } room
+            && room.fameRequired <= ZTGameManager.CurrencyController.Fame
+            && TradingManager.tradingObject?.GetProductByInventoryID(inventory.id, room.id)?.costAmmount <= ZTGameManager.CurrencyController.Coins;
+
         public RoomInventoryData? RoomInventory => InventoryDatabase.GetItemByID(roomInventoryId) as RoomInventoryData;
 
         public void SetUnlocked() => isUnlocked = true;

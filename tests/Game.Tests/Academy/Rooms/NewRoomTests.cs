@@ -146,4 +146,36 @@ public sealed class NewRoomTests : GameRun
             Host.Run(4);
         }
     }
+
+    [Fact]
+    public void The_map_leads_to_a_room_of_another_academy_that_is_finished_or_while_this_one_is_full_can_be_paid()
+    {
+        ScreenTable.EnterAcademy(Host);
+        var rooms = ZTGameManager.RoomsManager;
+        var (hand, map, note) = (ZTGameManager.ZTTutorialController.hand!, ZTGameManager.MainHud.TopLayoutController.Location, ZTGameManager.MainHud.PopUpInfo);
+        foreach (var closed in Scenes.FindAll<UnlockRoomController>()) closed.Object.Remove();
+        var far = new RoomsManager.RoomData { roomInventoryId = ZTGameManager.VizevazManager.AcademiesDatas[1].myRooms[1].id };
+        rooms.UserRooms.rooms.Add(far);
+        ZTGameManager.CurrencyController.Fame = 20;
+        ZTGameManager.CurrencyController.Coins = 0;
+        Lead("", null);
+        ZTGameManager.CurrencyController.Coins = 9000;
+        Lead("@Idols_NoRoomHere", map.Object);
+
+        Host.Run(10);
+        far.SetUnlocked();
+        far.SetDateToUnlock(Host.LocalNow, Host.LocalNow.AddMinutes(15));
+        Host.Run(5);
+        Assert.Null(hand.Target);
+        Host.LocalNow = Host.LocalNow.AddMinutes(15);
+        Host.Run(5);
+        Assert.Equal(("@Room_Finished", map.Object, true), (note.tmpro!.Text, hand.Target, map.alert!.Active));
+
+        void Lead(string text, SceneObject? target)
+        {
+            rooms.ShowRoom(isFull: true);
+            Host.Run(4);
+            Assert.Equal((text, target), (note.isEnabled ? note.tmpro!.Text : "", hand.Target));
+        }
+    }
 }
