@@ -50,6 +50,18 @@ public sealed class StageLoopTests : HallRun
         Host.AssertNoErrors();
     }
 
+    /// <summary>The map leads on to an empty stage, while some still perform and others have a wish.</summary>
+    [Theory]
+    [InlineData("Hall", "@Info_ConcertLocked")]
+    [InlineData("Dome", "@Hall_Beginners")]
+    public void No_hand_points_at_an_empty_stage_for_which_there_is_nobody(string venue, string note)
+    {
+        HallTrip.LineUp(2).ForEach(static idol => idol.SetDateBussy(NTimeManager.CurrentTime.AddHours(1)));
+        Enter(venue, idols: 0);
+        Host.Run(3);
+        Assert.Equal((note, false), (Hud.InfoNoteController.tmpro!.Text, TheAcademy.Lessons.hand!.Object.ActiveInHierarchy));
+    }
+
     [Fact]
     public void An_idol_that_is_moved_leaves_its_place_and_sends_home_whom_it_replaces()
     {

@@ -109,6 +109,26 @@ public sealed class TourTests : HallRun
         Host.AssertNoErrors();
     }
 
+    [Fact]
+    public void Whoever_comes_back_by_the_map_after_the_end_hears_of_the_show_and_not_of_places()
+    {
+        Named("Park").SetUnlocked();
+        HallTrip.LineUp(2).ForEach(static idol => idol.level = 3);
+        Enter();
+        OpenMap();
+        Tap("Park");
+        HallTrip.Arrive(Host);
+        Skip(5);
+        OpenMap();
+        Tap("Hall");
+        HallTrip.Arrive(Host);
+        // What the stands have earned meanwhile comes first.
+        Host.Run(1);
+        Host.Press(Key.Escape);
+        Host.Run(1);
+        Assert.IsType<ComplateStage_Popup>(Zevra.PopUp!.Top);
+    }
+
     [Theory]
     [InlineData("Hall", false)]
     [InlineData("Park", false)]

@@ -3,13 +3,15 @@ using Encore.Engine;
 namespace Encore.Game.DadaZererazo;
 
 // On an empty stage a hand shows where to begin, and on one with a gap a note says why the crowd is thin.
-// On one that nobody may enter yet, a note says so, as it does for the upgrade that each new concert brings.
+// On one that nobody can or may enter, a note says so, as it does for the upgrade that each new concert brings.
 public partial class ConcertManager
 {
     /// <summary>The player has yet to see or read what the new concert has brought.</summary>
     private bool isGiftNew;
 
     private static bool IsPopupOpen => Zevra.PopUp!.IsAnyPopupOpen();
+
+    private static bool CanSomebodyCome => TheAcademy.Idols.MyIdols.Exists(RiroSelectorViewItem.CanCome);
 
     public void DisableHandTutorial() => TheAcademy.Lessons.TurnOffHand();
 
@@ -32,17 +34,16 @@ public partial class ConcertManager
 
     private void TellOfFreePlace()
     {
-        if (ConcertEnabled && !IsPopupOpen && currentFame < FameRequired
-            && Array.Exists(StageController.RiroSlots, static place => !place.IsInUse) && TheAcademy.Idols.MyIdols.Exists(RiroSelectorViewItem.CanCome))
+        if (ConcertEnabled && !IsPopupOpen && currentFame < FameRequired && Array.Exists(StageController.RiroSlots, static place => !place.IsInUse) && CanSomebodyCome)
             Hud.InfoNoteController.Tell("Hall_FreePlace");
     }
 
     private IEnumerator<Wait> PointAtFreePlace()
     {
         if (!isGiftNew) TellOfFreePlace();
-        if (!TheAcademy.Idols.MyIdols.Exists(StageController.ConcertData.Admits))
+        if (NeedsIdol() && !CanSomebodyCome)
         {
-            Hud.InfoNoteController.Tell("Hall_Beginners");
+            Hud.InfoNoteController.Tell(TheAcademy.Idols.MyIdols.Exists(StageController.ConcertData.Admits) ? "Info_ConcertLocked" : "Hall_Beginners");
             yield break;
         }
         ZTGameManager.TransitionController.OnReturnToVizevaz += DisableHandTutorial;
