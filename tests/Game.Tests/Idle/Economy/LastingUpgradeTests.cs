@@ -29,6 +29,20 @@ public sealed class LastingUpgradeTests : EconomyRun
         Assert.Equal(rows.Count - 1, row.Object.SiblingIndex);
     }
 
+    [Fact]
+    public void The_badge_for_coins_leads_to_what_they_buy()
+    {
+        Enter();
+        Purse.Coins = 600;
+        var popup = OpenUpgrades();
+        Assert.True(popup.PermanentButton.alert!.Active);
+        Host.Click(popup.PermanentButton.Object);
+        Host.Run(0.6f);
+        var row = popup.PermanentList.GetAllInChildren<PermanentUpgradeItem>().First(static row => row.Button.Interactable);
+        Host.Click(row.Button.Object);
+        Assert.Equal((100, 1), (Purse.Coins, row.UpgradeData.CurrentStep));
+    }
+
     [Theory]
     [InlineData("Hall", "MinCoins", 30), InlineData("Hall", "MinLove", 0)]
     [InlineData("Park", "MinCoins", 30), InlineData("Deck", "MinCoins", 30), InlineData("Dome", "MinLove", 0)]

@@ -24,4 +24,12 @@ public class CheckListPermanentUpgrades : Component
         }
         UpdateOrderList();
     }
+
+    protected override void OnEnable() => Delay(ShowAffordable, 0);
+
+    /// <summary>The badge on the tab comes for coins long before there are gems, whose small prices stand first.</summary>
+    private void ShowAffordable()
+    {
+        if (ContentList.Children.FirstOrDefault(static row => row.Get<PermanentUpgradeItem>()!.UpgradeData.CanBuy) is { } row) row.GetInParents<ScrollView>()!.Reveal(row);
+    }
 }
