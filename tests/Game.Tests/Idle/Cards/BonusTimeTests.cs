@@ -73,8 +73,13 @@ public sealed class BonusTimeTests : HallRun
         idol.personalizatioData = """{"DressDatas_ID":[1308]}""";
         Enter(idols: 1);
         SceneObject[] buttons = [Hud.Settings.Object, Hud.UpgradesList!.Object, Hud.AdCoins!.Object];
+        var stand = DadaZererazo.ZTGameManager.StoresManager.OpenStands.First();
+        stand.OpenPanel();
+        Host.Run(0.3f);
 
         Love(Stage.LoveRequired);
+        Host.Run(0.2f);
+        Assert.False(stand.animatorController!.Object.Find("Plate")!.Active);
         Assert.EndsWith(idol.personalizatioData, Scenes.Find<BFD_RiroConcert>()!.riroIcon.Picture!.Path, StringComparison.Ordinal);
         Host.Run(2);
         Assert.DoesNotContain(buttons, static button => button.ActiveInHierarchy);

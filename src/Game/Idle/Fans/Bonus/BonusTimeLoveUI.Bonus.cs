@@ -46,6 +46,8 @@ public partial class BonusTimeLoveUI
     /// <summary>One of those on stage calls it out.</summary>
     private IEnumerator<Wait> Announce()
     {
+        // A stand's card lies in front of the HUD, and would cover the idol.
+        ZTGameManager.StoresManager.CloseStores();
         var lineUp = ZTGameManager.ConcertManager.StageController.RiroSlots.Select(static place => place.CurrentRiro).OfType<RiroData>().ToList();
         bfdRiroBonus?.SetRiro(lineUp.Count > 0 ? Chance.Pick(lineUp).Entry?.BodyImage : null);
         meter?.Glow();
@@ -90,7 +92,6 @@ public partial class BonusTimeLoveUI
         overlay.FadeIn(FadeSeconds);
         overlay.ShowMultiplier(totalMultiplier);
         overlay.ShowSeconds(DurationEffect);
-        ZTGameManager.StoresManager.CloseStores();
         ZTGameManager.StoresManager.ForceCheckAlertStores();
         onStarBonus?.Invoke();
         ZTGameManager.MainHudController.EnabeHUDBonus(false);
