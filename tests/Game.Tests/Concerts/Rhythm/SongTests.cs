@@ -126,6 +126,37 @@ public sealed class SongTests : RhythmRun
         Assert.Equal((hits, combo), (Manager.HitCount, Manager.ComboCount));
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_song_that_ends_while_the_window_stands_still_shows_its_results(bool wasPaused)
+    {
+        Begin();
+        Host.Run(5);
+        if (wasPaused)
+        {
+            Host.Press(Key.Escape);
+            Host.Run(1);
+            Host.Press(Key.Escape);
+            Host.Run(1);
+        }
+        var source = Manager.BeatController.audioSource;
+        source.PlayTime = source.Clip!.Length;
+        Host.Run(0.5f);
+        Assert.NotNull(Results);
+    }
+
+    [Fact]
+    public void A_song_that_is_wound_back_to_its_beginning_goes_on()
+    {
+        Begin();
+        Host.Run(0.3f);
+        Host.Press(Key.Escape);
+        Host.Run(1);
+        Host.Press(Key.Escape);
+        Host.Run(2);
+        Assert.Equal((true, 0), (Manager.BeatController.Beat > 1, Zevra.PopUp!.NavigationStackCount));
+    }
+
     [Fact]
     public void A_paused_song_can_be_left_or_begun_again()
     {

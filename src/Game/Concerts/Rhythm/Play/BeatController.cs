@@ -79,8 +79,8 @@ public partial class BeatController : StageListener
         trackView.WorldPosition = new((float)(share * lastXPosition), 0, 0);
     }
 
-    /// <summary>A frame that took too long can jump from before the end marker to the end of the sound.</summary>
-    private bool HasRunOut() => !audioSource.IsPlaying && heard > totalTimeSamples - audioSource.Clip!.Rate;
+    /// <summary>A frame that took too long can jump from before the end marker to the end of the sound. Only at full speed does it end there.</summary>
+    private bool HasRunOut() => !isPaused && audioSource is { IsPlaying: false, Pitch: 1 };
 
     private IEnumerator<Wait> Begin()
     {
