@@ -50,6 +50,19 @@ public sealed class ShowTripTests : ShowRun
         Assert.NotEqual(full, Clock);
     }
 
+    [Fact]
+    public void Taps_on_the_cover_start_no_clock()
+    {
+        Concerts.RiroOrders = [Assets.Load<RiroInventoryItemData>("Inventory/Idols/Pia")];
+        Concerts.LoadShow(Garden);
+        Host.RunUntil(() =>
+        {
+            Host.Click(Shows.Nowhere);
+            return Scenes.Find<ConcertGame>() is not null && !ZTGameManager.MainHud.Transition.IsTransitioning;
+        }, 5);
+        Assert.True(Game.IsFirstVisit);
+    }
+
     [Theory]
     [InlineData("Club", 120, 420), InlineData("Garden", 45, 180)]
     public void A_concert_pays_its_preview_and_its_winnings_and_the_stage_rests(string id, int least, int most)

@@ -89,7 +89,8 @@ public abstract partial class ConcertGame : Component, IConcertGame, IOwnsBackKe
 
     protected override void OnUpdate()
     {
-        if (IsOver) return;
+        // What is tapped through the cover was not meant for the show.
+        if (IsOver || ZTGameManager.MainHud.Transition.IsTransitioning) return;
         if (Zevra.PopUp?.Top is Question question)
         {
             if (Input.BackPressed) question.OnCancelButton();
