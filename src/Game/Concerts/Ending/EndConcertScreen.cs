@@ -7,7 +7,7 @@ internal static class EndConcertScreen
 {
     public static SceneObject Declare()
     {
-        var card = Kit.ColumnCard("@Concert_Over", 820, 22,
+        var card = Kit.ColumnCard("@Concert_Over", 940, 22,
             Kit.Text("@Concert_Winnings", TextStyles.Heading.Centered()).At(Place.TopStrip(0, 48)),
             Kit.Inset(Kit.Row(44, Won("coin", out var coins), Won("shard", out var shards), Won("fame", out var fame)).At(Place.Fill())).At(Place.TopStrip(0, 150)),
             Kit.Paragraph("", TextStyles.Quiet.Centered()).Part(out Label note),

@@ -35,6 +35,15 @@ public sealed class EndPanelTests : ShowRun
     }
 
     [Fact]
+    public void The_most_that_a_strong_line_up_collects_stays_on_its_field()
+    {
+        panel.ShowWinnings(new(1234, 12, 128), withPresent: true);
+        Host.Run(0.1f);
+        var row = panel.wonCoins.Object.Parent!.Parent!;
+        Assert.InRange(ScreenPoints.AreaOf(panel.wonFame.Object).Right, 0, ScreenPoints.AreaOf(row).Right);
+    }
+
+    [Fact]
     public void A_video_adds_its_share_once()
     {
         Host.Run(0.8f);
