@@ -52,6 +52,16 @@ public sealed partial class TakingTurnsTests : GameRun
         AssertRoom(help.informationDatas.SelectMany(static data => data.informationSteps), page => help.textDescription!.Text = "@" + page.stepDescription);
     }
 
+    [Fact]
+    public void Whatever_the_player_comes_to_own_has_room_for_its_name()
+    {
+        ScreenTable.EnterAcademy(Host);
+        foreach (var item in InventoryDatabase.Inventories.SelectMany(static inventory => inventory.items)) item.SetAmount(1);
+        ZTGameManager.MainHud.OpenItems();
+        Host.Run(1);
+        AssertRoom([PopupInventory.FoodTab, PopupInventory.FoodTab + 1], tab => Scenes.Find<PopupInventory>()!.SwitchToTab(tab));
+    }
+
     /// <summary>Shows one after the other in every language.</summary>
     private void AssertRoom<T>(IEnumerable<T> texts, Action<T> show)
     {

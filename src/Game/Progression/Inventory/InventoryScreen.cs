@@ -124,12 +124,12 @@ internal static class InventoryScreen
 
     private static SceneObject Cell(SceneObject thing, out Label title, out Label count) => Kit.Frame("cell",
         thing.At(Place.Top(14, 112, 112)),
-        Title().At(Place.BottomStrip(20, 60, 10, 10)).Part(out title),
+        Title().At(Place.BottomStrip(20, 60, 4, 4)).Part(out title),
         Kit.Count("").At(Place.TopRight(-6, -8, 0, 44)).Part(out count));
 
     private static SceneObject Title()
     {
-        var title = Kit.Paragraph("", TextStyles.Small.Centered() with { Size = 24, LineHeight = 27 }).Part(out Label label);
+        var title = Kit.Paragraph("", TextStyles.Small.Centered() with { Size = 23, LineHeight = 27 }).Part(out Label label);
         label.VerticalAlign = VerticalAlign.Middle;
         return title;
     }
