@@ -49,7 +49,8 @@ internal static class TaskAlertScreen
             { "Panel", AnimationClip.Active(0) },
             { "Panel", Channel.X, AnimationCurve.Between(-560, 0, 0.35f, Easing.OutBackBy(1.1f)) },
         }) { Next = "Open" },
-        new AnimatorState("Open") { Transitions = { Transition.If("Highlight", true, "Calls") } },
+        // What was pressed in the middle of a call has grown.
+        new AnimatorState("Open", new AnimationClip { { "Panel", Channel.Scale, AnimationCurve.Constant(1) } }) { Transitions = { Transition.If("Highlight", true, "Calls") } },
         new AnimatorState("Calls", new AnimationClip(2.4f)
         {
             { "Panel", Channel.Scale, new AnimationCurve((1.6f, 1, Easing.OutQuad), (1.8f, 1.05f, Easing.InQuad), (2, 1)) },
