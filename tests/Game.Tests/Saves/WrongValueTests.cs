@@ -43,6 +43,7 @@ public sealed class WrongValueTests : IDisposable
     [InlineData("Concerts:Current", "", "-7")]
     [InlineData("DailyRewards:DaysClaimed", "", "-7")]
     [InlineData("User:Fame", "", "-7")]
+    [InlineData("ProgressPass:PassLevel", "", "-7")]
     public void The_academy_opens_and_goes_on(string variable, string right, string wrong, int idols = 5)
     {
         var host = computer.Start(inAcademy: true, prepare: () =>

@@ -32,7 +32,7 @@ public partial class ProgressPassManager : Component
     /// <summary>How many stages are finished.</summary>
     public int PassLevel
     {
-        get => SaveManager.GetPersistentVariable(SaveVariables.PassLevel, 0);
+        get => Math.Max(0, SaveManager.GetPersistentVariable(SaveVariables.PassLevel, 0));
         set => SaveManager.SetPersistentVariable(SaveVariables.PassLevel, value);
     }
 
