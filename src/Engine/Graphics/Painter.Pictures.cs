@@ -121,6 +121,12 @@ public sealed partial class Painter
         float fromLeft, float fromTop, float fromRight, float fromBottom, float toLeft, float toTop, float toRight, float toBottom)
     {
         if (fromRight <= fromLeft || fromBottom <= fromTop || toRight <= toLeft || toTop <= toBottom) return;
+        // A slice may reach beyond the inked part, where the page holds other pictures.
+        var ink = raster.Ink;
+        if (fromLeft < ink.Left) (toLeft, fromLeft) = (Between(toLeft, toRight, fromLeft, fromRight, ink.Left), ink.Left);
+        if (fromRight > ink.Right) (toRight, fromRight) = (Between(toLeft, toRight, fromLeft, fromRight, ink.Right), ink.Right);
+        if (fromTop < ink.Top) (toTop, fromTop) = (Between(toTop, toBottom, fromTop, fromBottom, ink.Top), ink.Top);
+        if (fromBottom > ink.Bottom) (toBottom, fromBottom) = (Between(toTop, toBottom, fromTop, fromBottom, ink.Bottom), ink.Bottom);
         if (toLeft < shown.Left) (fromLeft, toLeft) = (Between(fromLeft, fromRight, toLeft, toRight, shown.Left), shown.Left);
         if (toRight > shown.Right) (fromRight, toRight) = (Between(fromLeft, fromRight, toLeft, toRight, shown.Right), shown.Right);
         if (toTop > shown.Top) (fromTop, toTop) = (Between(fromTop, fromBottom, toTop, toBottom, shown.Top), shown.Top);

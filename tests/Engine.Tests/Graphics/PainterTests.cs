@@ -90,6 +90,23 @@ public sealed class PainterTests
     }
 
     [Fact]
+    public void Slices_that_reach_beyond_what_is_drawn_show_nothing_of_other_pictures()
+    {
+        var picture = Stage.Paint(20, 20, static (x, y) => x is >= 6 and < 14 && y is >= 6 and < 14 ? Sheet.Green : Color.Clear);
+        picture.Slices = new Margins(1);
+        var others = Enumerable.Range(0, 40).Select(static _ => Stage.Paint(12, 12, static (_, _) => Sheet.Red)).ToList();
+        var shot = Sheet.Draw(40, 20, painter =>
+        {
+            // They come to lie around it in the atlas.
+            foreach (var other in others[..20]) painter.Draw(other, new Rect(0, 0, 12, 12), Color.White);
+            painter.DrawSliced(picture, new Rect(20, 0, 20, 20), Color.White);
+            foreach (var other in others[20..]) painter.Draw(other, new Rect(0, 0, 12, 12), Color.White);
+        });
+        Assert.Equal("green", shot.At(30, 10));
+        for (var i = 0; i < 400; i++) Assert.NotEqual("red", shot.At(20 + i % 20, i / 20));
+    }
+
+    [Fact]
     public void What_comes_later_lies_above_whether_letters_or_pictures()
     {
         using var text = new TextBlock("llllllllll", new TextStyle { Size = 30, Weight = FontWeight.ExtraBold, Color = Sheet.Green, OutlineWidth = 9, Outline = Sheet.Green });
