@@ -32,18 +32,33 @@ public sealed class WrongValueTests : IDisposable
         }
     }
 
+    /// <summary>Its room was never furnished, and the academy never opened.</summary>
+    [Theory]
+    [InlineData("999"), InlineData("2147483647")]
+    public void A_wall_piece_that_hangs_on_no_wall_is_put_away(string height)
+    {
+        computer.Start(inAcademy: true, prepare: () =>
+        {
+            var saved = SaveManager.GetPersistentVariableBase("Rooms:Layout_3003")!;
+            saved.Value = saved.Value.Replace("\"y\":14.5", $"\"y\":{height}", StringComparison.Ordinal);
+        });
+        Assert.Equal(33, Scenes.FindAll<PlaceableDecorationItemController>().Count);
+    }
+
     [Theory]
     [InlineData("Academy:Idols", "\"level\":", "\"level\":-7,\"was\":")]
     [InlineData("Academy:Idols", "\"level\":", "\"level\":2147483647,\"was\":")]
     [InlineData("Academy:Idols", "\"loveLevel\":", "\"loveLevel\":-7,\"was\":")]
     [InlineData("Academy:Idols", "\"id\":300007", "\"id\":7", 4)]
+    [InlineData("Academy:Idols", "\"isInConcert\":false", "\"isInConcert\":true")]
     [InlineData("Academy:Idols", "\"dateBussyStr\":\"2025", "\"dateBussyStr\":\"9999")]
     [InlineData("Quests:TrackedQuests", "\"id\":", "\"id\":-7,\"was\":")]
     [InlineData("Quests:TrackedQuests", "\"goal\":", "\"goal\":-7,\"was\":")]
     [InlineData("Concerts:Current", "", "-7")]
     [InlineData("DailyRewards:DaysClaimed", "", "-7")]
-    [InlineData("User:Fame", "", "-7")]
+    [InlineData("DailyRewards:DaysClaimed", "", "2147483647")]
     [InlineData("ProgressPass:PassLevel", "", "-7")]
+    [InlineData("User:Fame", "", "-7")]
     public void The_academy_opens_and_goes_on(string variable, string right, string wrong, int idols = 5)
     {
         var host = computer.Start(inAcademy: true, prepare: () =>
@@ -64,7 +79,7 @@ public sealed class WrongValueTests : IDisposable
         ZTGameManager.ConcertManager.ConcertFinished();
         host.LocalNow = host.LocalNow.AddMinutes(15);
         host.Run(1);
-        Assert.All(ZTGameManager.UserIdolsManager.MyIdols, static idol => Assert.True(idol.DateBussy < NTimeManager.CurrentTime));
+        Assert.All(ZTGameManager.UserIdolsManager.MyIdols, static idol => Assert.True(idol.DateBussy < NTimeManager.CurrentTime && (!idol.isInConcert || idol.concertStageId.Length > 0)));
         host.AssertNoErrors();
 
         static void OpenIdol()

@@ -5,12 +5,15 @@ namespace Encore.Game;
 /// <summary>Keeps count of daily gifts, and of the day on which the next one is due.</summary>
 public abstract class GiftDays(string days, string today, string nextDay) : Component
 {
+    /// <summary>More than anybody can live to see. Only a damaged save speaks of more.</summary>
+    private const int MostDays = 100_000;
+
     public string daysRewardedKey = days, wasRewardedTodayKey = today, NextDayRewardKey = nextDay;
 
     /// <summary>Gifts so far.</summary>
     public int DaysClaimed
     {
-        get => Math.Max(0, SaveManager.GetPersistentVariable(daysRewardedKey, 0));
+        get => Math.Clamp(SaveManager.GetPersistentVariable(daysRewardedKey, 0), 0, MostDays);
         set => SaveManager.SetPersistentVariable(daysRewardedKey, value);
     }
 

@@ -38,7 +38,8 @@ public sealed partial class EditableRoom
         else piece.Face((PlaceableDecorationItemController.Orientation)(saved.orientation & 3));
 
         var place = piece.itemArea with { Position = cell };
-        if (item.PlaceableType != PlaceableType.Wall && !CanTakeArea(place, item.PlaceableType))
+        // Wall pieces may share cells, as long as they hang on a wall.
+        if (item.PlaceableType == PlaceableType.Wall ? WallTilemap[cell] is null : !CanTakeArea(place, item.PlaceableType))
         {
             Log.Error($"<color=yellow>Placeable {item.Name} couldn't be spawned on area {place}</color> {Object.Parent?.Name}");
             piece.StorePlaceable();
