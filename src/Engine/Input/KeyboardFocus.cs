@@ -85,7 +85,8 @@ public static class KeyboardFocus
         switch (e.Key)
         {
             case Key.Enter or Key.Space when !e.Repeat && PointerDispatch.Handles<ISubmit>(target):
-                Call<ISubmit>(target, static h => h.OnSubmit());
+                // A popup may have come to lie over it.
+                if (IsReachable(target)) Call<ISubmit>(target, static h => h.OnSubmit());
                 e.Used = true;
                 break;
             case Key.Escape when PointerDispatch.Handles<ICancel>(target):

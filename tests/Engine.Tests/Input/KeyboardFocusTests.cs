@@ -82,6 +82,18 @@ public sealed class KeyboardFocusTests : IDisposable
     }
 
     [Fact]
+    public void Enter_presses_nothing_that_a_popup_has_come_to_cover()
+    {
+        var opener = Put(new Control(), Place.Center(100, 100));
+        Host.Press(Key.Tab);
+        Host.Press(Key.Enter);
+        canvas.Children.Add(new SceneObject("Popup") { Layout = Place.Fill(), Components = { new Patch() } });
+        Host.Step();
+        Host.Press(Key.Enter);
+        Assert.Equal(1, opener.Submits);
+    }
+
+    [Fact]
     public void Tab_visits_what_the_pointer_could_reach()
     {
         var hidden = Put(new Control(), Place.Left(0, 100, 100));
