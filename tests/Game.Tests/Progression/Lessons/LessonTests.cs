@@ -389,6 +389,18 @@ public sealed partial class LessonTests : IDisposable
     }
 
     [Theory]
+    [InlineData("stage"), InlineData("classic")]
+    public void Three_pieces_are_put_up_one_of_each_present(string name)
+    {
+        Choose(name);
+        ActUntil(static () => Scenes.Find<DecorationPopup>() is not null);
+        var standing = Scenes.FindAll<PlaceableDecorationItemController>();
+        ActUntil(static () => ZTTutorialController.DecorateFinished);
+        var added = Scenes.FindAll<PlaceableDecorationItemController>().Except(standing).Select(static piece => piece.itemData!.Name).Order();
+        Assert.Equal(name == "stage" ? ["Bathtub", "Bed", "Table"] : ["CarpetStar", "Lamp", "Plant"], added);
+    }
+
+    [Theory]
     [InlineData(3, 4, 0), InlineData(5, 5, 1), InlineData(7, 4, 1), InlineData(9, 3, 3)]
     public void A_present_lands_where_it_is_dropped_or_beside_it(int x, int y, int farthest)
     {

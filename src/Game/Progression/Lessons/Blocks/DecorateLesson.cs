@@ -40,9 +40,8 @@ public abstract class DecorateLesson : ZTTutorialBlock
     protected override IEnumerator<Wait> Teach()
     {
         Log.Info("Trigger decorate");
-        // Some stand in the rooms already; presents are always one more.
-        foreach (var present in Presents)
-            if (DecorationItem.LeftOf(present) < 1) present.InventoryItemData?.ChangeAmount(1);
+        // Some stand in the rooms already. Of each present there is one to put up, whatever lay in stock.
+        foreach (var present in Presents) present.InventoryItemData?.ChangeAmount(1 - DecorationItem.LeftOf(present));
         yield return Wait.Seconds(0.5f);
         if (Scenes.FindAll<EditableRoom>().Find(room => room.Object.Parent!.Name.Contains(Plan.room, StringComparison.Ordinal)) is { } first)
             ZTGameManager.CameraController.Center(first.Object.WorldPosition + new Vector3(0, OverRoom, 0));
