@@ -43,7 +43,7 @@ public abstract partial class ConcertGame
     /// <summary>There is no way back in. The show stands still until the player is sure.</summary>
     private void AskToLeave()
     {
-        if (Question.Ask("@Concert_LeaveQuestion", "@Concert_LeaveText", "@Commercial_Leave", LeaveEarly, "@Exit_Stay", GoOn) is not null) Time.Scale = 0;
+        if (Question.Ask("@Concert_LeaveQuestion", "@Concert_LeaveText", "@Concert_Leave", LeaveEarly, "@Exit_Stay", GoOn) is not null) Time.Scale = 0;
 
         void GoOn() => Time.Scale = 1;
 
