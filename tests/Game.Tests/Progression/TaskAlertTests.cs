@@ -61,7 +61,9 @@ public sealed class TaskAlertTests : PassRun
         Quests.UpdateQuestProgress(Pass.initialQuests[0], 3);
         Reminder.RemoveQuestCompleted(Pass.initialQuests[0], isMilestone: true);
         Assert.Equal(("Today's tasks", "+150", true), Shown);
+        Assert.True(Pass.progressButton!.alert!.Active);
         Tap();
+        Assert.False(Pass.progressButton.alert.Active);
         Assert.Equal((250, 16, 1), (Purse.Coins, Purse.Experience, Purse.Seasons));
         Assert.True(Quests.AreAllRepeatableActiveQuestsRedeemed());
     }

@@ -28,6 +28,9 @@ public class TrackedQuestsData : ICheckedRecord
 
     public bool IsComplete(ActiveQuest quest) => ProgressOf(quest) >= quest.goal;
 
+    /// <summary>Something waits to be collected.</summary>
+    public bool HasRedeemable => repeatableQuests.Exists(IsRedeemable) || milestoneQuests.Exists(IsRedeemable);
+
     public bool IsRedeemable(ActiveQuest quest) => !quest.isRedeemed && IsComplete(quest);
 
     /// <summary>Begins to count for a daily quest.</summary>
