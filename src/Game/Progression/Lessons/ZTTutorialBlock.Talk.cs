@@ -11,6 +11,11 @@ public abstract partial class ZTTutorialBlock
     /// <summary>The conversation with all that is said in lessons.</summary>
     private const string Talks = "lessons";
 
+    /// <summary>A talk that follows so soon goes on in the same dialog, which has not begun to close yet.</summary>
+    private const double Breath = 0.1;
+
+    private static double fellSilent;
+
     private readonly Queue<IEnumerator<Wait>> asked = [];
     private bool isTalking;
 
@@ -22,7 +27,7 @@ public abstract partial class ZTTutorialBlock
     /// <param name="speaker">Without one, the first idol speaks.</param>
     protected IEnumerator<Wait> Talk(string block, RiroInventoryItemData? speaker = null)
     {
-        yield return StartRoutine(ClearTheWay());
+        if (Time.Now - fellSilent is < 0 or > Breath) yield return StartRoutine(ClearTheWay());
         if (NarrativeAssets.GetActiveFlowchart(Talks) is not { } talk) yield break;
         talk.SetIntegerVariable("Riro_ID", speaker?.id ?? Roster.MyIdols.FirstOrDefault()?.id ?? 0);
         Prepare(talk);
@@ -30,6 +35,7 @@ public abstract partial class ZTTutorialBlock
         talk.ExecuteBlock(Form + block);
         yield return tutorialController.StartTapHandDialogs(talk);
         isTalking = false;
+        fellSilent = Time.Now;
         while (asked.TryDequeue(out var steps)) yield return StartRoutine(steps);
     }
 

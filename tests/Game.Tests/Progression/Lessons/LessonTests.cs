@@ -195,7 +195,7 @@ public sealed partial class LessonTests : IDisposable
             host.Click(host.ScreenSize * new Vector2(random.NextSingle(), random.Next(2) == 0 ? random.NextSingle() : 0.1f));
             host.Run(random.NextSingle() * 2);
         }
-        Assert.True(ZTTutorialController.Finished);
+        Assert.True(ZTTutorialController.Finished, Step);
         host.AssertNoErrors();
     }
 
@@ -265,6 +265,27 @@ public sealed partial class LessonTests : IDisposable
         }
         Assert.True(ZTTutorialController.Finished, Step);
         Assert.Equal(["ComplateStage", "Concert_Popup", "RiroStore", "Store_popup"], seen.Where(static item => item.IsHeld).Select(static item => item.Popup).Order());
+    }
+
+    [Fact]
+    public void What_the_first_idol_says_in_a_lesson_is_one_talk()
+    {
+        Choose("stage");
+        ActUntil(static () => Scenes.Find<ZevraSayDialog>() is not null);
+        var closings = 0;
+        for (var wasOpen = true; ZTGameManager.ZTTutorialController.hand is not { Object.ActiveInHierarchy: true };)
+        {
+            host.Click(host.ScreenSize * new Vector2(0.5f, 0.15f));
+            for (var i = 0; i < 60; i++)
+            {
+                host.Step();
+                var isOpen = Scenes.Find<ZevraSayDialog>() is not null;
+                if (wasOpen && !isOpen) closings++;
+                wasOpen = isOpen;
+            }
+        }
+        // The next lesson begins with another one.
+        Assert.Equal(2, closings);
     }
 
     [Fact]
