@@ -44,6 +44,13 @@ public partial class Concert_Popup : LineUpPopup
         ToggleConcert(right: true);
     }
 
+    /// <summary>An arrow was pressed. What a note says of one stage is not true of the next.</summary>
+    internal void Leaf(bool right)
+    {
+        ZTGameManager.MainHud.PopUpInfo.HidePopup();
+        ToggleConcert(right);
+    }
+
     public void ToggleConcert(bool right)
     {
         var stages = Stages;

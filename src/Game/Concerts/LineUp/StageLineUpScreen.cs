@@ -7,7 +7,7 @@ internal static class StageLineUpScreen
     public static SceneObject Declare()
     {
         var popup = new Concert_Popup();
-        var (previous, next) = (Arrow(Kit.Previous(() => popup.ToggleConcert(false)), out var before), Arrow(Kit.Next(() => popup.ToggleConcert(true)), out var after));
+        var (previous, next) = (Arrow(Kit.Previous(() => popup.Leaf(right: false)), out var before), Arrow(Kit.Next(() => popup.Leaf(right: true)), out var after));
         popup.ButtonsChangeConcert = [previous, next];
         popup.alertArrows = [before, after];
         var card = LineUpScreen.Card(popup,
