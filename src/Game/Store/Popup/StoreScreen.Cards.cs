@@ -49,7 +49,8 @@ internal static partial class StoreScreen
     }
 
     private static SceneObject Gift(StoreTab tab, SceneObject thing) => Plate(Palette.Mint,
-        new SceneObject("Thing") { Layout = Place.Center(130, 130) }.With(tab.giftShown = thing, tab.giftWrapped = Kit.Icon("gift", 110)),
+        // The seal leaves it free.
+        new SceneObject("Thing") { Layout = Place.Center(130, 130, 12, -20) }.With(tab.giftShown = thing, tab.giftWrapped = Kit.Icon("gift", 110)),
         Name("@Store_Gift"),
         Kit.Mint("@Button_Watch", icon: "video").At(ButtonPlace).Part(out tab.adButton),
         Kit.Text("", TextStyles.Heading.Centered()).At(ButtonPlace).Part(out tab.timerFreeItemText),

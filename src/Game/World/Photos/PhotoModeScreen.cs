@@ -29,7 +29,7 @@ internal static class PhotoModeScreen
             },
         };
         photos.album = Kit.Round("photo-card", photos.OpenAlbum).Named("Album").At(Place.Bottom(86, 96, 104, -580), Place.Bottom(86, 96, 104, -350)).With(
-            Kit.Badge("").At(Place.TopRight(-20, -16, 0, 48)).Part(out Label count));
+            Kit.Count("").At(Place.TopRight(-20, -14, 0, 44)).Part(out Label count));
         photos.albumCount = count;
         photos.print = PhotoPaper.Declare(PhotoPaper.Large, out photos.printed, out photos.printedDate).Named("Print").Off();
         photos.flash = new SceneObject("Flash") { Layout = Place.Fill(), Components = { new Panel { Tint = Color.White } } }.Off();
