@@ -60,6 +60,7 @@ public sealed class TaskAlertTests : PassRun
         Assert.False(Shown.Item3);
         Quests.UpdateQuestProgress(Pass.initialQuests[0], 3);
         Reminder.RemoveQuestCompleted(Pass.initialQuests[0], isMilestone: true);
+        Quests.Redeem(Pass.initialQuests[0], isMilestone: true);
         Assert.Equal(("Today's tasks", "+150", true), Shown);
         Assert.True(Pass.progressButton!.alert!.Active);
         Tap();
