@@ -7,6 +7,12 @@ namespace Encore.Engine;
 /// <summary>Hands what the window system reports to the input and to the program's life.</summary>
 internal sealed unsafe class WindowEvents(GameWindow window, Action quit)
 {
+    /// <summary>
+    /// The button was let go while the window was minimised, which nobody told. The window system's library holds it for
+    /// pressed and swallows the next press, so that one is known by its release alone.
+    /// </summary>
+    private bool missesPress;
+
     /// <summary>Takes everything that has arrived.</summary>
     public void Pump()
     {
@@ -29,10 +35,10 @@ internal sealed unsafe class WindowEvents(GameWindow window, Action quit)
                 quit();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                missesPress = (SDL_GetMouseState(null, null) & ~SDL_GetGlobalMouseState(null, null) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0;
                 App.SetFocus(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                InputFeed.ReleaseAll();
                 App.SetFocus(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOVED or SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
@@ -48,11 +54,14 @@ internal sealed unsafe class WindowEvents(GameWindow window, Action quit)
                 InputFeed.LeavePointer();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.button == SDL_BUTTON_LEFT:
+                missesPress = false;
                 InputFeed.MovePointer(window.ToPixels(e.button.x, e.button.y));
                 InputFeed.PressPointer();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.button == SDL_BUTTON_LEFT:
                 InputFeed.MovePointer(window.ToPixels(e.button.x, e.button.y));
+                if (missesPress) InputFeed.PressPointer();
+                missesPress = false;
                 InputFeed.ReleasePointer();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.button == SDL_BUTTON_RIGHT:
