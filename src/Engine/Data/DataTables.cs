@@ -8,7 +8,7 @@ namespace Encore.Engine;
 /// </summary>
 internal sealed class DataTables(string folder)
 {
-    internal static readonly JsonDocumentOptions Options = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
+    internal static readonly JsonDocumentOptions Options = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip, AllowDuplicateProperties = false };
 
     // Found by enumeration, since names differ by case on some systems and not on others.
     private readonly Dictionary<string, string> unread = FindFiles(folder, ".json");

@@ -98,8 +98,13 @@ internal sealed record ClipTable(Dictionary<string, HeldPicture> Props, Dictiona
                 key[0].GetSingle(), key[1].GetSingle(), Easing.Named(key.GetArrayLength() > 2 ? key[2].GetString() : null)))])
             { Loops = loops };
 
-    private static FaceKey ReadFace(JsonElement[] face) => new(
-        face[0].GetSingle(),
-        face[1].GetString() is not "own" and var mood ? mood : null,
-        face[2].ValueKind == JsonValueKind.String && face[2].ValueEquals("own"u8) ? 0 : face[2].GetInt32());
+    private static FaceKey ReadFace(JsonElement[] face)
+    {
+        var mood = face[1].GetString()!;
+        if (mood != "own") CharacterTable.Current.Moods.Entry(mood, "characters.json, moods");
+        return new(
+            face[0].GetSingle(),
+            mood == "own" ? null : mood,
+            face[2].ValueKind == JsonValueKind.String && face[2].ValueEquals("own"u8) ? 0 : face[2].GetInt32());
+    }
 }

@@ -102,6 +102,7 @@ public sealed class DataTableTests : IDisposable
     [InlineData("""{ "$kind": "Shop", "best": { "Hand": null } }""", "best.Hand: is no Slot")]
     [InlineData("""{ "$kind": "Ship" }""", "there is no DataAsset called \"Ship\"")]
     [InlineData("""{ "$kind": "Shop", """, "LineNumber")]
+    [InlineData("""{ "$kind": "Shop", "wares": [], "wares": [] }""", "'wares'")]
     public void A_broken_table_is_reported_with_file_entry_and_field(string json, string problem)
     {
         Write("Broken", json);

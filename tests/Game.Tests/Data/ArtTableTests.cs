@@ -17,6 +17,29 @@ public sealed class ArtTableTests
         foreach (var song in Directory.EnumerateFiles(Path.Combine(Assets.Folder, "audio", "charts"))) _ = SongChart.Read(Path.GetFileNameWithoutExtension(song));
         host.AssertNoErrors();
     }
+
+    [Theory]
+    [InlineData("\"laugh\"", "\"lauhg\"", "clips.Riro_", "there is no \"lauhg\"")]
+    [InlineData("\"loop\": true", "\"loop\": true, \"loop\": true", "clips.Riro_", "loop")]
+    public void A_slip_in_a_clip_is_refused_with_file_and_entry(string right, string wrong, params string[] named)
+    {
+        var (folder, copy) = (Assets.Folder, Directory.CreateTempSubdirectory("encore-").FullName);
+        const string Table = CharacterFiles.Folder + "animations.json";
+        new Storage(copy).WriteText(Table, File.ReadAllText(Path.Combine(folder, Table)).Replace(right, wrong, StringComparison.Ordinal));
+        _ = (CharacterTable.Current, FigureRig.Current);
+        try
+        {
+            Assets.Folder = copy;
+            var error = Assert.ThrowsAny<Exception>(() => ClipTable.ReadClips()).Message;
+            Assert.All(named.Prepend("art/characters/animations.json: "), part => Assert.Contains(part, error));
+        }
+        finally
+        {
+            Assets.Folder = folder;
+            Directory.Delete(copy, recursive: true);
+        }
+    }
+
     [Fact]
     public void What_stands_somewhere_has_a_picture_and_who_sits_there_a_pose()
     {

@@ -8,7 +8,7 @@ public partial class TableTests
     [GeneratedRegex("\"([A-Z][A-Za-z]+:[A-Z][A-Za-z]+)\"")]
     private static partial Regex SavedVariable();
 
-    [GeneratedRegex(@"""\w*(cost|price)\w*"":[\s\d.,[]*-", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(@"""\w*(cost|price|shards)\w*"":[\s\d.,[]*-", RegexOptions.IgnoreCase)]
     private static partial Regex NegativePrice();
 
     private static IEnumerable<string> Files => Directory.EnumerateFiles(Path.Combine(Assets.Folder, "data"), "*.json", SearchOption.AllDirectories);

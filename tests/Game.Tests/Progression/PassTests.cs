@@ -13,13 +13,21 @@ public sealed class PassTests : PassRun
         foreach (var stage in Pass.passLevelDatas)
         {
             Assert.Equal(stage.QuestsToAssign.Length, stage.QuestTarget.Length);
-            Assert.All(stage.QuestsToAssign, static title => Assert.NotNull(QuestDatabase.GetQuestByName(title)));
             Assert.NotEmpty(stage.ItemsReward);
         }
-        // Unknown rewards are complained about when the game starts.
+        // Unknown tasks and rewards are complained about when the game starts.
         Host.AssertNoErrors();
         Assert.All(Enumeration.GetMerbersOf<Quest>(), static kind => Assert.DoesNotContain("[", Localization.Get(QuestDatabase.GetQuestById(kind)!.questId.Name)));
         Assert.All(VizevazTickets, ticket => Assert.NotNull(Pass.FindPassDataFromInventoryID(ticket)));
+    }
+
+    [Fact]
+    public void A_task_that_nobody_knows_is_named_with_its_stage()
+    {
+        var stage = Pass.passLevelDatas[1];
+        stage.QuestsToAssign[0] = "PurchaseFurnitrue";
+        StageRewards.ComplainAboutUnknown(stage);
+        Assert.Equal(["data/ProgressPassLevels/WarmVoices: questsToAssign: there is no task \"PurchaseFurnitrue\""], Host.Errors);
     }
 
     private static IEnumerable<string> VizevazTickets =>

@@ -28,7 +28,9 @@ public sealed class StageRewards
 
     internal static void ComplainAboutUnknown(ProgressPassLevelData stage)
     {
-        foreach (var id in stage.ItemsReward.Where(static id => Find(id) is null)) Log.Error($"data/{((DataAsset)stage).Path}: itemsReward: there is no item \"{id}\"");
+        var place = "data/" + ((DataAsset)stage).Path;
+        foreach (var title in stage.QuestsToAssign.Where(static title => QuestDatabase.GetQuestByName(title) is null)) Log.Error($"{place}: questsToAssign: there is no task \"{title}\"");
+        foreach (var id in stage.ItemsReward.Where(static id => Find(id) is null)) Log.Error($"{place}: itemsReward: there is no item \"{id}\"");
     }
 
     public static VizevazData? AcademyOf(ProgressPassLevelData stage)

@@ -55,7 +55,7 @@ internal sealed class PairReader : JsonConverter<float[]>
 /// <summary>The types of tables. The compiler writes their readers, so that no start spends time on finding out how to read them.</summary>
 [JsonSourceGenerationOptions(JsonSerializerDefaults.Web, GenerationMode = JsonSourceGenerationMode.Metadata, UseStringEnumConverter = true,
     RespectRequiredConstructorParameters = true, UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
-    ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true, Converters = [typeof(PairReader)])]
+    ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true, AllowDuplicateProperties = false, Converters = [typeof(PairReader)])]
 [JsonSerializable(typeof(CharacterTable))]
 [JsonSerializable(typeof(Wardrobe))]
 [JsonSerializable(typeof(RigTable))]
