@@ -9,7 +9,6 @@ public sealed class KeyEvent
         Repeat = repeat;
         Shift = held[(int)Key.Shift];
         Control = held[(int)Key.Control];
-        Alt = held[(int)Key.Alt];
     }
 
     internal KeyEvent(string text, int compositionCaret = -1)
@@ -22,7 +21,6 @@ public sealed class KeyEvent
     public bool Repeat { get; }
     public bool Shift { get; }
     public bool Control { get; }
-    public bool Alt { get; }
 
     /// <summary>Set it when the key did something; then nobody else hears of it.</summary>
     public bool Used { get; set; }

@@ -47,9 +47,6 @@ public sealed class PointerEvent
     /// <summary>Notches of the wheel, x to the right and y upwards.</summary>
     public Vector2 Scroll { get; internal set; }
 
-    /// <summary>Free for handlers to tell each other that one of them dealt with the event. Cleared before each event.</summary>
-    public bool Used { get; set; }
-
     /// <summary>The pointer in the plane of the object: interface units on a canvas, else world units.</summary>
     public Vector2 PositionIn(SceneObject o) => ScreenPoints.ToLocal(o, Position);
 

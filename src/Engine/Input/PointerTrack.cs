@@ -146,11 +146,7 @@ internal sealed class PointerTrack(PointerState state)
         return CursorShape.Arrow;
     }
 
-    private void Send<T>(SceneObject? target, Action<T, PointerEvent> call) where T : class
-    {
-        e.Used = false;
-        PointerDispatch.Call(target, e, call);
-    }
+    private void Send<T>(SceneObject? target, Action<T, PointerEvent> call) where T : class => PointerDispatch.Call(target, e, call);
 
     /// <summary>A switched-off control swallows the press; it does not fall through to what lies around it.</summary>
     private static SceneObject? WhileInteractable(SceneObject? o) => o is not null && CanvasGroup.AllowsInteraction(o) ? o : null;

@@ -32,8 +32,6 @@ public class Writer : Component
     /// <summary>A line is being written or waits for the player.</summary>
     public bool IsWriting { get; private set; }
 
-    public bool IsWaitingForInput { get; protected set; }
-
     public event Action<Writer, WriterState>? StateChanged;
 
     /// <summary>The player has tapped while a line was on show.</summary>
@@ -53,7 +51,7 @@ public class Writer : Component
         if (Target is null) yield break;
         var mine = ++line;
         IsWriting = true;
-        inputFlag = IsWaitingForInput = false;
+        inputFlag = false;
         whenComplete = onComplete;
         var shown = clear ? 0f : Target.Length;
         Target.Text = clear ? content : Target.Text + content;
@@ -74,7 +72,6 @@ public class Writer : Component
         if (waitForInput)
         {
             inputFlag = false;
-            IsWaitingForInput = true;
             StateChanged?.Invoke(this, WriterState.Pause);
             while (mine == line && !inputFlag) yield return Wait.NextFrame;
             if (mine != line) yield break;
@@ -91,7 +88,7 @@ public class Writer : Component
         line++;
         whenComplete = null;
         if (!IsWriting) return;
-        IsWriting = IsWaitingForInput = false;
+        IsWriting = false;
         StateChanged?.Invoke(this, WriterState.End);
     }
 

@@ -14,7 +14,6 @@ public class ZevraTextAnimWriter : Writer
         WritingSpeed = 0;
         InputReceived += OnFlowWriterInput;
         textAnimator.Typed = count => Audio?.Letters(count);
-        textAnimator.Finished += () => IsWaitingForInput = IsWriting;
     }
 
     public override void OnNextLineEvent()
