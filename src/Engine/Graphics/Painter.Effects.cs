@@ -4,70 +4,34 @@ namespace Encore.Engine;
 
 public sealed partial class Painter
 {
-    /// <summary>By far the most frequent filter; screens with locked things switch it on and off many times a frame.</summary>
-    private static readonly SKColorFilter Grey = MakeFilter(0, Color.Clear);
+    private const float Red = 0.213f, Green = 0.715f, Blue = 0.072f;
 
-    private float saturation = 1;
-    private Color flash = Color.Clear;
-    private SKColorFilter? filter;
+    private static readonly SKColorFilter Grey = SKColorFilter.CreateColorMatrix(
+    [
+        Red, Green, Blue, 0, 0,
+        Red, Green, Blue, 0, 0,
+        Red, Green, Blue, 0, 0,
+        0, 0, 0, 1, 0,
+    ]);
 
-    /// <summary>0 draws everything in shades of grey, as locked things are shown.</summary>
-    public float Saturation
+    /// <summary>Draws everything in shades of grey, as locked things are shown.</summary>
+    public bool IsGrey
     {
-        get => saturation;
+        get;
         set
         {
-            if (saturation == value) return;
+            if (field == value) return;
             Flush();
-            saturation = value;
-            ChangeFilter();
+            field = value;
+            batch.Filter = value ? Grey : null;
         }
-    }
-
-    /// <summary>A colour laid over everything drawn, as strongly as its alpha says, within the shape of each picture.</summary>
-    public Color Flash
-    {
-        get => flash;
-        set
-        {
-            if (flash == value) return;
-            Flush();
-            flash = value;
-            ChangeFilter();
-        }
-    }
-
-    private bool ChangesColors => saturation != 1 || flash.A > 0;
-
-    private void ChangeFilter()
-    {
-        filter?.Dispose();
-        batch.Filter = filter = null;
-        if (!ChangesColors) return;
-        batch.Filter = saturation == 0 && flash.A <= 0 ? Grey : filter = MakeFilter(saturation, flash);
-    }
-
-    private static SKColorFilter MakeFilter(float saturation, Color flash)
-    {
-        // Each row: red, green, blue, alpha and constant parts of one channel of the result.
-        var keep = 1 - flash.A;
-        float red = 0.213f * (1 - saturation) * keep, green = 0.715f * (1 - saturation) * keep, blue = 0.072f * (1 - saturation) * keep;
-        var own = saturation * keep;
-        return SKColorFilter.CreateColorMatrix(
-        [
-            red + own, green, blue, 0, flash.R * flash.A,
-            red, green + own, blue, 0, flash.G * flash.A,
-            red, green, blue + own, 0, flash.B * flash.A,
-            0, 0, 0, 1, 0,
-        ]);
     }
 
     /// <summary>Does to a single colour what the filter does to pictures.</summary>
     internal Color Adjust(Color color)
     {
-        if (!ChangesColors) return color;
-        var grey = color.R * 0.213f + color.G * 0.715f + color.B * 0.072f;
-        var result = Color.Lerp(new Color(grey, grey, grey), color, saturation);
-        return Color.Lerp(result, flash, flash.A).WithAlpha(color.A);
+        if (!IsGrey) return color;
+        var grey = color.R * Red + color.G * Green + color.B * Blue;
+        return new Color(grey, grey, grey, color.A);
     }
 }

@@ -135,7 +135,7 @@ public sealed partial class Painter
 
         var a = raster.Texel(fromLeft, fromTop);
         var b = raster.Texel(fromRight, fromBottom);
-        if (!atlases.IsOnGpu && (color & 0xFFFFFF) == 0xFFFFFF && !ChangesColors && IsUpright && transform.M11 > 0 && transform.M22 < 0)
+        if (!atlases.IsOnGpu && (color & 0xFFFFFF) == 0xFFFFFF && !IsGrey && IsUpright && transform.M11 > 0 && transform.M22 < 0)
         {
             FlushPictures();
             var (min, max) = (ToPixels(toLeft, toTop), ToPixels(toRight, toBottom));

@@ -141,8 +141,7 @@ public sealed partial class Painter : IDisposable
         surface = SKRect.Inflate(target.DeviceClipBounds, -0.01f, -0.01f);
         Transform = Matrix3x2.Identity;
         Opacity = 1;
-        Saturation = 1;
-        Flash = Color.Clear;
+        IsGrey = false;
         isCanvasPlaced = isCanvasPlain = false;
         firstSave = canvas.Save();
         if (keepsBackdrop) backdrop.Begin();
@@ -171,7 +170,6 @@ public sealed partial class Painter : IDisposable
         backdrop.Dispose();
         flat.Dispose();
         rounded.Dispose();
-        filter?.Dispose();
     }
 
     private void FlushPictures()

@@ -29,23 +29,6 @@ public sealed class Tilemap : Renderer
         }
     }
 
-    /// <summary>The tiles of a block: x fastest, then y, then z.</summary>
-    public Tile?[] Read(CellBox box)
-    {
-        var block = new Tile?[box.Count];
-        var next = 0;
-        foreach (var cell in box) block[next++] = this[cell];
-        return block;
-    }
-
-    /// <summary>Puts tiles on a block, in the order in which <see cref="Read"/> answers them.</summary>
-    public void Write(CellBox box, ReadOnlySpan<Tile?> block)
-    {
-        if (block.Length != box.Count) throw new ArgumentException($"{block.Length} tiles do not fill the box {box}.");
-        var next = 0;
-        foreach (var cell in box) this[cell] = block[next++];
-    }
-
     public void Fill(CellBox box, Tile? tile)
     {
         if (tile is not null) Grow(box);

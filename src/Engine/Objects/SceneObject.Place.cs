@@ -128,9 +128,6 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Scale in the world, signs included; exact while no ancestor is turned.</summary>
-    public Vector2 WorldScale => parent is null ? scale : scale * parent.WorldScale;
-
     public float WorldAngle => parent is null ? angle : angle + parent.WorldAngle;
 
     public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, WorldMatrix);

@@ -47,8 +47,6 @@ public sealed partial class SceneObject : IMortal
         set => SetParent(value, keepWorldPlace: false);
     }
 
-    public SceneObject Root => parent?.Root ?? this;
-
     /// <summary>The object's own switch; see <see cref="ActiveInHierarchy"/>.</summary>
     public bool Active
     {

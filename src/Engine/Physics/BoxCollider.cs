@@ -12,6 +12,6 @@ public sealed class BoxCollider : Collider
     private protected override void Build(ColliderShape shape, in Matrix3x2 toWorld)
     {
         var half = size / 2;
-        shape.Set([-half, new(half.X, -half.Y), half, new(-half.X, half.Y)], toWorld, isClosed: true);
+        shape.Set([-half, new(half.X, -half.Y), half, new(-half.X, half.Y)], toWorld);
     }
 }

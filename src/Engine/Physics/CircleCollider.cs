@@ -12,6 +12,6 @@ public sealed class CircleCollider : Collider
     private protected override void Build(ColliderShape shape, in Matrix3x2 toWorld)
     {
         var scale = MathF.Max(new Vector2(toWorld.M11, toWorld.M12).Length(), new Vector2(toWorld.M21, toWorld.M22).Length());
-        shape.Set([Vector2.Zero], toWorld, isClosed: false, radius * scale);
+        shape.Set([Vector2.Zero], toWorld, radius * scale);
     }
 }

@@ -3,21 +3,19 @@ using System.Numerics;
 namespace Encore.Engine;
 
 /// <summary>
-/// Every kind of collider in the world's units: a chain of points, closed or not, that may be thickened by a radius.
+/// Every kind of collider in the world's units: a closed chain of points that may be thickened by a radius.
 /// A circle is one point with a radius.
 /// </summary>
 internal sealed class ColliderShape
 {
     private Vector2[] points = [];
-    private bool isClosed;
     private float radius;
 
     public Rect Bounds { get; private set; }
 
-    public void Set(ReadOnlySpan<Vector2> local, in Matrix3x2 toWorld, bool isClosed, float radius = 0)
+    public void Set(ReadOnlySpan<Vector2> local, in Matrix3x2 toWorld, float radius = 0)
     {
         if (points.Length != local.Length) points = new Vector2[local.Length];
-        this.isClosed = isClosed;
         this.radius = radius;
         Vector2 min = new(float.MaxValue), max = new(float.MinValue);
         for (var i = 0; i < local.Length; i++)
@@ -34,7 +32,7 @@ internal sealed class ColliderShape
         if (points.Length == 0 || !Bounds.Grow(reach).Contains(center)) return false;
         if (IsInside(center)) return true;
         var limit = (radius + reach) * (radius + reach);
-        for (var i = 0; i < SegmentCount; i++)
+        for (var i = 0; i < points.Length; i++)
             if (DistanceSquared(center, Start(i), End(i)) <= limit) return true;
         return false;
     }
@@ -44,8 +42,8 @@ internal sealed class ColliderShape
         if (points.Length == 0 || other.points.Length == 0 || !Bounds.Grow(1e-5f).Overlaps(other.Bounds)) return false;
         if (IsInside(other.points[0]) || other.IsInside(points[0])) return true;
         var limit = (radius + other.radius) * (radius + other.radius);
-        for (var i = 0; i < SegmentCount; i++)
-            for (var j = 0; j < other.SegmentCount; j++)
+        for (var i = 0; i < points.Length; i++)
+            for (var j = 0; j < other.points.Length; j++)
                 if (DistanceSquared(Start(i), End(i), other.Start(j), other.End(j)) <= limit) return true;
         return false;
     }
@@ -58,7 +56,7 @@ internal sealed class ColliderShape
         if (!Rect.FromCorners(origin, origin + direction * distance).Grow(reach + 1e-5f).Overlaps(Bounds.Grow(1e-5f))) return null;
         var nearest = float.PositiveInfinity;
         var thickness = radius + reach;
-        for (var i = 0; i < SegmentCount; i++)
+        for (var i = 0; i < points.Length; i++)
         {
             var (a, b) = (Start(i), End(i));
             nearest = MathF.Min(nearest, MathF.Min(ToCircle(origin, direction, a, thickness), ToCircle(origin, direction, b, thickness)));
@@ -69,15 +67,12 @@ internal sealed class ColliderShape
         return nearest <= distance ? nearest : null;
     }
 
-    private int SegmentCount => isClosed || points.Length == 1 ? points.Length : points.Length - 1;
-
     private Vector2 Start(int segment) => points[segment];
 
     private Vector2 End(int segment) => points[(segment + 1) % points.Length];
 
     private bool IsInside(Vector2 point)
     {
-        if (!isClosed) return false;
         var inside = false;
         for (var i = 0; i < points.Length; i++)
         {

@@ -10,5 +10,5 @@ public sealed class PolygonCollider : Collider
     /// <summary>Corners in the units of the object. Assign a new list to change them.</summary>
     public IReadOnlyList<Vector2> Points { get => points; set => Set(ref points, value); }
 
-    private protected override void Build(ColliderShape shape, in Matrix3x2 toWorld) => shape.Set([.. points], toWorld, isClosed: true);
+    private protected override void Build(ColliderShape shape, in Matrix3x2 toWorld) => shape.Set([.. points], toWorld);
 }

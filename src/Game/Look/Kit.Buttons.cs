@@ -15,9 +15,6 @@ public static partial class Kit
     /// <summary>Accepts, upgrades or collects.</summary>
     public static SceneObject Mint(string text, Action? clicked = null, string? icon = null) => Button(Looks.Mint, text, clicked, icon);
 
-    /// <summary>Sells in the concert hall's shop.</summary>
-    public static SceneObject Sun(string text, Action? clicked = null, string? icon = null) => Button(Looks.Sun, text, clicked, icon);
-
     /// <summary>Everything else.</summary>
     public static SceneObject Cream(string text, Action? clicked = null, string? icon = null) => Button(Looks.Cream, text, clicked, icon);
 

@@ -122,7 +122,7 @@ public sealed class PainterTests
     }
 
     [Fact]
-    public void Clips_opacity_grey_and_flash_end_where_they_are_told()
+    public void Clips_opacity_and_grey_end_where_they_are_told()
     {
         var red = Stage.Square(Sheet.Red);
         var green = Stage.Square(Sheet.Green);
@@ -134,15 +134,12 @@ public sealed class PainterTests
             painter.Opacity = 0.5f;
             painter.Draw(red, new Rect(10, 0, 10, 10), Color.White);
             painter.Opacity = 1;
-            painter.Saturation = 0;
+            painter.IsGrey = true;
             painter.Draw(green, new Rect(20, 0, 10, 10), new Color(0.7f, 0.7f, 0.7f));
-            painter.Saturation = 1;
-            painter.Flash = Color.White;
+            painter.IsGrey = false;
             painter.Draw(red, new Rect(30, 0, 10, 10), Color.White);
-            painter.Flash = Color.Clear;
-            painter.Draw(red, new Rect(40, 0, 10, 10), Color.White);
         });
-        Assert.Equal("red black dark red grey white red black", string.Join(' ', new[] { 2, 8, 15, 25, 35, 45, 55 }.Select(x => shot.At(x, 5))));
+        Assert.Equal("red black dark red grey red black", string.Join(' ', new[] { 2, 8, 15, 25, 35, 45 }.Select(x => shot.At(x, 5))));
     }
 
     [Fact]

@@ -63,16 +63,12 @@ public sealed class GridTests : IDisposable
         map[new Cell(1, 1)] = Taken;
         map[new Cell(-1, 0)] = Taken;
         Assert.Equal(new CellBox(-1, 0, 4, 2), map.Cells);
-        Assert.Equal([Taken, Free, Free, Free, null, Free, Taken, Free], map.Read(map.Cells));
+        Assert.Equal([Taken, Free, Free, Free, null, Free, Taken, Free], map.Cells.Select(cell => map[cell]));
 
         map.Fill(map.Cells, null);
         map[new Cell(50, 50)] = null;
         Assert.Equal(new CellBox(-1, 0, 4, 2), map.Cells);
-        Assert.All(map.Read(map.Cells), Assert.Null);
-
-        map.Write(new CellBox(1, 0, 1, 2), [Taken, Free]);
-        Assert.Same(Taken, map[new Cell(1, 0)]);
-        Assert.Same(Free, map[new Cell(1, 1)]);
+        Assert.All(map.Cells, cell => Assert.Null(map[cell]));
         Assert.Equal(new Rect(-1.5f, -0.25f, 3, 1.5f), map.Bounds);
     }
 }

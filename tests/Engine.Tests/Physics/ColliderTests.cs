@@ -71,7 +71,6 @@ public sealed class ColliderTests : IDisposable
         { "box", new BoxCollider { Size = new Vector2(2, 2) } },
         { "circle", new CircleCollider { Radius = 1 } },
         { "polygon", new PolygonCollider { Points = [new(-1, -1), new(1, -1), new(1, 1), new(0, 0.5f), new(-1, 1)] } },
-        { "edge", new EdgeCollider { Points = [new(-1, -1), new(-1, 1), new(1, 1)] } },
     };
 
     [Theory]
@@ -79,7 +78,7 @@ public sealed class ColliderTests : IDisposable
     public void Every_shape_answers_points_circles_and_rays(string kind, Collider collider)
     {
         Put(kind, collider, 5);
-        Assert.Equal(kind != "edge", collider.Contains(new Vector2(5, 0)));
+        Assert.True(collider.Contains(new Vector2(5, 0)));
         Assert.False(collider.Contains(new Vector2(3.9f, 0)));
         Assert.Null(Colliders.Near(new Vector2(3.5f, 0), 0.4f));
         Assert.Same(collider, Colliders.Near(new Vector2(3.5f, 0), 0.6f));

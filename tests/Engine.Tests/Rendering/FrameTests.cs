@@ -71,17 +71,6 @@ public sealed class FrameTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_tiled_sprite_repeats_its_picture_over_its_area()
-    {
-        var picture = Stage.Paint(10, 10, (x, _) => x < 5 ? Red : Blue);
-        stage.Add(new SceneObject("lawn") { Components = { new SpriteRenderer { Picture = picture, Tiled = new Vector2(3.5f, 2) } } });
-        var shot = stage.Capture();
-        // From x = 82.5 to 117.5: three whole tiles and the first half of another.
-        Assert.Equal("black red blue red blue red blue red black",
-            string.Join(" ", new[] { 80, 85, 90, 95, 100, 105, 110, 115, 120 }.Select(x => shot.At(x, 55))));
-    }
-
     [Theory]
     [InlineData(MaskMode.None, 0f, "red red")]
     [InlineData(MaskMode.VisibleInside, 0f, "red black")]

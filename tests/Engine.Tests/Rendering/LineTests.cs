@@ -12,24 +12,6 @@ public sealed class LineTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Fact]
-    public void A_trail_marks_the_way_of_its_object_for_a_while()
-    {
-        var finger = stage.Add(new SceneObject("finger") { Components = { new TrailRenderer { Width = 1, Life = 0.5f, Tint = Red, Core = Color.Clear }.As(out var trail) } });
-        for (var i = 0; i < 10; i++)
-        {
-            finger.Position += new Vector3(0.5f, 0, 0);
-            stage.Host.Step(0.01f);
-        }
-        var shot = stage.Capture();
-        Assert.Equal("red red black", $"{shot.At(148, 50)} {shot.At(130, 50)} {shot.At(160, 50)}");
-
-        trail.Clear();
-        Assert.Equal("black", stage.Capture().At(130, 50));
-        stage.Host.Run(1);
-        Assert.Equal("black", stage.Capture().At(130, 50));
-    }
-
-    [Fact]
     public void Debug_lines_last_as_long_as_asked_and_one_frame_even_while_time_stands_still()
     {
         Time.Scale = 0;

@@ -64,9 +64,6 @@ public abstract class Control : Renderer, IMoving, IFocusTarget, IPointerEnter, 
     /// <summary>Played at a press; "" for none.</summary>
     public string Sound { get; set; } = "";
 
-    /// <summary>Called after each change of <see cref="State"/>, for looks that the control itself does not offer.</summary>
-    public Action<ControlState>? StateChanged { get; set; }
-
     public override Rect Bounds
     {
         get
@@ -162,7 +159,6 @@ public abstract class Control : Renderer, IMoving, IFocusTarget, IPointerEnter, 
         state = next;
         if (Bounces && HasObject && IsActiveAndEnabled) Stretch(last);
         OnStateChanged();
-        StateChanged?.Invoke(next);
     }
 
     /// <summary>How the control moves into its present <see cref="State"/>.</summary>

@@ -33,9 +33,6 @@ public class Image : Renderer, IMeasured
     /// <summary>How much shows, from 0 to 1, where <see cref="Fill"/> is not whole.</summary>
     public float FillAmount { get; set; } = 1;
 
-    /// <summary>0 shows the picture in shades of grey.</summary>
-    public float Saturation { get; set; } = 1;
-
     public override Rect Bounds => Object.LocalRect;
 
     public Vector2 Measure(float width) => picture?.Size ?? Vector2.Zero;
@@ -44,10 +41,8 @@ public class Image : Renderer, IMeasured
     {
         if (picture is null) return;
         var area = KeepsAspect || Covers ? Fit(picture.Size, Object.LocalRect) : Object.LocalRect;
-        if (Saturation != 1) painter.Saturation = Saturation;
         if (picture.Slices != default && Fill != FillMode.Clockwise) painter.DrawSliced(picture, area, Tint, Fill, FillAmount, SliceScale);
         else painter.DrawFilled(picture, area, Tint, Fill, FillAmount);
-        if (Saturation != 1) painter.Saturation = 1;
     }
 
     private Rect Fit(Vector2 size, Rect area)

@@ -135,12 +135,6 @@ public class Label : Renderer, IMeasured
         return measured = new Vector2(MathF.Ceiling(trial.Size.X), MathF.Ceiling(trial.Size.Y));
     }
 
-    /// <summary>Id of the link under a point of the screen, or null.</summary>
-    public string? LinkAt(PointerEvent e) => LinkAt(e.PositionIn(Object));
-
-    /// <summary>Id of the link under a point in the object's own units, or null.</summary>
-    public string? LinkAt(Vector2 point) => LinkIndexAt(point) is >= 0 and var index ? Links[index] : null;
-
     /// <summary>Ids of the links, in the order of the text.</summary>
     public IReadOnlyList<string> Links => Block.Links;
 
