@@ -69,6 +69,21 @@ public sealed class SeasonTests : AuditionRun
     }
 
     [Fact]
+    public void Nobody_pays_for_the_part_of_a_set_that_is_there_once_and_hers_already()
+    {
+        var (lamp, crown) = (june.furnitureUnlockeables[0], june.dressUnlockeables[0].inventoryItemData!);
+        var before = lamp.GetAmount();
+        Open();
+        Assert.Equal("20", Banner().packCost.Text);
+        crown.SetAmount(1);
+        Host.Run(1);
+        Assert.Equal(("10", null), (Banner().packCost.Text, june.outfit));
+        Click(Banner().packButtons[GachaProduct.SeasonSet]);
+        Host.Run(0.5f);
+        Assert.Equal((90, before + 1), (Purse.Cash, lamp.GetAmount()));
+    }
+
+    [Fact]
     public void Season_points_bring_one_thing_that_is_of_use()
     {
         var (lamp, crown) = (june.furnitureUnlockeables[0], june.dressUnlockeables[0].inventoryItemData!);

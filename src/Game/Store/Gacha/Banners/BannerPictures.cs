@@ -22,14 +22,16 @@ internal static class BannerPictures
         return Pictures.Load(path);
     }
 
-    /// <summary>The clothes one below the other, as they are worn.</summary>
-    public static Picture OutfitOf(GachaData banner)
+    /// <summary>The clothes that the player lacks, one below the other, as they are worn.</summary>
+    public static Picture? OutfitOf(GachaData banner)
     {
-        var path = $"idols/banners/{banner.id}/Outfit";
-        Pictures.Declare(path, new(ClothesSize, ClothesSize * banner.dressUnlockeables.Count), () =>
-            [.. banner.dressUnlockeables.Select(static (dress, index) =>
+        var clothes = banner.ThingsLeft.OfType<DressingInventoryData>().ToList();
+        if (clothes.Count == 0) return null;
+        var path = $"idols/banners/{banner.id}/Outfit/{string.Join('+', clothes.Select(static dress => dress.dataName))}";
+        Pictures.Declare(path, new(ClothesSize, ClothesSize * clothes.Count), () =>
+            [.. clothes.Select(static (dress, index) =>
             {
-                var icon = dress.inventoryItemData!.icon!;
+                var icon = dress.icon!;
                 return new PictureLayer(icon, Matrix3x2.CreateScale(ClothesSize / icon.Size.X) * Matrix3x2.CreateTranslation(0, index * ClothesSize), Color.White);
             })]);
         return Pictures.Load(path);

@@ -77,14 +77,22 @@ public class GachaData : DataAsset
         set;
     }
 
-    /// <summary>The clothes of the banner, if there are any.</summary>
+    /// <summary>Those clothes of the banner that the player lacks, if there are any.</summary>
     public Picture? outfit
     {
-        get => field ??= dressUnlockeables.Count > 0 ? BannerPictures.OutfitOf(this) : null;
+        get => field ?? BannerPictures.OutfitOf(this);
         set;
     }
 
     public bool IsFurniture => Furnitures > 0;
+
+    /// <summary>What a whole set still brings: not what is there only once and the player's already.</summary>
+    internal List<InventoryItemData> ThingsLeft => Things.FindAll(static thing => !thing.IsComplete);
+
+    /// <summary>Shards for everything that is left of the set.</summary>
+    internal int CostOfRest => Things.Count is > 0 and var all ? (costFullSet * ThingsLeft.Count + all - 1) / all : costFullSet;
+
+    private List<InventoryItemData> Things => [.. furnitureUnlockeables, .. dressUnlockeables.Select(static dress => dress.inventoryItemData!)];
 
     /// <summary>The title with what it has room for: the idol on offer, the rarity that the banner is known for, or how many pieces come.</summary>
     public string Title => Localization.GetFormat(TitleKey,

@@ -46,9 +46,19 @@ internal sealed class GachaPull
         return pull;
     }
 
-    /// <summary>The idol that the guarantee of a banner promises.</summary>
-    public static RiroInventoryItemData? PromisedBy(GachaData banner, GachaSaveData? entry) =>
-        banner.idolsGarantee.Find(idol => idol.id == entry?.GuaranteeRiro) ?? banner.idolsGarantee.FirstOrDefault();
+    /// <summary>All things of a set that the player can still have.</summary>
+    public static GachaPull Whole(GachaData banner)
+    {
+        var pull = new GachaPull();
+        foreach (var thing in banner.ThingsLeft) pull.Give(thing);
+        return pull;
+    }
+
+    /// <summary>The idol that the guarantee of a banner promises, or an earlier banner in its place.</summary>
+    public static RiroInventoryItemData? PromisedBy(GachaData banner, GachaSaveData? entry) => ByName(entry) ?? banner.idolsGarantee.FirstOrDefault();
+
+    /// <summary>The idol that was announced, if any was.</summary>
+    public static RiroInventoryItemData? ByName(GachaSaveData? entry) => ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(entry?.GuaranteeRiro ?? 0);
 
     /// <summary>Adds one to what the player owns.</summary>
     public void Give(InventoryItemData item)

@@ -20,18 +20,17 @@ public class GachaSetStoreItem : GachaStoreItem
         base.SetGacha(gacha, gachaStore);
         // Another banner may have taken the place of this one meanwhile.
         pull1Text.Text = Localization.GetFormat("Button_PullGacha", 1);
-        fullSetCostText.Text = Prices.Text(gachaData.costFullSet);
+        fullSetCostText.Text = Prices.Text(gachaData.CostOfRest);
         textUses.Text = Localization.GetFormat("Gacha_Uses", GachaSave?.GachaUses ?? 0, GachaSave is null ? 1 : gachaData.totalUses);
         usesObject?.Active = gachaData.totalUses > 1;
     }
 
     public virtual void TryFullBuy()
     {
-        if (!Prices.TryPay(buttonBuy, CurrencyController.CurrencyType.Cash, gachaData.costFullSet)) return;
+        if (!Prices.TryPay(buttonBuy, CurrencyController.CurrencyType.Cash, gachaData.CostOfRest)) return;
         Report(GachaSave?.CountUses ?? 0, isFullSet: true);
         gachaStore.Store.ClosePopUp();
-        var pull = new GachaPull();
-        foreach (var piece in gachaData.furnitureUnlockeables) pull.Give(piece);
+        var pull = GachaPull.Whole(gachaData);
         Finish(onEnd => ZTGameManager.BFDManager.BFD_Items?.OpenBFD(pull.Items, onEnd, null));
     }
 

@@ -13,9 +13,6 @@ public partial class SeasonBanner
 
     private static CurrencyController Purse => ZTGameManager.CurrencyController;
 
-    private List<InventoryItemData> Things =>
-        [.. gachaData.furnitureUnlockeables, .. gachaData.dressUnlockeables.Select(static dress => dress.inventoryItemData!)];
-
     /// <summary>One thing of the season, paid with its points. They come from the tasks.</summary>
     public void BuyGacha()
     {
@@ -32,21 +29,20 @@ public partial class SeasonBanner
         seasons.SeasonCount++;
 
         var pull = new GachaPull();
-        pull.Give(Chance.Pick(Things.FindAll(static thing => !thing.IsComplete) is { Count: > 0 } useful ? useful : Things));
+        pull.Give(Chance.Pick(gachaData.ThingsLeft));
         ZTGameManager.BFDManager.BFD_Items?.OpenBFD(pull.Items, CloseStarterPack, null);
     }
 
     /// <summary>Takes the pack for its price.</summary>
     public void BuyPack()
     {
-        if (Prices.TryPay(packButtons[gachaData.product], CurrencyController.CurrencyType.Cash, gachaData.costFullSet)) BuyFullSet();
+        if (Prices.TryPay(packButtons[gachaData.product], CurrencyController.CurrencyType.Cash, gachaData.CostOfRest)) BuyFullSet();
     }
 
-    /// <summary>Gives everything on the banner to the player, and then introduces it: the things together, the idols one by one.</summary>
+    /// <summary>Gives everything to the player that the banner still has for him, and then introduces it: the things together, the idols one by one.</summary>
     public void BuyFullSet()
     {
-        var pull = new GachaPull();
-        foreach (var thing in Things) pull.Give(thing);
+        var pull = GachaPull.Whole(gachaData);
         PackMoney.Pay(gachaData);
         foreach (var idol in gachaData.idolsUnlockeables)
             if (ZTGameManager.UserIdolsManager.UnlockRiroList([idol]) is { } granted) listIdols.Enqueue(granted);

@@ -52,7 +52,6 @@ public partial class SeasonBanner : Component
         imageBanner.Picture = gachaData.spriteCard;
         titleBanner.Text = gachaData.Title;
         textCost.Text = Prices.Text(gachaData.cost);
-        packCost.Text = Prices.Text(gachaData.costFullSet);
         special.Active = gachaSave is not null;
         gachaButton.Object.Active = gachaSave is null;
         especialOfferText.Text = Localization.Get(gachaData.idolsUnlockeables.Count == 0 ? "SpecialSeason_Offer" : "SpecialRiro_Offer");
@@ -87,15 +86,24 @@ public partial class SeasonBanner : Component
     {
         var left = TimeUtils.TimeUntil(seasonEnd);
         if (left <= TimeSpan.Zero) gachaStore.InitOffert();
-        else if (clock.Moves(left)) textTimer.Text = Localization.GetFormat("Ends_Timer", Countdown.OfDays(left));
+        else if (clock.Moves(left)) Show(Countdown.OfDays(left));
     }
 
     private void TickOffer()
     {
         var left = TimeUtils.TimeUntil(gachaSaveData!.DateReload);
         if (left <= TimeSpan.Zero) ResetBanner();
-        else if (clock.Moves(left))
-            textTimer.Text = Localization.GetFormat("Ends_Timer", Countdown.Of(left));
+        else if (clock.Moves(left)) Show(Countdown.Of(left));
+    }
+
+    /// <summary>Some of the set may have been bought meanwhile, on another page too.</summary>
+    private void Show(string timeLeft)
+    {
+        textTimer.Text = Localization.GetFormat("Ends_Timer", timeLeft);
+        var isComplete = gachaData is { idolsUnlockeables.Count: 0, ThingsLeft.Count: 0 };
+        packCost.Text = isComplete ? "@Reveal_Yours" : Prices.Text(gachaData.CostOfRest);
+        gachaButton.Interactable = !isComplete;
+        packButtons.GetValueOrDefault(gachaData.product)?.Interactable = !isComplete;
     }
 
     /// <summary>The next offer takes the place of this one.</summary>
