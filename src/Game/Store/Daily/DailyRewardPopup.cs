@@ -88,9 +88,10 @@ public partial class DailyRewardPopup : ModalWithClosePopup
     {
         var reward = dailyRewardData.dailyRewardList[day];
         Log.Info(string.Create(SaveCulture.Instance, $"Day {day} daily {reward.dailyRewardType}"));
-        if (reward.dailyRewardType == DailyRewardType.Outfit && ZTGameManager.DressingDatabaseManager.GetLeftPoolDressing().Count == 0)
-            reward = GetNearestReward(day, DailyRewardType.Coins);
-        if (reward is null or { dailyRewardType: DailyRewardType.Ruzu }) DisableAdButton();
+        int? outfits = reward.dailyRewardType == DailyRewardType.Outfit ? ZTGameManager.DressingDatabaseManager.GetLeftPoolDressing().Count : null;
+        if (outfits == 0) reward = GetNearestReward(day, DailyRewardType.Coins);
+        // Neither an idol nor the last outfit is there twice.
+        if (outfits == 1 || reward is null or { dailyRewardType: DailyRewardType.Ruzu }) DisableAdButton();
         else EnableAdButton();
         return reward;
     }

@@ -77,6 +77,16 @@ public sealed class DailyRewardTests : StoreRun
         Assert.Equal(1070, Purse.Coins);
     }
 
+    [Theory]
+    [InlineData(1, false), InlineData(2, true)]
+    public void Only_what_is_there_twice_can_be_doubled(int left, bool isDoubled)
+    {
+        Videos.Exist = true;
+        foreach (var product in Game.dressingDatabaseManager!.GetPoolDressing().Skip(left)) product.GetInventoryItem()!.SetAmount(1);
+        Show(Day(DailyRewardType.Outfit));
+        Assert.Equal(isDoubled, Popup._adClaimButton.Object.Active);
+    }
+
     [Fact]
     public void An_idol_comes_once_and_then_as_a_photo_card_and_is_never_doubled()
     {
