@@ -19,7 +19,7 @@ public partial class DailyRewardPopup
         }
         DisableClaimButton();
         DisableAdButton();
-        Manager.Rewarded();
+        Manager.Rewarded(today);
         Array.Find(days, static day => !day.claimed.Active)?.claimed.Active = true;
     }
 

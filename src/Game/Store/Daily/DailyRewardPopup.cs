@@ -29,6 +29,9 @@ public partial class DailyRewardPopup : ModalWithClosePopup
     public bool doubleReward, wasClaimed;
     public DailyReward? currentReward;
 
+    /// <summary>Whoever takes the gift after midnight has taken that of the day before.</summary>
+    private DateTime today;
+
     /// <summary>A gift on the screen.</summary>
     public sealed class Item
     {
@@ -57,6 +60,7 @@ public partial class DailyRewardPopup : ModalWithClosePopup
     public virtual void SetUIData()
     {
         Log.Info("SetUIData");
+        today = NTimeManager.Today;
         var day = Manager.DaysClaimed;
         Log.Info(string.Create(SaveCulture.Instance, $"Current reward day {day}"));
         var count = dailyRewardData.dailyRewardList.Count;

@@ -56,9 +56,9 @@ public class DailyRewardsManager() : GiftDays(SaveVariables.DaysRewarded, SaveVa
         ZTGameManager.MainHud.CallModalPopupWithName<DailyRewardPopup>(DailyRewardPopup.PopupName);
     }
 
-    public override void Rewarded()
+    internal override void Rewarded(DateTime day)
     {
-        base.Rewarded();
+        base.Rewarded(day);
         DailyRewarded?.Invoke();
         CheckPreOrderRewards();
     }

@@ -33,11 +33,14 @@ public abstract class GiftDays(string days, string today, string nextDay) : Comp
     protected static DateTime Tomorrow => NTimeManager.Today.AddDays(1);
 
     /// <summary>Today's gift was taken.</summary>
-    public virtual void Rewarded()
+    public void Rewarded() => Rewarded(NTimeManager.Today);
+
+    /// <summary>The gift of a day was taken.</summary>
+    internal virtual void Rewarded(DateTime day)
     {
         Log.Info("Rewarded");
         WasRewardedToday = true;
         DaysClaimed++;
-        NextDayReward = Tomorrow;
+        NextDayReward = day.AddDays(1);
     }
 }

@@ -88,6 +88,20 @@ public sealed class DailyRewardTests : StoreRun
     }
 
     [Fact]
+    public void A_gift_that_is_taken_after_midnight_leaves_that_of_the_new_day()
+    {
+        Host.LocalNow = Host.LocalNow.Date.AddDays(1).AddMinutes(-1);
+        Show(Day(DailyRewardType.Coins, 70));
+        Host.LocalNow = Host.LocalNow.AddMinutes(2);
+        Take();
+        Host.Run(20);
+        Assert.Equal((1, 1070, true), (gifts.DaysClaimed, Purse.Coins, Popup is not null));
+        Take();
+        Host.Run(20);
+        Assert.Equal((2, null), (gifts.DaysClaimed, Popup));
+    }
+
+    [Fact]
     public void An_idol_comes_once_and_then_as_a_photo_card_and_is_never_doubled()
     {
         Videos.Exist = true;
