@@ -84,6 +84,24 @@ public sealed class PullTests : AuditionRun
         Assert.Equal(0, Counters(banner).TotalUses);
     }
 
+    [Theory]
+    [InlineData(6, 2), InlineData(9, 2), InlineData(1, 1)]
+    public void The_next_banner_keeps_the_promise_of_the_last_one_and_asks_for_no_more_pulls(int goal, int left)
+    {
+        var (first, next) = (Audition("first", "Pia"), Audition("next", "Pia"));
+        (first.usesGarantee, first.idolsGarantee, next.usesGarantee, next.idolsGarantee) = (4, [Entry("Lulu")], goal, [Entry("Dante")]);
+        Show(first, next);
+        Banners.GachaSave.gachas.Add(new("first", 0) { DateReload = Host.LocalNow.AddHours(1) });
+        Pull(first);
+        Pull(first);
+        Host.LocalNow += TimeSpan.FromHours(1);
+        Open();
+        Assert.Equal($"Lulu is sure · {left} to go", Offer(next).textGarantee.Text);
+        for (var i = 0; i < left; i++) Pull(next);
+        Assert.NotNull(Roster.GetUserRiroDataByInventoryID(Entry("Lulu").id));
+        Assert.Equal($"Dante is sure · {goal} to go", Offer(next).textGarantee.Text);
+    }
+
     [Fact]
     public void The_first_pull_is_free_the_next_ones_cost_a_video_and_then_one_waits()
     {

@@ -47,8 +47,7 @@ public partial class GachalDatabaseManager
         CheckGachasUnlock();
         if (PoolOf(gacha) is not { Count: > 0 } pool) return null;
         if (pool.Count > 1) pool.Remove(gacha.id);
-        gachaSaveData.gachas.RemoveAll(entry => entry.ID == gacha.id);
-        var next = Add(Chance.Pick(pool));
+        var next = Replace(gacha.id, Chance.Pick(pool));
         currenGachas.Clear();
         SaveGacha();
         return getGachaById(next.ID);
@@ -89,8 +88,8 @@ public partial class GachalDatabaseManager
         var entries = gachaSaveData.gachas;
         if (entries.Exists(entry => entry.ID == granted.id)) return;
         if (PoolOf(granted) is { } kind && entries.Find(entry => getGachaById(entry.ID) is { } banner && PoolOf(banner) == kind) is { } old)
-            entries.RemoveAll(entry => entry.ID == old.ID);
-        Add(granted.id);
+            Replace(old.ID, granted.id);
+        else Add(granted.id);
         SaveGacha();
     }
 
@@ -106,6 +105,18 @@ public partial class GachalDatabaseManager
         { type: GachaType.Ad } => adGachas,
         _ => null,
     };
+
+    /// <summary>Puts a banner in the place of another. Whoever was promised there still comes, and no later than before.</summary>
+    private GachaSaveData Replace(string old, string id)
+    {
+        var before = gachaSaveData.gachas.Find(entry => entry.ID == old);
+        gachaSaveData.gachas.RemoveAll(entry => entry.ID == old);
+        var next = Add(id);
+        if (before is null || getGachaById(old) is not { usesGarantee: > 0 and var goal }) return next;
+        next.TotalUses = Math.Max(0, getGachaById(id)!.usesGarantee - (goal - before.TotalUses));
+        if (before.TotalUses > 0) next.GuaranteeRiro = before.GuaranteeRiro;
+        return next;
+    }
 
     /// <summary>The banner stays for its time, which begins now.</summary>
     private GachaSaveData Add(string id)

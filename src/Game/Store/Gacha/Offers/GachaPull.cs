@@ -37,7 +37,7 @@ internal sealed class GachaPull
         if (entry is not null && banner is { usesGarantee: > 0, idolsGarantee.Count: > 0 } && entry.TotalUses >= banner.usesGarantee)
         {
             pull.Idol = Roster.UnlockRiroList(GuaranteeOf(banner, entry));
-            entry.TotalUses = 0;
+            KeepPromise(banner, entry);
             return pull;
         }
         for (var i = 0; i < banner.Contracts; i++) pull.DrawIdol(banner, entry);
@@ -93,7 +93,14 @@ internal sealed class GachaPull
     {
         if (banner.fromList) return banner.idolsGarantee;
         if (banner.fromType && banner.idolsUnlockeables.FindAll(idol => idol.rarity == banner.rarityType) is { Count: > 0 } ofType) return ofType;
-        return banner.idolsGarantee.Find(idol => idol.id == entry.GuaranteeRiro) is { } promised ? [promised] : banner.idolsGarantee;
+        return ByName(entry) is { } promised ? [promised] : banner.idolsGarantee;
+    }
+
+    /// <summary>The count begins anew. What an earlier banner had promised comes no second time.</summary>
+    private static void KeepPromise(GachaData banner, GachaSaveData entry)
+    {
+        entry.TotalUses = 0;
+        if (!banner.idolsGarantee.Exists(idol => idol.id == entry.GuaranteeRiro)) entry.GuaranteeRiro = 0;
     }
 
     private void DrawIdol(GachaData banner, GachaSaveData? entry)
@@ -106,7 +113,7 @@ internal sealed class GachaPull
         }
         Idol = banner.curveType == CurveType.None ? Roster.UnlockRiroList(drawn) : Roster.UnlockRiroByInventory(drawn[0]);
         // Whoever was promised has come early, so the count begins anew.
-        if (entry is not null && PromisedBy(banner, entry) == drawn[0]) entry.TotalUses = 0;
+        if (entry is not null && PromisedBy(banner, entry) == drawn[0]) KeepPromise(banner, entry);
     }
 
     /// <summary>No piece comes twice before all have come.</summary>

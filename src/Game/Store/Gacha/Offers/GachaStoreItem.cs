@@ -69,7 +69,7 @@ public partial class GachaStoreItem : GachaCard
         if (!garanteeObj.Active) return;
         var pulls = gachaData.usesGarantee - (GachaSave?.TotalUses ?? 0);
         var isByName = gachaData is { fromList: false, idolsUnlockeables.Count: 0 };
-        if (isByName && GachaSave is { } entry && !gachaData.idolsGarantee.Exists(idol => idol.id == entry.GuaranteeRiro))
+        if (isByName && GachaSave is { } entry && GachaPull.ByName(entry) is null)
             entry.SetGuaranteeRiro(Chance.Pick(gachaData.idolsGarantee).id);
         var idol = isByName || gachaData.fromList
             ? GachaPull.PromisedBy(gachaData, GachaSave)
