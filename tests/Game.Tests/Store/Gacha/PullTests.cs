@@ -30,6 +30,20 @@ public sealed class PullTests : AuditionRun
         Assert.Equal((1, 1), (lulu.duplicates, lulu.photocardsUnlocked.Count));
     }
 
+    [Fact]
+    public void Nobody_pays_for_idols_who_have_everything()
+    {
+        Show(stars);
+        Pull(stars);
+        var lulu = Roster.GetUserRiroDataByInventoryID(Entry("Lulu").id)!;
+        (lulu.duplicates, lulu.photocardsUnlocked) = (26, [0, 1, 2]);
+        var offer = Offer(stars);
+        Assert.Equal((false, true, "@Reveal_Yours"), (offer.buttonBuy.Object.Active, offer.disableAdButton!.Active, offer.disableAdButton.Get<Button>()!.Label!.Text));
+        lulu.duplicates--;
+        Close();
+        Assert.True(Offer(stars).buttonBuy.Object.Active);
+    }
+
     [Theory]
     [InlineData(GachaType.Shards, "@Store_EarnShards")]
     [InlineData(GachaType.Coins, "@Store_EarnMore")]

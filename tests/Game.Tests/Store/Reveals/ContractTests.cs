@@ -84,6 +84,19 @@ public sealed class ContractTests : RevealRun
         Assert.Equal((1, false), (Ended, Zevra.PopUp!.IsAnyPopupOpen()));
     }
 
+    [Theory]
+    [InlineData(20, 2, 0, 3, false), InlineData(20, 2, 0, 2, true), InlineData(20, 1, 2, 3, true), InlineData(20, 1, 3, 3, false), InlineData(18, 2, 3, 3, true), InlineData(18, 2, 4, 3, false)]
+    public void One_more_copy_is_offered_while_it_is_of_use(int level, int evolution, int copies, int cards, bool isOffered)
+    {
+        Videos.Exist = true;
+        (Lulu.level, Lulu.evolutionLevel, Lulu.duplicates, Lulu.photocardsUnlocked) = (level, evolution, copies, [.. Enumerable.Range(0, cards)]);
+        Open();
+        Reveal.Skip();
+        Reveal.OnTap();
+        Host.Run(0.6f);
+        Assert.Equal((isOffered, isOffered ? 0 : 1), (Scenes.Find<Popup_DoubleRiro>() is not null, Ended));
+    }
+
     [Fact]
     public void The_back_key_declines_the_offer()
     {

@@ -26,6 +26,10 @@ public partial class GachaStoreItem : GachaCard
     /// <summary>Each idol has a chance of its own. Things are all equally likely.</summary>
     private bool HasOdds => gachaData.idolsGachaUnlockeables.Count > 0;
 
+    /// <summary>Nobody who may come has anything left to gain from it.</summary>
+    private bool IsOfNoUse => HasOdds && gachaData.idolsGachaUnlockeables.TrueForAll(static entry =>
+        ZTGameManager.UserIdolsManager.GetUserRiroDataByInventoryID(entry.riro!.id) is { IsFinished: true });
+
     public virtual void SetGacha(GachaData gacha, GatchaStore gachaStore)
     {
         (gachaData, this.gachaStore) = (gacha, gachaStore);
@@ -83,10 +87,13 @@ public partial class GachaStoreItem : GachaCard
     protected virtual void ShowButtons()
     {
         var isForVideos = gachaData.pullBlocker ? GachaSave?.FreeUse > 0 : gachaData.type == GachaType.Ad;
-        var canWatch = isForVideos && !IsUsedUp && VideoOffers.Exist;
-        buttonBuy.Object.Active = !isForVideos;
+        // What is free harms nobody.
+        var isOfUse = !IsOfNoUse || !isForVideos && gachaData.cost <= 0;
+        var canWatch = isForVideos && !IsUsedUp && VideoOffers.Exist && isOfUse;
+        buttonBuy.Object.Active = !isForVideos && isOfUse;
         buttonAd.Object.Active = canWatch;
-        disableAdButton?.Active = isForVideos && !canWatch;
+        disableAdButton?.Active = !buttonBuy.Object.Active && !canWatch;
+        disableAdButton?.Get<Button>()!.Label!.Text = isOfUse ? "@Gacha_ComeBack" : "@Reveal_Yours";
     }
 
     protected void StartTimer()

@@ -98,7 +98,7 @@ public partial class BFD_Contract : GiftReveal
     private void OpenPopup()
     {
         if (openedDoubleGacha) return;
-        offer = Popup_DoubleRiro.Offer(riroData, TakeCard, ExitFromPopup);
+        offer = Popup_DoubleRiro.Offer(data, TakeCard, ExitFromPopup);
         if (offer is null) Exit(false);
         else openedDoubleGacha = true;
     }

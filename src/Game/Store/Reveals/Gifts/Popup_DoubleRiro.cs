@@ -16,12 +16,12 @@ public class Popup_DoubleRiro : ModalWithClosePopup
     /// <summary>Waits for an answer.</summary>
     public bool IsOpen => this.IsAlive() && OnExit is not null;
 
-    /// <summary>Asks the player. Where no video can be had, and in the lesson about new idols, there is nothing to offer and null to answer.</summary>
-    public static Popup_DoubleRiro? Offer(RiroInventoryItemData? idol, Action adWatched, Action declined)
+    /// <summary>Asks the player. Where no video can be had, for an idol who has everything, and in the lesson about new idols, there is nothing to offer and null to answer.</summary>
+    public static Popup_DoubleRiro? Offer(RiroData? idol, Action adWatched, Action declined)
     {
-        if (!ZTTutorialController.GachaFinished || idol is null || Zevra.Ads?.IsAdAvaible() != true
+        if (!ZTTutorialController.GachaFinished || idol is not { IsFinished: false, Entry: { } entry } || Zevra.Ads?.IsAdAvaible() != true
             || Zevra.PopUp?.GetPopup<Popup_DoubleRiro>(PopupName) is not { } popup) return null;
-        popup.Init(idol, adWatched, declined);
+        popup.Init(entry, adWatched, declined);
         ZTGameManager.MainHud.PopUpInteraction(popup);
         return popup;
     }

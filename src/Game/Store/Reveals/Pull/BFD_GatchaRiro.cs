@@ -120,7 +120,7 @@ public partial class BFD_GatchaRiro : StageReveal
     private void OpenDoubleGacha()
     {
         if (openedDoubleGacha) return;
-        offer = Popup_DoubleRiro.Offer(riroData, TakeCopy, StartClosing);
+        offer = Popup_DoubleRiro.Offer(currentRiroData, TakeCopy, StartClosing);
         if (offer is null) StartClosing();
         else openedDoubleGacha = true;
     }
