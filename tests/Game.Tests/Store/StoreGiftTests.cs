@@ -54,6 +54,19 @@ public sealed class StoreGiftTests : StoreRun
     }
 
     [Fact]
+    public void New_deals_during_the_video_change_nothing_about_the_gift_that_was_promised()
+    {
+        Open(Game.mainHudController!.OpenStoreClothes);
+        Videos.Meanwhile = () =>
+        {
+            Host.LocalNow = Host.LocalNow.AddHours(4);
+            Host.Run(1);
+        };
+        var promised = Take();
+        Assert.Equal((1, true), (promised.GetInventoryItem()!.GetAmount(), Clothes.adProduct != promised));
+    }
+
+    [Fact]
     public void A_video_that_is_left_brings_nothing()
     {
         Videos.AreSeenToTheEnd = false;

@@ -64,11 +64,15 @@ public sealed class Videos : ToolAdsManager
     public bool AreSeenToTheEnd { get; set; } = true;
     public List<string> Shown { get; } = [];
 
+    /// <summary>What happens while one runs.</summary>
+    public Action? Meanwhile { get; set; }
+
     public override bool IsAdAvaible() => Exist;
 
     public override void ShowVideoAd(Action<PlacementReward, bool>? callback, string placementName)
     {
         Shown.Add(placementName);
+        Meanwhile?.Invoke();
         callback?.Invoke(new PlacementReward(placementName, "", 0), AreSeenToTheEnd);
     }
 }

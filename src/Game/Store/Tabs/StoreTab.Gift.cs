@@ -63,9 +63,10 @@ public abstract partial class StoreTab
 
     public virtual void TapAdButton()
     {
-        if ((isInAd && CommercialScreen.IsOnAir) || adProduct is null || itemsData.adOffer is { isSold: true } || !TimeHasPassed(FreeItemTime)) return;
+        // New deals may bring another gift while the video runs.
+        if ((isInAd && CommercialScreen.IsOnAir) || adProduct is not { } promised || itemsData.adOffer is { isSold: true } || !TimeHasPassed(FreeItemTime)) return;
         isInAd = true;
-        Zevra.Ads?.ShowVideoAd((_, completed) => ClaimFreeItem(completed), adItemKey);
+        Zevra.Ads?.ShowVideoAd((_, completed) => ClaimFreeItem(promised, completed), adItemKey);
     }
 
     public void NoNewItemsLeft() => giftCard.Active = false;
@@ -96,13 +97,13 @@ public abstract partial class StoreTab
         adButton.Interactable = VideoOffers.IsReady;
     }
 
-    private void ClaimFreeItem(bool completed)
+    private void ClaimFreeItem(ProductObject promised, bool completed)
     {
         isInAd = false;
-        if (!completed || adProduct?.GetInventoryItem() is not { } item) return;
+        if (!completed || promised.GetInventoryItem() is not { } item) return;
         Log.Info(item.dataName);
         Give(item);
-        RaiseBought(adProduct);
+        RaiseBought(promised);
         CountClaim();
         Reveal(item);
         Log.Info("Ad showed " + itemsData.timesClaimedAd);

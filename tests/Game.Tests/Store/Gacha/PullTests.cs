@@ -142,6 +142,24 @@ public sealed class PullTests : AuditionRun
     }
 
     [Fact]
+    public void A_video_brings_what_it_began_for_and_takes_nothing_from_the_banner_that_came_meanwhile()
+    {
+        var other = Audition("other", "Mimi");
+        (stars.type, stars.totalUses, other.type, other.totalUses) = (GachaType.Ad, 1, GachaType.Ad, 1);
+        Show(stars, other);
+        Banners.GachaSave.gachas.Add(new("stars", 0) { DateReload = Host.LocalNow.AddHours(1) });
+        Videos.Exist = true;
+        Videos.Meanwhile = () =>
+        {
+            Host.LocalNow += TimeSpan.FromHours(1);
+            Host.Run(0.5f);
+        };
+        Click(Offer(stars).ButtonBuy);
+        Assert.NotNull(Roster.GetUserRiroDataByInventoryID(Entry("Lulu").id));
+        Assert.Equal(0, Counters(other).GachaUses);
+    }
+
+    [Fact]
     public void A_video_that_was_not_seen_to_the_end_brings_nothing()
     {
         stars.type = GachaType.Ad;

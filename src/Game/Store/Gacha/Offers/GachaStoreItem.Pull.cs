@@ -1,4 +1,5 @@
 using Encore.Engine;
+using static Encore.Game.GachalDatabaseManager;
 
 namespace Encore.Game;
 
@@ -10,8 +11,8 @@ public partial class GachaStoreItem
     public override void TryBuy()
     {
         if (!Pay()) return;
-        if (!gachaData.pullBlocker) Count();
-        UnlockRiroGacha();
+        if (!gachaData.pullBlocker) Count(gachaData, GachaSave);
+        UnlockRiroGacha(gachaData, GachaSave);
         if (GachaSave is null) FindEntry();
         if (GachaSave is not { } entry) return;
         entry.CountUses++;
@@ -22,11 +23,13 @@ public partial class GachaStoreItem
     public override void TryWatchAd()
     {
         if (IsUsedUp) return;
+        // The next banner may come while the video runs. Its own pulls are all still to be had.
+        var (banner, entry) = (gachaData, GachaSave);
         Zevra.Ads?.ShowVideoAd((_, completed) =>
         {
             if (!completed) return;
-            Count();
-            UnlockRiroGacha();
+            Count(banner, entry);
+            UnlockRiroGacha(banner, entry);
         }, "AD_Gacha");
     }
 
@@ -58,20 +61,20 @@ public partial class GachaStoreItem
         }
     }
 
-    private void Count()
+    private static void Count(GachaData banner, GachaSaveData? entry)
     {
-        if (GachaSave is not { } entry) return;
-        if (gachaData.totalUses > 0) entry.GachaUses++;
+        if (entry is null) return;
+        if (banner.totalUses > 0) entry.GachaUses++;
         entry.TotalUses++;
     }
 
-    private void UnlockRiroGacha()
+    private void UnlockRiroGacha(GachaData banner, GachaSaveData? entry)
     {
         gachaStore.Store.ClosePopUp();
-        var pull = ZTTutorialController.GachaFinished ? GachaPull.Draw(gachaData, GachaSave) : GachaPull.Lesson(gachaData);
+        var pull = ZTTutorialController.GachaFinished ? GachaPull.Draw(banner, entry) : GachaPull.Lesson(banner);
         Finish(onEnd =>
         {
-            if (gachaData.usesPullReveal) pull.Show(onEnd);
+            if (banner.usesPullReveal) pull.Show(onEnd);
             else if (pull.Idol is { } idol) GachaPull.Introduce(idol, onEnd);
             else ZTGameManager.BFDManager.BFD_Items?.OpenBFD(pull.Items, onEnd, null);
         });
