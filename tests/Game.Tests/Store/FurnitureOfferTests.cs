@@ -77,6 +77,16 @@ public sealed class FurnitureOfferTests : AcademyRun
     }
 
     [Fact]
+    public void What_two_sets_bring_lies_on_the_shelf_once()
+    {
+        Open(3003);
+        Assets.Load<InventoryItemData>("Inventory/DecoPacks/NightShow").SetAmount(1);
+        Assert.Single(Catalogue.GetPoolFurniture(200, null), static piece => piece.name == "Speaker");
+        Catalogue.AddNewsetsItems([.. Sold("Set_RecordStudio"), .. Sold("Pack_NightShow")]);
+        Assert.Distinct(Catalogue.GetNews(200, []));
+    }
+
+    [Fact]
     public void The_last_room_is_favoured()
     {
         Game.roomsManager!.UnlockManualRoom(Assets.Load<RoomInventoryData>("Inventory/Rooms/Room3002"));

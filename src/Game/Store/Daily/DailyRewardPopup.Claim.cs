@@ -57,7 +57,7 @@ public partial class DailyRewardPopup
     {
         pool.Shuffle();
         var gift = new GachaPull();
-        foreach (var product in pool.Take(count))
+        foreach (var product in pool.Distinct().Take(count))
             if (product.GetInventoryItem() is { } item) gift.Give(item);
         ZTGameManager.BFDManager.BFD_Items?.OpenBFD(gift.Items, static () => Log.Info("Close bfd"), null);
     }

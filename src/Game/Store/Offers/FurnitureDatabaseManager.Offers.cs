@@ -22,7 +22,8 @@ public partial class FurnitureDatabaseManager
     /// <param name="currentItems">Inventory numbers of what lies there now; as far as possible, something else comes.</param>
     public List<ProductObject> GetPoolFurniture(int itemsNeeded, List<int>? currentItems)
     {
-        var pool = CollectPool(extraSetsUnlocked.items.Select(static id => TradingManager.Stores.Find(store => store.idStore == id)).OfType<NStoreObject>());
+        // A piece that two sets bring lies on one card only.
+        var pool = CollectPool(extraSetsUnlocked.items.Select(static id => TradingManager.Stores.Find(store => store.idStore == id)).OfType<NStoreObject>()).Distinct().ToList();
         Log.Info($"Possible products: {pool.Count}");
         var offer = new List<ProductObject>();
         if (itemsNeeded >= PlacesForVariety && Take(GetStationProduct(pool, StationType.Training)))
@@ -74,7 +75,7 @@ public partial class FurnitureDatabaseManager
     private List<ProductObject> TakeNews(List<ProductObject> pool, int places)
     {
         if (furnituresNew.Products.Count == 0) return [];
-        var news = furnituresNew.Products.Select(id => pool.Find(product => product.inventoryId == id)).OfType<ProductObject>().Take(places).ToList();
+        var news = furnituresNew.Products.Select(id => pool.Find(product => product.inventoryId == id)).OfType<ProductObject>().Distinct().Take(places).ToList();
         furnituresNew.Products.Clear();
         SaveNewest();
         return news;
