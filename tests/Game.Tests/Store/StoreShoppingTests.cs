@@ -32,6 +32,26 @@ public sealed class StoreShoppingTests : StoreRun
     }
 
     [Fact]
+    public void Whoever_has_bought_all_the_food_finds_more()
+    {
+        Purse.Coins = 10_000;
+        Open(Game.mainHudController!.OpenStoreFood);
+        Host.LocalNow = Host.LocalNow.AddHours(1);
+        foreach (var card in CardsOf(Food)) Click(card.buyButton);
+        Host.Run(1);
+        Assert.DoesNotContain(CardsOf(Food), static card => card.isSold);
+        Assert.StartsWith("2:59:", Food.timerRefreshText.Text);
+
+        // A shelf that was left empty is full when somebody comes back.
+        foreach (var deal in Food.itemsData.items) deal.isSold = true;
+        Food.StoreItemsData = PlainRecord.Write(Food.itemsData);
+        Close();
+        Game.mainHudController.OpenStoreFood();
+        Host.Step();
+        Assert.DoesNotContain(CardsOf(Food), static card => card.isSold);
+    }
+
+    [Fact]
     public void Clothes_and_furniture_hang_up_a_sign_where_they_can_be_found()
     {
         Open(Game.mainHudController!.OpenStoreClothes);

@@ -63,7 +63,7 @@ public abstract partial class StoreTab
         set => SaveManager.SetPersistentVariable(storeItemsDataVar, value);
     }
 
-    private List<StoreCard> Cards => field ??= ContentItems.GetAllInChildren<StoreCard>(includeInactive: true);
+    protected List<StoreCard> Cards => field ??= ContentItems.GetAllInChildren<StoreCard>(includeInactive: true);
 
     public virtual void LoadConsumablesData()
     {
