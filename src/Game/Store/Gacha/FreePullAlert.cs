@@ -7,7 +7,7 @@ internal sealed class FreePullAlert : Component
 {
     private const float SecondsBetweenLooks = 5;
 
-    private bool waited;
+    private bool isTold;
 
     protected override void OnEnable() => TimersManager.SetLoopableTimer(this, SecondsBetweenLooks, Look);
 
@@ -16,16 +16,18 @@ internal sealed class FreePullAlert : Component
     private void Look()
     {
         var waits = ZTTutorialController.Finished && ZTGameManager.GachalDatabaseManager.HasFreePull;
-        // Whoever stands in the store sees it there.
-        if (waits && !waited && Scenes.Find<GatchaStore>() is null)
+        if (waits == isTold || (waits && !ZTGameManager.MainHud.IsFree)) return;
+        isTold = waits;
+        var tile = Get<ZTButton>()!;
+        if (!waits)
         {
-            if (!ZTGameManager.MainHud.IsFree) return;
-            var tile = Get<ZTButton>()!;
-            // A badge that is on since the lessons stays until the first pull.
-            if (tile.alert is { Active: false }) tile.AlertUntilPressed();
-            tile.SetOneTimeAction(() => StartRoutine(Lead()));
+            // It was used, but the way there need not have led over this tile.
+            tile.EnableAlert(false);
+            return;
         }
-        waited = waits;
+        // A badge that is on since the lessons stays until the first pull.
+        if (tile.alert is { Active: false }) tile.AlertUntilPressed();
+        tile.SetOneTimeAction(() => StartRoutine(Lead()));
     }
 
     private static IEnumerator<Wait> Lead()

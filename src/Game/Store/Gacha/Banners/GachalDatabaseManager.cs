@@ -74,8 +74,8 @@ public partial class GachalDatabaseManager : Component
         set => gachaPremiumSaveDataBase = PlainRecord.Write(gachaPremiumSaveData = value);
     }
 
-    /// <summary>The free banner on show has not been used, or makes room for a new one by now.</summary>
-    internal bool HasFreePull => gachaSaveData.gachas.Exists(entry =>
+    /// <summary>The free banner on show has not been used, or makes room for a new one by now. The one after the lesson comes before it.</summary>
+    internal bool HasFreePull => GiveSecondRiroBase && gachaSaveData.gachas.Exists(entry =>
         getGachaById(entry.ID) is { pullBlocker: true } && (entry.FreeUse == 0 || TimeUtils.TimeHasPassed(entry.DateReload)));
 
     public GachaData[] Rewards => rewards;
