@@ -83,6 +83,19 @@ public sealed class StoreGiftTests : StoreRun
         Assert.Equal((false, -1), (Clothes.giftCard.Active, Clothes.itemsData.AdOffer!.ProductId));
     }
 
+    [Theory]
+    [InlineData(7, true), InlineData(3, false)]
+    public void New_deals_are_offered_for_a_video_only_where_it_brings_some_and_sooner(int left, bool areMore)
+    {
+        foreach (var product in Game.dressingDatabaseManager!.GetPoolDressing().Skip(left)) product.GetInventoryItem()!.SetAmount(99);
+        Open(Game.mainHudController!.OpenStoreClothes);
+        Assert.Equal((true, areMore), (Food.refreshButton.Interactable, Clothes.refreshButton.Object.Active));
+
+        Host.LocalNow = Food.ReloadTime.AddSeconds(-5);
+        Host.Run(0.6f);
+        Assert.False(Food.refreshButton.Interactable);
+    }
+
     [Fact]
     public void A_video_brings_new_deals_at_once()
     {

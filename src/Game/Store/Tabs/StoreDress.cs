@@ -21,6 +21,8 @@ public class StoreDress : StoreTab
 
     protected override NStoreObject Source => Clothes.AllDressingStore;
 
+    protected override bool HasMore => Source.GetAllProducts().Count(static product => !IsOwned(product)) > Cards.Count(static card => !card.isSold);
+
     protected override void OnStart()
     {
         base.OnStart();

@@ -45,6 +45,9 @@ public abstract partial class StoreTab : Component
     /// <summary>Its countdowns run. They stand while a lesson shows something else in its place.</summary>
     protected virtual bool KeepsTime => ZTTutorialController.GachaFinished;
 
+    /// <summary>New deals could bring something that does not lie here.</summary>
+    protected virtual bool HasMore => true;
+
     protected override void OnCreate() => LoadConsumablesData();
 
     protected override void OnStart()
@@ -132,8 +135,8 @@ public abstract partial class StoreTab : Component
     private void ShowTimes()
     {
         timerRefreshText.Text = TimeText(ReloadTime);
-        refreshButton.Object.Active = VideoOffers.Exist;
-        refreshButton.Interactable = VideoOffers.IsReady;
+        refreshButton.Object.Active = VideoOffers.Exist && HasMore;
+        refreshButton.Interactable = VideoOffers.CanEnd(ReloadTime);
         ShowGift();
     }
 
