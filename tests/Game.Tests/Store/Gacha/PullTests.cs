@@ -38,7 +38,7 @@ public sealed class PullTests : AuditionRun
         var lulu = Roster.GetUserRiroDataByInventoryID(Entry("Lulu").id)!;
         (lulu.duplicates, lulu.photocardsUnlocked) = (26, [0, 1, 2]);
         var offer = Offer(stars);
-        Assert.Equal((false, true, "@Reveal_Yours"), (offer.buttonBuy.Object.Active, offer.disableAdButton!.Active, offer.disableAdButton.Get<Button>()!.Label!.Text));
+        Assert.Equal((false, true, "@Gacha_Enough"), (offer.buttonBuy.Object.Active, offer.disableAdButton!.Active, offer.disableAdButton.Get<Button>()!.Label!.Text));
         lulu.duplicates--;
         Close();
         Assert.True(Offer(stars).buttonBuy.Object.Active);

@@ -114,6 +114,13 @@ public sealed class DailyRewardTests : StoreRun
         }
         var mimi = Roster.GetUserRiroDataByInventoryID(Entry("Mimi").id)!;
         Assert.Equal((1, 1), (mimi.duplicates, mimi.PhotocardsUnlocked.Count));
+
+        // One who has everything leaves the gift to somebody else.
+        (mimi.duplicates, mimi.photocardsUnlocked) = (26, [0, 1, 2]);
+        Show(Day(DailyRewardType.Ruzu));
+        Popup.gachaData = new() { idolsUnlockeables = [Entry("Mimi"), Entry("Zuri")] };
+        Take();
+        Assert.NotNull(Roster.GetUserRiroDataByInventoryID(Entry("Zuri").id));
     }
 
     private int CountFurniture() => Game.furnitureDatabaseManager!.FurnitureInventory.Sum(static set => set.items.Where(static piece => !piece.hasUnlimitedAmount).Sum(static piece => piece.GetAmount()));

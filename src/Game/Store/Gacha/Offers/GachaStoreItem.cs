@@ -26,9 +26,9 @@ public partial class GachaStoreItem : GachaCard
     /// <summary>Each idol has a chance of its own. Things are all equally likely.</summary>
     private bool HasOdds => gachaData.idolsGachaUnlockeables.Count > 0;
 
-    /// <summary>Nobody who may come has anything left to gain from it.</summary>
-    private bool IsOfNoUse => HasOdds && gachaData.idolsGachaUnlockeables.TrueForAll(static entry =>
-        ZTGameManager.UserIdolsManager.GetUserRiroDataByInventoryID(entry.riro!.id) is { IsFinished: true });
+    /// <summary>Nobody who may come, or was promised, has anything left to gain from it.</summary>
+    private bool IsOfNoUse => HasOdds && gachaData.idolsGachaUnlockeables.Select(static entry => entry.riro)
+        .Append(GachaPull.PromisedBy(gachaData, GachaSave)).OfType<RiroInventoryItemData>().All(GachaPull.HasEverything);
 
     public virtual void SetGacha(GachaData gacha, GatchaStore gachaStore)
     {
@@ -74,7 +74,7 @@ public partial class GachaStoreItem : GachaCard
         var pulls = gachaData.usesGarantee - (GachaSave?.TotalUses ?? 0);
         var isByName = gachaData is { fromList: false, idolsUnlockeables.Count: 0 };
         if (isByName && GachaSave is { } entry && GachaPull.ByName(entry) is null)
-            entry.SetGuaranteeRiro(Chance.Pick(gachaData.idolsGarantee).id);
+            entry.SetGuaranteeRiro(Chance.Pick(GachaPull.OfUse(gachaData.idolsGarantee)).id);
         var idol = isByName || gachaData.fromList
             ? GachaPull.PromisedBy(gachaData, GachaSave)
             : gachaData.idolsUnlockeables.Find(idol => idol.rarity == gachaData.rarityType);
@@ -93,7 +93,7 @@ public partial class GachaStoreItem : GachaCard
         buttonBuy.Object.Active = !isForVideos && isOfUse;
         buttonAd.Object.Active = canWatch;
         disableAdButton?.Active = !buttonBuy.Object.Active && !canWatch;
-        disableAdButton?.Get<Button>()!.Label!.Text = isOfUse ? "@Gacha_ComeBack" : "@Reveal_Yours";
+        disableAdButton?.Get<Button>()!.Label!.Text = isOfUse ? "@Gacha_ComeBack" : "@Gacha_Enough";
     }
 
     protected void StartTimer()

@@ -7,6 +7,8 @@ public class Popup_DoubleRiro : ModalWithClosePopup
 {
     public const string PopupName = "PopUp_DobuleGacha";
 
+    private const string Placement = "AD_Gacha";
+
     public required Button AdButton, ExitButton;
     public required Image riroCardIconImage;
 
@@ -16,10 +18,12 @@ public class Popup_DoubleRiro : ModalWithClosePopup
     /// <summary>Waits for an answer.</summary>
     public bool IsOpen => this.IsAlive() && OnExit is not null;
 
+    private static bool HasVideo => Zevra.Ads is { } videos && videos.IsAdAvaible() && videos.IsAdCappedAvailable(Placement);
+
     /// <summary>Asks the player. Where no video can be had, for an idol who has everything, and in the lesson about new idols, there is nothing to offer and null to answer.</summary>
     public static Popup_DoubleRiro? Offer(RiroData? idol, Action adWatched, Action declined)
     {
-        if (!ZTTutorialController.GachaFinished || idol is not { IsFinished: false, Entry: { } entry } || Zevra.Ads?.IsAdAvaible() != true
+        if (!ZTTutorialController.GachaFinished || idol is not { IsFinished: false, Entry: { } entry } || !HasVideo
             || Zevra.PopUp?.GetPopup<Popup_DoubleRiro>(PopupName) is not { } popup) return null;
         popup.Init(entry, adWatched, declined);
         ZTGameManager.MainHud.PopUpInteraction(popup);
@@ -40,7 +44,7 @@ public class Popup_DoubleRiro : ModalWithClosePopup
         AdButton.Interactable = ExitButton.Interactable = true;
     }
 
-    public void AdClick() => Zevra.Ads?.ShowVideoAd(WatchAd, "AD_Gacha");
+    public void AdClick() => Zevra.Ads?.ShowVideoAd(WatchAd, Placement);
 
     public void WatchAd(PlacementReward placement, bool value)
     {
