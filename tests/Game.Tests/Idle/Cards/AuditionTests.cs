@@ -92,6 +92,18 @@ public sealed class AuditionTests : ShopRun
     }
 
     [Fact]
+    public void A_video_that_runs_into_the_next_period_takes_none_of_its_uses()
+    {
+        var due = Offer("ScreenTest").GachaSave!.DateReload;
+        Host.Click(Offer("ScreenTest").buttonAd.Object);
+        Host.Run(1);
+        Host.LocalNow = due.AddSeconds(1);
+        Host.WatchCommercial();
+        SkipReveal();
+        Assert.Equal((1, "0 of 2 used"), (Cards.MyIdols.Count, Offer("ScreenTest").textUses.Text));
+    }
+
+    [Fact]
     public void A_card_is_new_only_once_also_when_evolving_has_spent_its_copies_and_no_audition_evolves_it()
     {
         var lesson = Assets.Load<IdleGachaData>("Idle/OpenCall");

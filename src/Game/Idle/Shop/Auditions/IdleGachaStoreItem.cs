@@ -52,18 +52,33 @@ public class IdleGachaStoreItem : GachaCard
 
     public override void TryWatchAd()
     {
-        if (!IsUsedUp) HallVideos.Show(this, "AD_Gacha", UnlockRiroGacha);
+        if (IsUsedUp) return;
+        // The uses may begin anew while the video runs. Then it takes none of them.
+        var period = GachaSave?.DateReload;
+        HallVideos.Show(this, "AD_Gacha", () =>
+        {
+            if (GachaSave?.DateReload == period) Count();
+            Draw();
+        });
+    }
+
+    public void UnlockRiroGacha()
+    {
+        Count();
+        Draw();
+    }
+
+    private void Count()
+    {
+        if (GachaSave is null || TotalUses == 0) return;
+        GachaSave.GachaUses++;
+        Auditions.SaveGacha();
+        ShowUses();
     }
 
     /// <summary>Draws, and reveals the last card in the shop's place.</summary>
-    public void UnlockRiroGacha()
+    private void Draw()
     {
-        if (GachaSave is not null && TotalUses > 0)
-        {
-            GachaSave.GachaUses++;
-            Auditions.SaveGacha();
-            ShowUses();
-        }
         var collection = ZTGameManager.IdolsManager;
         var owned = collection.MyIdols.ToHashSet();
         var drawn = new List<RiroIdleData>();
