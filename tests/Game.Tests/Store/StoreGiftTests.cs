@@ -84,7 +84,7 @@ public sealed class StoreGiftTests : StoreRun
     }
 
     [Theory]
-    [InlineData(7, true), InlineData(3, false)]
+    [InlineData(7, true), InlineData(6, false)]
     public void New_deals_are_offered_for_a_video_only_where_it_brings_some_and_sooner(int left, bool areMore)
     {
         foreach (var product in Game.dressingDatabaseManager!.GetPoolDressing().Skip(left)) product.GetInventoryItem()!.SetAmount(99);

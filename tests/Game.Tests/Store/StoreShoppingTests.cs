@@ -177,13 +177,14 @@ public sealed class StoreShoppingTests : StoreRun
         Assert.DoesNotContain(CardsOf(Furniture), static card => card.isSold);
     }
 
-    [Fact]
-    public void Clothes_that_the_player_lacks_come_first_and_all_others_count_as_sold()
+    [Theory]
+    [InlineData(2, 2), InlineData(6, 6), InlineData(12, 6)]
+    public void Clothes_that_the_player_lacks_come_first_and_all_others_count_as_sold(int lacking, int offered)
     {
         var products = Game.dressingDatabaseManager!.GetPoolDressing();
-        foreach (var product in products.Skip(2)) product.GetInventoryItem()!.SetAmount(99);
+        foreach (var product in products.Skip(lacking)) product.GetInventoryItem()!.SetAmount(99);
         Open(Game.mainHudController!.OpenStoreClothes);
-        Assert.Equal(products.Take(2).ToHashSet(), CardsOf(Clothes).Take(2).Select(static card => card.product!).ToHashSet());
-        Assert.Equal([false, false, true, true, true, true], CardsOf(Clothes).Select(static card => card.isSold));
+        Assert.Subset(products.Take(lacking).ToHashSet(), CardsOf(Clothes).Take(offered).Select(static card => card.product!).ToHashSet());
+        Assert.Equal(Enumerable.Range(0, 6).Select(place => place >= offered), CardsOf(Clothes).Select(static card => card.isSold));
     }
 }

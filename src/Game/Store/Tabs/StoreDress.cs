@@ -32,9 +32,15 @@ public class StoreDress : StoreTab
     /// <summary>Points to the dressing room, where the new things are.</summary>
     public void AlertDress() => Alert(ZTGameManager.MainHud.BottomLayoutController.Dress);
 
-    /// <summary>What the player has already is avoided as far as possible.</summary>
-    protected override List<ProductObject> DrawDeals(int count, List<int> current) =>
-        [.. Clothes.GetPoolDressing(PoolSize, [.. Source.GetAllProducts().Where(IsOwned).Select(static product => product.inventoryId), .. current]).OrderBy(IsOwned)];
+    /// <summary>One of each kind is drawn first. Whatever the player has already of that makes room for something new.</summary>
+    protected override List<ProductObject> DrawDeals(int count, List<int> current)
+    {
+        var all = Source.GetAllProducts();
+        var drawn = Clothes.GetPoolDressing(PoolSize, [.. all.Where(IsOwned).Select(static product => product.inventoryId), .. current]);
+        var others = all.FindAll(product => !drawn.Contains(product) && !Clothes.DefaultProducts.Contains(product.inventoryId));
+        others.Shuffle();
+        return [.. drawn.Concat(others).OrderBy(IsOwned)];
+    }
 
     protected override void ShowDeal(StoreCard card, ProductObject product, bool isSold) =>
         ((StoreItem)card).SetData(this, product, Source, isSold || IsOwned(product), dressing: true);
