@@ -54,7 +54,7 @@ internal static class GachaPage
         var watch = Kit.Row(10, Kit.Icon("video", 50), Kit.Text("@Button_Watch", TextStyles.OnMint), Kit.Text("", TextStyles.OnMint).Part(out offer.textUses));
         return Offer(offer,
             Price(look, "coin", out offer.buttonBuy, out offer.textCost, out offer.iconCurrency),
-            Kit.Pressable(Looks.Mint, watch.At(Place.Fill(20, 6, 20, 14))).Named("Watch").Part(out offer.buttonAd),
+            Kit.Pressable(Looks.Mint, watch.At(Place.Fill(20, 6, 20, 14))).Named("Watch").With(new VideoCap("AD_Gacha")).Part(out offer.buttonAd),
             offer.disableAdButton);
     }
 
