@@ -74,7 +74,10 @@ public partial class GachaStoreItem : GachaCard
         var pulls = gachaData.usesGarantee - (GachaSave?.TotalUses ?? 0);
         var isByName = gachaData is { fromList: false, idolsUnlockeables.Count: 0 };
         if (isByName && GachaSave is { } entry && GachaPull.ByName(entry) is null)
+        {
             entry.SetGuaranteeRiro(Chance.Pick(GachaPull.OfUse(gachaData.idolsGarantee)).id);
+            Banners.SaveGacha();
+        }
         var idol = isByName || gachaData.fromList
             ? GachaPull.PromisedBy(gachaData, GachaSave)
             : gachaData.idolsUnlockeables.Find(idol => idol.rarity == gachaData.rarityType);
