@@ -88,22 +88,26 @@ public sealed class StoreJourneyTests : GameRun
         Assert.True(Hud.BottomLayoutController.Shop.alert.Active);
     }
 
-    [Fact]
-    public void After_the_welcome_audition_the_badge_tells_of_the_free_one_until_it_is_used_through_any_door()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void After_the_welcome_audition_the_badge_tells_of_the_free_one_until_it_is_used_through_any_door(bool isTileUsed)
     {
         ScreenTable.EnterAcademy(Host);
         var tile = Hud.BottomLayoutController.Shop;
-        Host.Click(tile.Object);
+        Assert.True(tile.alert!.Active);
+        if (isTileUsed) Host.Click(tile.Object);
+        else Hud.OpenStoreFurniture();
         Host.Run(6);
         Scenes.Find<GatchaStore>()!.ButtonBuy!.Click();
         Host.Run(1);
+        Assert.False(tile.alert.Active);
         for (var i = 0; i < 30 && !Hud.IsFree; i++, Host.Run(1)) Host.Press(Key.Escape);
-        Assert.True(Host.RunUntil(() => tile.alert!.Active, 6));
+        Assert.True(Host.RunUntil(() => tile.alert.Active, 6));
 
         Hud.OpenStoreFurniture();
         Host.Run(1);
         Scenes.Find<GatchaStore>()!.gachaItems.Single(static offer => offer.gachaData.pullBlocker).ButtonBuy.Click();
-        Assert.True(Host.RunUntil(() => !tile.alert!.Active, 6));
+        Assert.True(Host.RunUntil(() => !tile.alert.Active, 6));
     }
 
     private InventoryItemData Buy<T>() where T : StoreTab

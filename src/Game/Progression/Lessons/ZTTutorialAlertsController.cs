@@ -20,6 +20,16 @@ public class ZTTutorialAlertsController : Component
 
     private static BottomLayoutController Dock => ZTGameManager.MainHud.BottomLayoutController;
 
+    protected override void OnEnable() => PopupNavigationController.OnAnyPopupOpened += LookForStore;
+
+    protected override void OnDisable() => PopupNavigationController.OnAnyPopupOpened -= LookForStore;
+
+    /// <summary>The store has more doors than its tile.</summary>
+    private void LookForStore()
+    {
+        if (alertData is { gacha3Alert: false } && Zevra.PopUp?.Top is StorePopup) OpenStorePopup();
+    }
+
     /// <summary>Runs at each load of an academy.</summary>
     public void Initialize()
     {
@@ -49,7 +59,6 @@ public class ZTTutorialAlertsController : Component
         if (!seen.shopAlert)
         {
             Dock.Shop.EnableAlert(true);
-            Listen(Dock.Shop, OpenStorePopup);
             return;
         }
         if (!seen.inventoryAlert)
@@ -66,9 +75,7 @@ public class ZTTutorialAlertsController : Component
             // Once is enough; it is saved with whatever comes next.
             seen.concertAlert = true;
         }
-        if (seen.gacha3Alert) return;
-        Log.Info("Gacha3 alert");
-        Listen(Dock.Shop, OpenStorePopup);
+        if (!seen.gacha3Alert) Log.Info("Gacha3 alert");
     }
 
     public void OpenStorePopup()
@@ -83,7 +90,6 @@ public class ZTTutorialAlertsController : Component
         Dock.Shop.EnableAlert(false);
         if (Scenes.Find<GatchaStore>() is { } store) MarkPullButton(store);
         else Log.Info("There is no gatchastore");
-        Dock.Shop.Button?.Clicked -= OpenStorePopup;
         alertData!.AlertCompleted(alertData.shopAlert ? AlertsData.AlertType.Gacha3 : AlertsData.AlertType.Shop);
         SaveProgress();
         CheckAlerts();
@@ -128,11 +134,7 @@ public class ZTTutorialAlertsController : Component
     private static void MarkPullButton(GatchaStore store) => store.ButtonBuy?.Get<ZTButton>()?.EnableAlert(true);
 
     /// <summary>The posters are new by then, and need their badge again.</summary>
-    private void ReturnToStore()
-    {
-        ZTGameManager.MainHud.CallModalPopupWithName("Store_popup");
-        if (!alertData!.gacha3Alert) OpenStorePopup();
-    }
+    private static void ReturnToStore() => ZTGameManager.MainHud.CallModalPopupWithName("Store_popup");
 
     private IEnumerator<Wait> WaitForLineUp()
     {
