@@ -117,4 +117,39 @@ public sealed class SpeedUpTests : GameRun
         Pass(1);
         Assert.True(offer.IsOnTappers);
     }
+
+    [Fact]
+    public void A_stay_that_ends_under_the_clocks_leaves_the_rest_to_the_next_one()
+    {
+        var (stay, now) = (Stay, NTimeManager.CurrentTime);
+        stay.currentDuration = now.AddSeconds(10);
+        Host.Click(offer.adButton!);
+        Host.WatchCommercial();
+        Pass(6);
+        Assert.Equal((false, "@SpeedUp_Waits"), (offer.IsOnTappers, Toast.Showing));
+        Assert.InRange(offer.SavedDuration, 20, 24);
+
+        stay.StartTimer(now.AddHours(1), now, StationType.Work, null);
+        Pass(1);
+        Assert.True(offer.IsOnTappers);
+    }
+
+    [Fact]
+    public void It_waits_under_the_camera_and_a_reveal()
+    {
+        offer.StartTappers();
+        Pass(2);
+        var camera = Scenes.Find<PictureCameraController>(includeInactive: true)!;
+        camera.ShowCamera();
+        Pass(30);
+        Assert.Equal((true, false), (offer.IsOnTappers, offer.canvasTappers!.Active));
+        camera.HideCamera();
+        Pass(1);
+        Assert.True(offer.canvasTappers.Active);
+        Scenes.Find<MailboxController>()!.OpenMailbox();
+        Pass(2);
+        Assert.False(offer.canvasTappers.Active);
+        Pass(20);
+        Assert.True(offer.IsOnTappers);
+    }
 }

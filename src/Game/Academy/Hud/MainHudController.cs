@@ -43,10 +43,13 @@ public partial class MainHudController : Component
     public FameUI FameUI => fameUI!;
 
     /// <summary>The player has the academy in view and no popup, no reveal, no talk and no chair in hand.</summary>
-    public bool IsFree =>
-        canvasGroup is { Interactable: true, Alpha: > 0 } buttons && buttons.Object.ActiveInHierarchy && !Transition.IsTransitioning
+    public bool IsFree => IsInView && canvasGroup!.Interactable && !CharacterDragingController.isDragging;
+
+    /// <summary>As <see cref="IsFree"/>, but somebody may be in the player's hand or on the way to a station.</summary>
+    internal bool IsInView =>
+        canvasGroup is { Alpha: > 0 } buttons && buttons.Object.ActiveInHierarchy && !Transition.IsTransitioning
         && Zevra.PopUp?.IsAnyPopupOpen() != true && SayDialog.ActiveSayDialog is not { IsActiveAndEnabled: true }
-        && !ZTGameManager.DecorationManager.IsEditingModeOn && !CharacterDragingController.isDragging && !CommercialScreen.IsOnAir && RevealShow.Showing == 0;
+        && !ZTGameManager.DecorationManager.IsEditingModeOn && !CommercialScreen.IsOnAir && RevealShow.Showing == 0;
 
     /// <summary>As <see cref="IsFree"/>, and no note is being read: a moment for news.</summary>
     internal bool IsMomentForNews => IsFree && popUpInfo is not { isEnabled: true } && popUpInfoTutorial is not { isEnabled: true };

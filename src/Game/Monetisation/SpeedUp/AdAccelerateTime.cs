@@ -6,7 +6,7 @@ namespace Encore.Game;
 
 /// <summary>
 /// The offer of a video after which clocks rain for a while, each of which shortens a stay at a station. What is left of that
-/// time is saved, and waits under popups, in other scenes and for the next stay.
+/// time is saved, and waits while the player is busy with something else, in other scenes and for the next stay.
 /// </summary>
 public class AdAccelerateTime : Component
 {
@@ -17,6 +17,9 @@ public class AdAccelerateTime : Component
 
     /// <summary>Under the HUD's buttons, whose names the frame would cover.</summary>
     private const int Order = -1;
+
+    /// <summary>Told when the last stay has ended before the time of the clocks.</summary>
+    private const string Waits = "@SpeedUp_Waits";
 
     public SceneObject? adButton, canvasTappers;
     public BonusTimeLoveUI? bonusTime;
@@ -61,7 +64,7 @@ public class AdAccelerateTime : Component
         // Saved first: the last stay may have ended during the video.
         SavedDuration = eventDuration;
         StartTappers();
-        if (isOnTappers) Toast.Show("clock", "@SpeedUp_Hint");
+        Toast.Show("clock", isOnTappers ? "@SpeedUp_Hint" : Waits);
     }
 
     public void StartTappers()
@@ -135,7 +138,7 @@ public class AdAccelerateTime : Component
         {
             StopAccelerate();
         }
-        else if (Zevra.PopUp?.IsAnyPopupOpen() == true || CommercialScreen.IsOnAir)
+        else if (!ZTGameManager.MainHud.IsInView)
         {
             if (canvasTappers.Active) Log.Info("Stop spawning");
             canvasTappers.Active = false;
@@ -176,8 +179,10 @@ public class AdAccelerateTime : Component
     {
         if (LongestStay is null)
         {
-            if (isOnTappers) TimesOver();
             DisableButton();
+            if (!isOnTappers) return;
+            StopAccelerate();
+            Toast.Show("clock", Waits);
         }
         else if (SavedDuration <= 0)
         {
