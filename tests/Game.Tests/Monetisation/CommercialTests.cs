@@ -91,6 +91,27 @@ public sealed class CommercialTests : GameRun
         Assert.Same(settings, Zevra.PopUp!.Top);
     }
 
+    [Theory]
+    [InlineData(5, false), InlineData(7, true)]
+    public void Who_closes_the_window_gets_what_was_seen_to_its_end(float seconds, bool isPaid)
+    {
+        Request();
+        Host.Run(seconds);
+        Host.Quit();
+        Assert.Equal((isPaid, isPaid ? 1 : 0), (results.Exists(static result => result.Completed), VideosOfToday.Count(Capped)));
+    }
+
+    [Fact]
+    public void Who_closes_the_window_after_the_video_for_fan_mail_has_the_letters()
+    {
+        var (coins, box) = (ZTGameManager.CurrencyController.Coins, Scenes.Find<MailboxController>()!);
+        Ads.ShowVideoAd(box.WatchAd, "AD_FanMail");
+        Host.Run(7);
+        Host.Quit();
+        Assert.True(ZTGameManager.CurrencyController.Coins > coins);
+        Assert.False(box.isReady);
+    }
+
     [Fact]
     public void It_runs_in_real_time_but_waits_under_its_question_and_while_minimised()
     {

@@ -26,26 +26,32 @@ public partial class MailboxController
 
     public void OpenMailbox() => ZTGameManager.BFDManager.BFD_Mailbox?.Play(OnBFDPayout);
 
+    /// <summary>Nobody watches a video twice, so what it brings is the player's at once, and only shown with the letters.</summary>
     public void WatchAd(PlacementReward placement, bool value)
     {
-        if (value) OpenMailbox();
+        if (!value) return;
+        var show = TakeLetters();
+        ZTGameManager.BFDManager.BFD_Mailbox?.Play(show);
     }
 
     /// <summary>The reveal has come to the letters.</summary>
-    public void OnBFDPayout()
+    public void OnBFDPayout() => TakeLetters()();
+
+    /// <summary>Adds what the letters bring, and closes the box.</summary>
+    /// <returns>Shows what they brought.</returns>
+    private Action TakeLetters()
     {
-        var row = Row;
+        var (row, purse) = (Row, ZTGameManager.CurrencyController);
         var coins = useAd ? row.MaxMailboxCoins : Chance.Range(row.MinMailboxCoins, row.MaxMailboxCoins);
         var cash = useAd ? row.Shards : Chance.Value <= TwoShardsChance ? 2 : 1;
-        Pay(CurrencyController.CurrencyType.Coins, coins, CoinsPlace);
-        if (cash >= 1) Pay(CurrencyController.CurrencyType.Cash, cash, CashPlace);
+        purse.Add(CurrencyController.CurrencyType.Coins, coins);
+        purse.Add(CurrencyController.CurrencyType.Cash, cash);
         SetNextTimer();
-    }
-
-    private static void Pay(CurrencyController.CurrencyType type, int amount, Vector2 place)
-    {
-        ZTGameManager.CurrencyController.Add(type, amount);
-        ShowGain(type, amount, place);
+        return () =>
+        {
+            ShowGain(CurrencyController.CurrencyType.Coins, coins, CoinsPlace);
+            if (cash > 0) ShowGain(CurrencyController.CurrencyType.Cash, cash, CashPlace);
+        };
     }
 
     /// <summary>Shows a sum before the reveal, from where it flies to its counter.</summary>

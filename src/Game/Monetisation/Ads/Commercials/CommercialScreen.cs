@@ -81,6 +81,12 @@ public sealed partial class CommercialScreen : Component, IOutlivesSave
         else OpenEndCard();
     }
 
+    /// <summary>Whoever ends the game at the end card has seen the film, and gets the reward.</summary>
+    protected override void OnQuit()
+    {
+        if (phase == Phase.EndCard) Close();
+    }
+
     /// <summary>The game's sounds are muted, but the player's sliders still count.</summary>
     private static AudioGroup LevelOf(ACollectionGroup track) =>
         new(track.ToString()) { Decibels = Zevra.AudioManager?.GetVolumeForTrack(track) ?? 0 };

@@ -78,11 +78,8 @@ public class LevelPlayRewardedVideoManager : AdsServiceBase, IAdsRewardedVideo
         videos.Available -= OnAvailable;
     }
 
-    /// <summary>A video that was seen and closed counts as watched: its reward must not get lost in the moment before it comes.</summary>
-    protected override void OnQuit()
-    {
-        if (videoclosed) Pay();
-    }
+    /// <summary>A reward that was earned must not get lost in the moment before it comes.</summary>
+    protected override void OnQuit() => Pay();
 
     private static void OnOpened() => Log.Info("RewardedVideoAdOpenedEvent");
 

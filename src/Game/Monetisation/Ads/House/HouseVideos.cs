@@ -49,7 +49,7 @@ internal sealed class HouseVideos(HouseMediation house) : IRewardedVideos
         screen.Ended = () => Rewarded?.Invoke(entry.Placement);
         screen.Closed = wasSeen =>
         {
-            // Only now: who quits at the end card gets nothing, and loses nothing.
+            // Only now: if the game is killed at the end card, nothing is gained and nothing lost.
             if (wasSeen) Count(entry);
             Closed?.Invoke();
             Load();

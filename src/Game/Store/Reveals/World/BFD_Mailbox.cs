@@ -39,9 +39,6 @@ public class BFD_Mailbox : Component
         pay?.Invoke();
     }
 
-    /// <summary>A video may have been watched for it, which nobody sees twice.</summary>
-    protected override void OnQuit() => PayOut();
-
     private IEnumerator<Wait> Reveal()
     {
         yield return Wait.Seconds(RewardSound);
