@@ -386,6 +386,21 @@ public sealed partial class CloudSaveTests : IDisposable
         Assert.Equal(CloudState.Saved, Cloud.State);
     }
 
+    /// <summary>Sent before summer time began. The disk refuses the academy that is to be replaced.</summary>
+    [Fact]
+    public void Where_the_copy_cannot_be_kept_the_academy_was_sent_when_it_was()
+    {
+        SaveOnce();
+        ChangeCopy(static part => (part.date, part.cloudDatas[0].value) = ($"{new DateTime(2025, 6, 2, 14, 30, 0).Ticks}", "9"));
+        Storage.User.WriteText(ReplacedSaves.Folder, "");
+        SaveManager.SetPersistentVariable(SaveVariables.SaveDateOffset, "120");
+        var sent = CloudData.LastSent;
+        home.Open(AccountScreen.Name);
+        home.Press("Save now");
+        home.Press("Keep", 1);
+        Assert.Equal((CloudState.KeepFailed, sent), (Cloud.State, CloudData.LastSent));
+    }
+
     [Fact]
     public void A_profile_alone_opens_its_account_again()
     {

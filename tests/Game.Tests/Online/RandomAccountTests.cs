@@ -97,7 +97,8 @@ public sealed class RandomAccountTests : IDisposable
     private void SaveElsewhere(Random random)
     {
         var part = new CloudData();
-        part.TakeSave(NTimeManager.CurrentTime);
+        OpenUpload.Begin(() => part.UploadLocalDataToCloud()).Doubt();
+        OpenUpload.Forget();
         var copy = new CloudDictionary([part.Serialize()]).ToJson();
         SaveManager.SetPersistentVariable(SaveVariables.Coins, random.Next(1000));
         new Storage(Path.Combine(shared, SyncProfile.FolderOf("Robin"))).WriteText(PlayGamesManager.SavedGameName, random.Next(5) == 0 ? copy[..200] : copy);

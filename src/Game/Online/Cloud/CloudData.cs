@@ -61,25 +61,19 @@ public sealed class CloudData : Component, IDataCloud
         if (read.cloudDatas is { } items) cloudDatas = [.. items.OfType<CloudItemsData>()];
     }
 
-    /// <summary>Marks the save as sent, then takes it whole: up to this moment, and with its mark.</summary>
+    /// <summary>Marks the save as sent, then takes it whole: up to this moment, and with its marks.</summary>
     public string UploadLocalDataToCloud()
     {
         if (string.IsNullOrEmpty(saveGUID)) saveGUID = Guid.NewGuid().ToString();
         if (string.IsNullOrEmpty(cloudID)) cloudID = CloudManager.Instance.currentUser?.uid;
         var now = new DateTime(NTimeManager.CurrentTime.Ticks);
+        date = now.Ticks.ToString(CultureInfo.InvariantCulture);
         SaveManager.SetPersistentVariable(SaveVariables.CloudID, cloudID ?? "");
         SaveManager.SetPersistentVariable(SaveVariables.SaveDate, now);
+        SaveManager.SetPersistentVariable(SaveVariables.SaveDateOffset, TimeUtils.ClockOffset);
         SaveManager.SetPersistentVariable(SaveVariables.Hash, saveGUID);
-        return TakeSave(now);
-    }
-
-    /// <summary>Fills the part from the save on this device.</summary>
-    internal string TakeSave(DateTime now)
-    {
         Refresh();
         cloudDatas = [.. LocalData.Instance.localDatas];
-        date = now.Ticks.ToString(CultureInfo.InvariantCulture);
-        SaveManager.SetPersistentVariable(SaveVariables.SaveDateOffset, TimeUtils.ClockOffset);
         SaveManager.Serialize();
         return saveManagerData = SaveManager.MakeBackup();
     }

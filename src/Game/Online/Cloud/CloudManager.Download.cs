@@ -61,10 +61,12 @@ public sealed partial class CloudManager
     public void KeepCloudData()
     {
         if (IsBusy || CloudData.saveManagerData is not { } save) return;
+        // The save that goes is taken as for an upload. If it stays after all, it gets its earlier marks back.
         var here = new CloudData();
-        here.TakeSave(NTimeManager.CurrentTime);
+        var marked = OpenUpload.Begin(() => here.UploadLocalDataToCloud());
         if (ReplacedSaves.Keep("computer", new CloudDictionary([here.Serialize()]).ToJson()) is { } failure)
         {
+            marked.Settle(CloudData);
             Become(CloudState.KeepFailed, failure);
             return;
         }
