@@ -134,9 +134,9 @@ public sealed partial class CloudSaveTests : IDisposable
         host.LocalNow = new DateTime(2025, 6, 2, 16, 0, 0);
         Assert.Equal((false, true), NewerOn(newYork));
         Assert.Contains("Played today, 04:0", Computer.Words);
-        // Earlier versions did not note whose time this was. It was this computer's.
+        // Earlier versions did not note it in universal time.
+        SaveManager.SetPersistentVariable(SaveVariables.PlayedUntil, DateTime.MinValue);
         SaveManager.SetPersistentVariable(SaveVariables.LastPlay, new DateTime(2025, 6, 2, 15, 30, 0));
-        SaveManager.SetPersistentVariable(SaveVariables.LastPlayOffset, "");
         Assert.Equal((true, false), NewerOn(newYork));
         Assert.Contains("Played today, 15:30", Computer.Words);
         host.Run(60);
@@ -148,6 +148,16 @@ public sealed partial class CloudSaveTests : IDisposable
         ChangeCopy(static part => part.saveManagerData = part.saveManagerData!.Replace(SaveVariables.SaveDateOffset, $"{Guid.Empty}"));
         NewerOn(newYork);
         Assert.Contains("Saved today, 20:00", Computer.Words);
+    }
+
+    [Fact]
+    public void Who_only_looks_in_leaves_the_last_play_as_it_was_noted()
+    {
+        home.Start(inAcademy: true).Run(60);
+        home.Start(inAcademy: true);
+        var noted = SaveManager.GetPersistentVariable<DateTime>(SaveVariables.PlayedUntil);
+        home.Start(inAcademy: true);
+        Assert.Equal((2025, noted), (noted.Year, SaveManager.GetPersistentVariable<DateTime>(SaveVariables.PlayedUntil)));
     }
 
     [Fact]

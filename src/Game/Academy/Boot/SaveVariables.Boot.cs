@@ -6,9 +6,11 @@ public static partial class SaveVariables
     public static readonly string TimeOfExit = Date("Session", "TimeOfExit");
     public static readonly string TimeOfStart = Date("Session", "TimeOfStart");
 
-    /// <summary>Until when the academy was played, and by how many minutes that clock was ahead of universal time.</summary>
+    /// <summary>Until when the academy was played, in universal time: the save may come to another time zone.</summary>
+    public static readonly string PlayedUntil = Date("Session", "PlayedUntil");
+
+    /// <summary>The same by the player's clock, as earlier versions noted it.</summary>
     public static readonly string LastPlay = Date("Session", "LastPlay");
-    public static readonly string LastPlayOffset = Text("Session", "LastPlayOffset");
     public static readonly string SessionUses = Int("Session", "Uses");
 
     /// <summary>The latest moment that the game's clock had shown when the save was written, and when it last went back.</summary>

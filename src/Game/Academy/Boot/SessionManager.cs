@@ -45,12 +45,14 @@ public class SessionManager : Component
         get
         {
             var now = NTimeManager.CurrentTime;
-            if (Time.RealNow - cameBackAt >= ShortVisit) return now;
-            var last = TimeUtils.OnThisClock(
-                SaveManager.GetPersistentVariable<DateTime>(SaveVariables.LastPlay), SaveManager.GetPersistentVariable<string>(SaveVariables.LastPlayOffset));
+            if (HasPlayed) return now;
+            var universal = SaveManager.GetPersistentVariable<DateTime>(SaveVariables.PlayedUntil);
+            var last = universal == default ? SaveManager.GetPersistentVariable<DateTime>(SaveVariables.LastPlay) : TimeUtils.OnThisClock(universal, "0");
             return last < now ? last : now;
         }
     }
+
+    private bool HasPlayed => Time.RealNow - cameBackAt >= ShortVisit;
 
     public bool EndsSession => (UseFromStart ? CheckMinutesSinceStart() : CheckMinutesSinceExit()) > minutesPerSession;
 
@@ -90,8 +92,7 @@ public class SessionManager : Component
 
     private void Leave()
     {
-        SaveManager.SetPersistentVariable(SaveVariables.LastPlay, LastPlay);
-        SaveManager.SetPersistentVariable(SaveVariables.LastPlayOffset, TimeUtils.ClockOffset);
+        if (HasPlayed) SaveManager.SetPersistentVariable(SaveVariables.PlayedUntil, NTimeManager.CurrentTime - Device.UtcOffset);
         TimeOfExit = NTimeManager.CurrentTime;
     }
 }
