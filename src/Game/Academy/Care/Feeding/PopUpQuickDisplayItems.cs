@@ -104,7 +104,6 @@ public class PopUpQuickDisplayItems : ModalWithClosePopup
         base.Close();
         // The back key closes without the button.
         RunOnClose();
-        QuickDisplaySlot.CanDrag = true;
         StopTempting();
         ZTGameManager.MainHud.ShowAllButtons();
         // Whoever eats now is worth a look until the end.

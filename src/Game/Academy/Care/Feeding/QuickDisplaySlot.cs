@@ -15,8 +15,8 @@ public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp, IPo
     /// <summary>From the feet, which are what the distance counts from.</summary>
     private static readonly Vector3 Aim = new(0, 0.1f, 0);
 
-    /// <summary>No food is in the player's hand. There is one hand for all cards.</summary>
-    public static bool CanDrag = true;
+    /// <summary>The card whose food is in the player's hand.</summary>
+    private static QuickDisplaySlot? inHand;
 
     public required PopUpQuickDisplayItems popup { get; init; }
     public required Image IconItem { get; init; }
@@ -35,7 +35,9 @@ public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp, IPo
     private Vector3 riroPosition;
     private Action? onFinish;
     private double prevTimePlayEnter = -1, prevTimePlayExit = -1;
-    private bool isInRiro, isDraging, isBeingEaten;
+    private bool isInRiro, isBeingEaten;
+
+    public static bool CanDrag => inHand is null;
 
     public int ItemInventory
     {
@@ -57,8 +59,7 @@ public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp, IPo
     public void OnPointerDown(PointerEvent e)
     {
         if (!CanDrag || popup.IsFed || popup.IsLeaving || ItemInventory <= 0) return;
-        isDraging = true;
-        CanDrag = false;
+        inHand = this;
         popup.SendDragFoodAnalytic();
         TouchAnim();
         Play(popup.DragSFX);
@@ -66,9 +67,8 @@ public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp, IPo
 
     public void OnPointerUp(PointerEvent e)
     {
-        if (!isDraging) return;
-        isDraging = false;
-        CanDrag = true;
+        if (!CanLeaveList()) return;
+        inHand = null;
         if (isInRiro)
         {
             Log.Info("Feed idol");
@@ -89,7 +89,7 @@ public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp, IPo
         if (!popup.IsFed && ItemBase.Active) ZTGameManager.MainHud.PopUpInfo.Tell("Feed_Drag", PopUpInfoController.TypeInfo.Consumable, seconds: 3);
     }
 
-    internal bool CanLeaveList() => isDraging;
+    internal bool CanLeaveList() => inHand == this;
 
     /// <summary>The picture leaves its card and the list.</summary>
     internal void Lift(PointerEvent e)
@@ -100,7 +100,7 @@ public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp, IPo
 
     internal void Follow(PointerEvent e)
     {
-        if (!isDraging) return;
+        if (!CanLeaveList()) return;
         PutAt(e.Position);
         var place = e.WorldPosition.AsVector2();
         var isNear = Vector2.Distance(place, riroPosition.AsVector2()) <= DistanceToDrop && !IsOnSomebodyElse(place);
@@ -123,8 +123,8 @@ public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp, IPo
     /// <summary>The popup may go while a food is in the player's hand, or on its way into the idol's mouth.</summary>
     protected override void OnDisable()
     {
-        if (isDraging) CanDrag = true;
-        isDraging = isInRiro = false;
+        if (CanLeaveList()) inHand = null;
+        isInRiro = false;
         Swallow();
     }
 
