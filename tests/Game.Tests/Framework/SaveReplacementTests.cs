@@ -12,6 +12,7 @@ public sealed class SaveReplacementTests : GameRun
     [InlineData("under a popup")]
     [InlineData("in the rhythm game")]
     [InlineData("in the hall")]
+    [InlineData("with an idol in the hand")]
     public void The_restored_academy_stands_at_once_and_the_old_one_writes_nothing(string where)
     {
         ScreenTable.EnterAcademy(Host);
@@ -25,6 +26,7 @@ public sealed class SaveReplacementTests : GameRun
         if (where == "under a popup") ZTGameManager.MainHud.OpenStorePopup();
         if (where == "in the rhythm game") ZTGameManager.MainHud.GoToMinigame();
         if (where == "in the hall") HallTrip.Enter(Host);
+        if (where == "with an idol in the hand") Scenes.Find<RiroInteractionController>()!.OnStartDrag(default);
         Host.Run(4);
 
         Assert.True(SaveReplacement.Replace(backup));
@@ -39,7 +41,7 @@ public sealed class SaveReplacementTests : GameRun
         Assert.Single(Scenes.FindAll<MainHudController>(includeInactive: true));
         Assert.False(ZTGameManager.MainHud.Transition.IsTransitioning);
         Assert.False(ConcertManager.isOnConcert || DadaZererazo.ZTGameManager.IsAllDataLoaded);
-        Assert.True(PopupNavigationController.AllowBackButton);
+        Assert.True(PopupNavigationController.AllowBackButton && !CharacterDragingController.isDragging);
         Assert.Equal(30, SaveManager.GetPersistentVariable(SaveVariables.PlayerAge, 0));
         Host.AssertNoErrors();
     }

@@ -62,6 +62,9 @@ public partial class MainHudController : Component
 
     protected override void OnDisable() => PopupNavigationController.OnAllPopupsClosed -= EnableInteraction;
 
+    /// <summary>A lesson, or the trip to a song, may have held the back key.</summary>
+    protected override void OnDestroy() => PopupNavigationController.AllowBackButton = true;
+
     /// <summary>Opens a popup; null when there is none of that name.</summary>
     public ModalWithClosePopup? CallModalPopupWithName(string popupName) => CallModalPopupWithName<ModalWithClosePopup>(popupName);
 

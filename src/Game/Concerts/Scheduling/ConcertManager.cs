@@ -72,7 +72,11 @@ public partial class ConcertManager : Component
 
     protected override void OnCreate() => Scenes.SceneLoaded += OnSceneLoaded;
 
-    protected override void OnDestroy() => Scenes.SceneLoaded -= OnSceneLoaded;
+    protected override void OnDestroy()
+    {
+        isOnConcert = false;
+        Scenes.SceneLoaded -= OnSceneLoaded;
+    }
 
     protected override void OnStart() => StartRoutine(Begin());
 

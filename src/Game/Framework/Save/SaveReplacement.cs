@@ -64,7 +64,7 @@ public sealed class SaveReplacement : LastingSingleton<SaveReplacement>
         yield return Wait.NextFrame;
 
         Guard(change);
-        ForgetWhatWasGoingOn();
+        TutorialResources.BeginAnew();
         SaveManager.Serialize();
         Preferences.Save();
         Guard(changed);
@@ -84,16 +84,6 @@ public sealed class SaveReplacement : LastingSingleton<SaveReplacement>
         {
             Log.Exception(error, nameof(SaveReplacement));
         }
-    }
-
-    private static void ForgetWhatWasGoingOn()
-    {
-        Time.Scale = 1;
-        PopupNavigationController.AllowBackButton = QuickDisplaySlot.CanDrag = true;
-        ConcertManager.isOnConcert = CharacterDragingController.isDragging = false;
-        NarrativeAssets.CleanSceneNarrativeAssets();
-        TutorialResources.BeginAnew();
-        AdvancedPreferences.SetBool("TutorialFinished", ZTTutorialController.Finished);
     }
 
     private static SceneObject Cover() => new("Cover")
