@@ -135,7 +135,7 @@ public sealed class SpeedUpTests : GameRun
     }
 
     [Fact]
-    public void It_waits_under_the_camera_and_a_reveal()
+    public void It_waits_while_the_player_is_busy_with_something_else()
     {
         offer.StartTappers();
         Pass(2);
@@ -146,6 +146,12 @@ public sealed class SpeedUpTests : GameRun
         camera.HideCamera();
         Pass(1);
         Assert.True(offer.canvasTappers.Active);
+        ZTGameManager.MainHud.OpenDecorationPopup();
+        // Those that hover already go after a while.
+        Pass(15);
+        Assert.Empty(Scenes.FindAll<AdConcertTapper>());
+        Zevra.PopUp!.CloseAll();
+        Pass(1);
         Scenes.Find<MailboxController>()!.OpenMailbox();
         Pass(2);
         Assert.False(offer.canvasTappers.Active);

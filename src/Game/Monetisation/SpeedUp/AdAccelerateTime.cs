@@ -33,6 +33,9 @@ public class AdAccelerateTime : Component
 
     public bool IsOnTappers => isOnTappers;
 
+    /// <summary>The player is busy with something else: no clocks come, and the time stands still.</summary>
+    internal bool IsWaiting => canvasTappers is { Active: false };
+
     public int PercentageSecondsRewarded => percentageSecondsRewarded;
 
     public float SavedDuration

@@ -86,10 +86,14 @@ public class AdTappersManager : ConcertTappersManager
     {
         yield return Wait.EndOfFrame;
         yield return Wait.While(static () => ZTGameManager.Instance?.cameraController.OrNone() is { IsFocusing: true });
-        while (AdAccelerateTime is { isOnTappers: true })
+        while (AdAccelerateTime is { isOnTappers: true } offer)
         {
+            if (offer.IsWaiting)
+            {
+                yield return Wait.NextFrame;
+                continue;
+            }
             if (Time.Now - prevTimeSpawn <= minWaitBetweenTappers) yield return Wait.Seconds(frequencyCheck);
-            if (PictureCameraController.cameraStatus) yield return Wait.While(static () => PictureCameraController.cameraStatus);
             if (Camera.Main is { } view) boundsSize = new Rect(view.Object.WorldPosition.AsVector2() - boundsSize.Size / 2, boundsSize.Size);
             GetTapperInstance(ConcertTapperRewards.Time, isBonus: false).Spawn(GetSpawnPosition(), additionalTappersLifetime);
             yield return Wait.Seconds(Chance.Range(minWaitBetweenTappers, maxWaitBetweenTappers));
