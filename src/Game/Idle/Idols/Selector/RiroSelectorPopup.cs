@@ -49,13 +49,11 @@ public class RiroSelectorPopup : ModalWithClosePopup
     protected override void OnEnable()
     {
         base.OnEnable();
-        RiroSelectorViewItem.CanDrag = true;
         ShowHud(false);
     }
 
     protected override void OnDisable()
     {
-        RiroSelectorViewItem.CanDrag = true;
         if (ZTGameManager.Instance is not null) ShowHud(true);
     }
 

@@ -19,8 +19,8 @@ public partial class RiroSelectorViewItem : IPointerDown, IPointerUp, IDragBegin
     /// <summary>From the floor of a place: cards are let go on its disc as well as on whoever stands there.</summary>
     public static readonly Vector2 PlaceMiddle = new(0, 0.4f);
 
-    /// <summary>False from the press on one card until it is back or placed: no other answers meanwhile.</summary>
-    public static bool CanDrag = true;
+    /// <summary>The card that was pressed, until it is back or placed: no other answers meanwhile.</summary>
+    private static RiroSelectorViewItem? carried;
 
     /// <summary>What leaves the tray.</summary>
     public required SceneObject rectIcon;
@@ -30,6 +30,8 @@ public partial class RiroSelectorViewItem : IPointerDown, IPointerUp, IDragBegin
     private RiroConcertSlot? concertSlot;
     private bool isDraging, isMoving, isPlacing;
     private double prevTimePlayEnter = double.MinValue, prevTimePlayExit = double.MinValue;
+
+    public static bool CanDrag => carried.OrNone() is null;
 
     internal bool CanLift => isDraging;
 
@@ -44,7 +46,7 @@ public partial class RiroSelectorViewItem : IPointerDown, IPointerUp, IDragBegin
             Refuse();
             return;
         }
-        (isDraging, isMoving, CanDrag) = (true, false, false);
+        (isDraging, isMoving, carried) = (true, false, this);
         rectIcon.StopTweens();
         rectIcon.Position = default;
         Lift(false);
@@ -84,7 +86,7 @@ public partial class RiroSelectorViewItem : IPointerDown, IPointerUp, IDragBegin
         if (isPlacing) Arrive();
         isDraging = false;
         PutBack();
-        CanDrag = true;
+        carried = null;
     }
 
     private static RiroConcertSlot? NearestPlace(Vector2 point)
@@ -152,7 +154,7 @@ public partial class RiroSelectorViewItem : IPointerDown, IPointerUp, IDragBegin
             yield return Wait.Seconds(0.15f);
         }
         PutBack();
-        CanDrag = true;
+        carried = null;
         rectIcon.ScaleTo(0.75f, 0.12f, Easing.Linear).Then(() => rectIcon.ScaleTo(1, 0.12f, Easing.Linear));
     }
 
@@ -186,7 +188,7 @@ public partial class RiroSelectorViewItem : IPointerDown, IPointerUp, IDragBegin
         PutBack();
         infoPopup.SelectRiro(InventoryRiroData, idol);
         place.SelectRiro(InventoryRiroData, idol);
-        CanDrag = true;
+        carried = null;
         infoPopup.UpdateIdolsInfo();
     }
 }
