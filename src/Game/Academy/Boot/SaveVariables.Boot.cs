@@ -9,8 +9,9 @@ public static partial class SaveVariables
     /// <summary>Until when the academy was played, in universal time: the save may come to another time zone.</summary>
     public static readonly string PlayedUntil = Date("Session", "PlayedUntil");
 
-    /// <summary>The same by the player's clock, as earlier versions noted it.</summary>
+    /// <summary>The same as earlier versions noted it: by the player's clock, and by how many minutes that was ahead of universal time.</summary>
     public static readonly string LastPlay = Date("Session", "LastPlay");
+    public static readonly string LastPlayOffset = Text("Session", "LastPlayOffset");
     public static readonly string SessionUses = Int("Session", "Uses");
 
     /// <summary>The latest moment that the game's clock had shown when the save was written, and when it last went back.</summary>

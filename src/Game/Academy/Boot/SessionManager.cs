@@ -47,7 +47,8 @@ public class SessionManager : Component
             var now = NTimeManager.CurrentTime;
             if (HasPlayed) return now;
             var universal = SaveManager.GetPersistentVariable<DateTime>(SaveVariables.PlayedUntil);
-            var last = universal == default ? SaveManager.GetPersistentVariable<DateTime>(SaveVariables.LastPlay) : TimeUtils.OnThisClock(universal, "0");
+            var last = universal != default ? TimeUtils.OnThisClock(universal, "0") : TimeUtils.OnThisClock(
+                SaveManager.GetPersistentVariable<DateTime>(SaveVariables.LastPlay), SaveManager.GetPersistentVariable<string>(SaveVariables.LastPlayOffset));
             return last < now ? last : now;
         }
     }
