@@ -146,6 +146,20 @@ public sealed partial class LessonTests : IDisposable
         Assert.Equal(2, ZTGameManager.RoomsManager.UserRooms.UnlockedRooms);
     }
 
+    [Theory]
+    [InlineData("town", true), InlineData("classic", true), InlineData("classic", false)]
+    public void Nobody_asks_for_a_repair_that_was_paid_or_opened_before_the_game_was_left(string name, bool isOpen)
+    {
+        Choose(name);
+        ActUntil(() => isOpen ? Scenes.Find<UnlockRoomBfdPopup>() is not null : Scenes.Find<UnlockRoomController>()?.RoomData is { IsUnlocked: true });
+        host.Quit();
+        Restart();
+        Assert.False(ZTTutorialController.RepairFinished);
+        ActUntil(static () => ZTTutorialController.RepairFinished || Scenes.Find<ZevraSayDialog>() is not null);
+        Assert.True(ZTTutorialController.RepairFinished);
+        host.AssertNoErrors();
+    }
+
     [Fact]
     public void An_idol_whose_first_work_was_left_stands_in_the_room_again()
     {

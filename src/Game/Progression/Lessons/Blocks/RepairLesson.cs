@@ -15,10 +15,12 @@ public abstract class RepairLesson : ZTTutorialBlock
 
     public virtual void OnDialogueOver() => AfterTalk(Repair());
 
+    /// <summary>The player may have quit with the repair paid, or with the room open already: nobody asks for it again.</summary>
     protected override IEnumerator<Wait> Teach()
     {
+        if (FindLock()?.RoomData is not { IsCompleted: false } room) yield break;
         HoldCamera();
-        return Talk("Repair");
+        yield return StartRoutine(room.IsUnlocked ? Repair() : Talk("Repair"));
     }
 
     private IEnumerator<Wait> Repair()
