@@ -85,6 +85,20 @@ public sealed class RequestTests : CareRun
     }
 
     [Fact]
+    public void Wishes_keep_their_time_also_while_developers_have_set_the_clock_back()
+    {
+        Resident("Pia");
+        NTimeManager.OverwriteCurrentTime(TimeSpan.FromHours(-1));
+        Wishes.ReloadRequest();
+        var due = Wishes.NextRequestReload;
+        Host.Run(30, 0.1f);
+        Assert.Equal(due, Wishes.NextRequestReload);
+        Host.LocalNow += TimeSpan.FromMinutes(5);
+        Host.Run(2, 0.1f);
+        Assert.True(Wishes.NextRequestReload > due);
+    }
+
+    [Fact]
     public void A_damaged_list_is_drawn_anew()
     {
         Resident("Pia");

@@ -84,7 +84,7 @@ public partial class RequestManager
         refreshing = StartRoutine(steps);
     }
 
-    /// <summary>Runs on the device's clock, whatever developer tools make of the game's.</summary>
+    /// <summary>Waits until the device's clock and the game's have both come so far. The game's can be behind: by a time server, or by developer tools.</summary>
     private IEnumerator<Wait> TimerRefreshRequest()
     {
         var deadline = NextRequestReload;
@@ -93,7 +93,7 @@ public partial class RequestManager
             yield return Wait.RealSeconds(1);
             SavedDate.Correct(ref deadline, Period);
         }
-        while (deadline - Device.LocalNow >= OneSecond);
+        while (deadline - Device.LocalNow >= OneSecond || TimeUtils.TimeUntil(deadline) >= OneSecond);
         while (!IsQuiet) yield return Wait.Seconds(1);
         ReloadRequest();
     }
