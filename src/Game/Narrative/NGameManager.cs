@@ -19,7 +19,7 @@ public abstract class NGameManager : Component
     public static bool CheckForSceneReload()
     {
         if (!NSceneController.RuntimeData.Initialized || NSceneController.RuntimeData.LeftTimeForGeneration != TimeSpan.Zero) return false;
-        NSceneManager.CurrentScene?.RenewActivities();
+        NSceneManager.RenewCurrentScene();
         return true;
     }
 

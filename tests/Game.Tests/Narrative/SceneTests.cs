@@ -156,6 +156,10 @@ public sealed class SceneTests : StoryRun
         first.sceneObjects.Add(Assets.Load<Template>("Test/Picky"));
         Enter(1);
         Assert.Equal([1001], Shown);
+        // Also when visitors come and go while the player stays.
+        Host.LocalNow += TimeSpan.FromHours(1);
+        Assert.True(NGameManager.CheckForSceneReload());
+        Assert.Equal([1001], Shown);
         Enter(2);
         Assert.Null(Scenes.Find<OnlyAnn>());
         Assert.Single(Shown);

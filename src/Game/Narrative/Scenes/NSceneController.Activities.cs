@@ -21,11 +21,10 @@ public partial class NSceneController
         }
     }
 
-    /// <summary>Chooses anew, as a reload does. All that is not to change stays as it is, so the player can go on playing.</summary>
-    public void RenewActivities()
+    /// <summary>Chooses anew. Who is chosen again stays.</summary>
+    internal void RenewActivities(List<int>? overwrittenActivities)
     {
-        RuntimeData.Initialize();
-        var chosen = ChooseActivities(null, onlyLoadOverwrittenActivities: false);
+        var chosen = ChooseActivities(overwrittenActivities, RuntimeData.State.RandomActivitiesExcluded);
         UnloadActivities(GeneratedActivityControllers.FindAll(there => !chosen.Contains(there.data!)));
         GenerateActivities(chosen.FindAll(activity => !generatedActivities.Contains(activity)));
     }

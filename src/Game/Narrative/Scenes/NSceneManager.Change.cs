@@ -67,6 +67,19 @@ public static partial class NSceneManager
         else Log.Error("No scene to reload.");
     }
 
+    /// <summary>
+    /// Has the current scene choose anew, as a reload does, but without covering the screen. All that is not to change stays as it is,
+    /// so the player can go on playing.
+    /// </summary>
+    public static void RenewCurrentScene()
+    {
+        if (CurrentScene is not { SceneData: { } data } scene) return;
+        NSceneController.RuntimeData.Initialize();
+        var forced = AskWhatToForce(data.id, null, scene.GeneratedSceneObjects);
+        scene.RenewActivities(forced);
+        OnSceneLoadEnd?.Invoke(scene, forced);
+    }
+
     /// <summary>Loads a scene in place of the current one, which must be unloaded already.</summary>
     public static void DoChangeToScene(int id, List<int>? overwrittenActivities, bool focusActivity)
     {
@@ -98,11 +111,8 @@ public static partial class NSceneManager
         if (GetUnlockedScenes().ContainsKey(id)) LastLoadedSceneId = id;
         // They listen from their creation on, and so have a say in this very change.
         var sceneObjects = Scenes[id].GenerateSceneObjects();
-        AskSceneObjects(sceneObjects);
         Zevra.CameraDrag?.draggableDirection = CameraDrag.DragDirection.All;
-        foreach (var listener in OnSceneLoadStart?.GetInvocationList() ?? [])
-            overwrittenActivities = ((SceneLoadStart)listener)(id, overwrittenActivities);
-
+        overwrittenActivities = AskWhatToForce(id, overwrittenActivities, sceneObjects);
         Replace(Scenes[id].DoLoad(overwrittenActivities, NSceneController.RuntimeData.State.RandomActivitiesExcluded), sceneObjects);
         if (!focusActivity) return overwrittenActivities;
         if (overwrittenActivities is [var first, ..]) currentController!.SetFocusedActivityById(first);
@@ -111,7 +121,8 @@ public static partial class NSceneManager
         return overwrittenActivities;
     }
 
-    private static void AskSceneObjects(List<NSceneObject> sceneObjects)
+    /// <summary>Asks the scene's objects, and then whoever listens.</summary>
+    private static List<int>? AskWhatToForce(int id, List<int>? overwrittenActivities, List<NSceneObject> sceneObjects)
     {
         SceneObjectLockingAutomaticDiaries = false;
         NSceneController.RuntimeData.State.RandomActivitiesExcluded = false;
@@ -123,6 +134,9 @@ public static partial class NSceneManager
             NSceneController.RuntimeData.State.RandomActivitiesExcluded = true;
             NSceneController.RuntimeData.State.RandomActivitiesSceneObjectExcluder = sceneObject;
         }
+        foreach (var listener in OnSceneLoadStart?.GetInvocationList() ?? [])
+            overwrittenActivities = ((SceneLoadStart)listener)(id, overwrittenActivities);
+        return overwrittenActivities;
     }
 
     private static void Replace(NSceneController loaded, List<NSceneObject> sceneObjects)
