@@ -178,6 +178,13 @@ public sealed class IdolDetailsTests : ScreenRun
         Assert.False(popup.IsAlive());
         Host.Run(1);
         Assert.Contains("Pia", Scenes.Find<ZevraSayDialog>()!.Object.GetAllInChildren<Label>().Select(static label => label.Text));
+        Assert.Equal(1, LoveStories.NextOf(pia));
+        for (var i = 0; i < 10 && Scenes.Find<ZevraSayDialog>() is not null; i++)
+        {
+            Host.Press(Key.Escape);
+            Host.Run(1);
+        }
+        Assert.Null(LoveStories.NextOf(pia));
         Host.AssertNoErrors();
     }
 }

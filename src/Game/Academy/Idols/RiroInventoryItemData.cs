@@ -17,7 +17,7 @@ public class RiroInventoryItemData : InventoryItemData
     public string birth = "", bloodType = "";
 
     /// <summary>Each new love level brings a talk of its own.</summary>
-    public bool hasStory;
+    public bool hasStory = true;
     public List<ConsumableInventoryData> favoriteConsumables = [];
     public List<DecorationInventoryData> favoriteFornitures = [];
 

@@ -4,9 +4,6 @@ namespace Encore.Game;
 
 internal static partial class IdolScreen
 {
-    /// <summary>Story by story, the love level that it takes.</summary>
-    private static readonly int[] StoryLevels = [1, 3, 5];
-
     private static readonly TextStyle Caption = TextStyles.Quiet with { Size = 23 };
 
     /// <summary>Of coins, shards, fame and seconds, against that of the line's title.</summary>
@@ -88,7 +85,7 @@ internal static partial class IdolScreen
                 Heading("@RiroPopup_Stories"),
             },
         };
-        foreach (var (i, love) in StoryLevels.Index()) page.Children.Add(Story(popup, i + 1, love));
+        foreach (var (i, love) in LoveStories.Levels.Index()) page.Children.Add(Story(popup, i + 1, love));
         return page;
     }
 

@@ -13,21 +13,9 @@ public sealed class BubbleTests : CareRun
 
     private static SceneObject SignOf(RiroInteractionController idol) => idol.Object.FindDeep("Sign")!;
 
-    private static string Line => Scenes.Find<ZevraSayDialog>()?.StoryText?.Text ?? "";
-
     private static int Favorite => Entry("Pia").FavoriteConsumables[0].id;
 
     private int OtherFood => Game.consumablesDatabaseManager!.ConsumablesInventory.Items.First(f => !Entry("Pia").FavoriteConsumables.Exists(l => l.id == f.id)).id;
-
-    /// <summary>Taps lines away until nobody speaks any more.</summary>
-    private void HearOut()
-    {
-        for (var i = 0; i < 20 && Line.Length > 0; i++)
-        {
-            Host.Click(new System.Numerics.Vector2(960, 100));
-            Host.Run(0.5f, 0.05f);
-        }
-    }
 
     [Fact]
     public void The_back_key_leads_through_a_talk_and_asks_nothing()

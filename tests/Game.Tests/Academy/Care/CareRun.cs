@@ -18,6 +18,9 @@ public abstract class CareRun : HouseRun
 
     protected RequestManager Wishes => Game.requestManager!;
 
+    /// <summary>What somebody says at the moment.</summary>
+    protected static string Line => Scenes.Find<ZevraSayDialog>()?.StoryText?.Text ?? "";
+
     /// <summary>An idol in a room, known to the roster.</summary>
     protected RiroInteractionController Invite(string name, Cell cell)
     {
@@ -37,5 +40,15 @@ public abstract class CareRun : HouseRun
         idol.RiroRequest!.Init(idol.RiroData!);
         Host.Run(1.5f, 0.05f);
         return Wishes.currentRequest.Find(r => r.CharacterID == idol.RiroID)!;
+    }
+
+    /// <summary>Taps lines away until nobody speaks any more.</summary>
+    protected void HearOut()
+    {
+        for (var i = 0; i < 20 && Line.Length > 0; i++)
+        {
+            Host.Click(new System.Numerics.Vector2(960, 100));
+            Host.Run(0.5f, 0.05f);
+        }
     }
 }

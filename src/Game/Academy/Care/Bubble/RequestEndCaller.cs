@@ -34,6 +34,12 @@ public partial class RequestEndCaller : Component
         ZTGameManager.MainHud.EnableInteraction();
     }
 
+    /// <summary>A story was heard to its end, from the bubble or from the idol's card.</summary>
+    public void OnStoryTold()
+    {
+        if (Get<Flowchart>() is { } talk) ZTGameManager.RequestManager.StoryTold(talk.GetIntegerVariable("Riro_ID"), talk.GetIntegerVariable("LoveLevel"));
+    }
+
     /// <summary>Lets the player open another wish, in a moment.</summary>
     public void CloseRequest()
     {

@@ -88,10 +88,11 @@ public partial class RiroIdleRequest
         ResetBubble();
     }
 
+    /// <summary>The first that the player has not heard. With none left, the idol chats as its love has it.</summary>
     private void TellStory()
     {
         ResetBubble();
-        riroInteraction?.Flowchart?.SetIntegerVariable("LoveLevel", data!.loveLevel);
+        riroInteraction?.Flowchart?.SetIntegerVariable("LoveLevel", LoveStories.NextOf(data!) ?? data!.loveLevel);
         Talk(7);
         Log.Info("Should trigger story");
     }

@@ -24,6 +24,15 @@ public partial class RequestManager
         if (currentRequest.Find(r => r.CharacterID == RiroID && r.Type == type && !r.isCompleted) is { } open) ComplatedRequest(open, true);
     }
 
+    /// <summary>Whoever has told everything, if only from the card, does not ask to be heard any more.</summary>
+    internal void StoryTold(int RiroID, int loveLevel)
+    {
+        LoveStories.MarkTold(RiroID, loveLevel);
+        if (Roster.GetUserRiroDataByInventoryID(RiroID) is not { } idol || LoveStories.NextOf(idol) is not null || !HasStory(idol)) return;
+        ComplateRequestByID(RiroID, RequestTypes.Story);
+        BubbleOf(RiroID)?.Init(idol);
+    }
+
     /// <summary>Opens the idol's first request again.</summary>
     public void ResetRequestByCharacter(int RiroID)
     {

@@ -16,6 +16,8 @@ public partial class RequestManager
         idols.Shuffle();
         Log.Info($"MY RANDOM IDOLS ARE {string.Join(", ", idols.Select(static i => i.id))}");
         totalIdols = idols.Count;
+        BringUpStory();
+        idols.RemoveAll(HasStory);
         foreach (var idol in idols)
         {
             if (leftRequests < 1) break;
@@ -25,6 +27,22 @@ public partial class RequestManager
         }
         Save();
     }
+
+    /// <summary>A story that the player has missed comes up again, one at a time.</summary>
+    private void BringUpStory()
+    {
+        var here = IdolsHere;
+        if (here.Exists(HasStory)) return;
+        here.Shuffle();
+        if (here.Find(static idol => idol.Entry!.HasStory && LoveStories.NextOf(idol) is not null) is { } idol)
+            currentRequest.Add(new Request { Type = RequestTypes.Story, CharacterID = idol.id });
+    }
+
+    private static List<RiroData> IdolsHere => ZTGameManager.VizevazManager.CurrentVizevazData.MyIdolsVizevaz;
+
+    private bool HasStory(RiroData idol) => currentRequest.Exists(r => r.CharacterID == idol.id && IsUntold(r));
+
+    private static bool IsUntold(Request request) => request is { Type: RequestTypes.Story, isCompleted: false };
 
     /// <summary>One more wish of an idol that it does not have yet. The caller saves.</summary>
     public void CreateRequest(int riroID)

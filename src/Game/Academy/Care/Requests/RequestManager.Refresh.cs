@@ -44,7 +44,7 @@ public partial class RequestManager
         if (IsReloadDue) WaitToReload();
     }
 
-    /// <summary>Draws all requests anew.</summary>
+    /// <summary>Draws all requests anew. Only a story waits until it was told, as long as the player is there to hear it.</summary>
     public void ReloadRequest()
     {
         Log.Info("REFRESH REQUESTS");
@@ -67,7 +67,8 @@ public partial class RequestManager
         }
         PostponeReload();
         leftRequests = totalRequests;
-        currentRequest = [];
+        var here = IdolsHere;
+        currentRequest = currentRequest.FindAll(r => IsUntold(r) && here.Exists(idol => idol.id == r.CharacterID));
         isLoaded = true;
     }
 
