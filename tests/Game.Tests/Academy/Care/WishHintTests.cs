@@ -32,4 +32,19 @@ public sealed class WishHintTests : GameRun
 
         bool IsAnyInSight() => bubbles.Exists(bubble => view.FreeView.Contains(bubble.WorldPosition.AsVector2()));
     }
+
+    [Theory]
+    [InlineData("home", "@Care_NoWish"), InlineData("work", "@Care_NobodyFree"), InlineData("concert", "@Care_NobodyFree")]
+    public void Without_a_wish_the_note_says_why(string where, string note)
+    {
+        ScreenTable.EnterAcademy(Host);
+        foreach (var idol in ZTGameManager.UserIdolsManager.MyIdols)
+        {
+            if (where == "concert") idol.MoveInConcert("Garden", true);
+            idol.MoveAtStation(where == "work");
+        }
+        foreach (var bubble in Scenes.FindAll<RiroIdleRequest>()) bubble.ShowBubble(false);
+        WishHint.Show();
+        Assert.Equal(note, ZTGameManager.MainHud.PopUpInfo.tmpro!.Text);
+    }
 }

@@ -3,7 +3,7 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>Shows the player an idol who has a wish, or says that none has.</summary>
+/// <summary>Shows the player an idol who has a wish, or says why none has.</summary>
 internal static class WishHint
 {
     /// <summary>At the bubble's rim the hand leaves its picture free.</summary>
@@ -15,10 +15,12 @@ internal static class WishHint
     /// <summary>Somebody has a wish, but nobody whom the player sees.</summary>
     public static bool IsOutOfSight => Wishes is { Count: > 0 } all && !all.Exists(static place => ZTGameManager.CameraController.FreeView.Contains(place.AsVector2()));
 
+    private static bool IsAnybodyFree => ZTGameManager.VizevazManager.CurrentVizevazData.MyIdolsVizevaz.Exists(static idol => !idol.isAtStation);
+
     public static void Show()
     {
         var wishes = Wishes;
         if (wishes.Count > 0) PlaceHint.Show(wishes[0] + Rim);
-        ZTGameManager.MainHud.PopUpInfo.TellInstead(wishes.Count == 0 ? "Care_NoWish" : "Care_TapWish");
+        ZTGameManager.MainHud.PopUpInfo.TellInstead(wishes.Count > 0 ? "Care_TapWish" : IsAnybodyFree ? "Care_NoWish" : "Care_NobodyFree");
     }
 }
