@@ -80,7 +80,10 @@ public partial class RiroData
 
     public int GetMaxLoveLevel() => Balance.PersonalityLoveCap[Entry!.Personality.ToString()].MaxLoveLevel;
 
-    public int GetLoveRequired() => loveLevel >= GetMaxLoveLevel() ? 0 : Balance.LoveLevelCap[loveLevel].LoveRequired;
+    /// <summary>No love can be added any more.</summary>
+    internal bool IsFullyLoved => loveLevel >= GetMaxLoveLevel();
+
+    public int GetLoveRequired() => IsFullyLoved ? 0 : Balance.LoveLevelCap[loveLevel].LoveRequired;
 
     private RarityLevelBonusDefinition Bonus => Balance.RarityLevelBonus[Entry!.Rarity.ToString()];
 

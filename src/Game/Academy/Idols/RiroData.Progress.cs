@@ -47,9 +47,8 @@ public partial class RiroData
     public bool GiveLove(int value)
     {
         var required = GetLoveRequired();
-        var isFull = loveLevel >= GetMaxLoveLevel();
-        var rises = !isFull && loveCount + value >= required;
-        if (isFull)
+        var rises = !IsFullyLoved && loveCount + value >= required;
+        if (IsFullyLoved)
         {
             Log.Info("Cant add love, is MaxLevel");
         }

@@ -58,7 +58,7 @@ public partial class RiroPopup
 
     private void ShowLove(RiroData idol)
     {
-        var (required, isFull) = (idol.GetLoveRequired(), idol.loveLevel >= idol.GetMaxLoveLevel());
+        var (required, isFull) = (idol.GetLoveRequired(), idol.IsFullyLoved);
         loveLevel.Text = Numbers.Plain(idol.loveLevel);
         textLove.Text = isFull
             ? "@MaxLoveLevel"

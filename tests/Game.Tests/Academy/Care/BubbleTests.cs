@@ -115,6 +115,23 @@ public sealed class BubbleTests : CareRun
         Assert.Equal(RequestTypes.Concert, Assert.Single(Wishes.currentRequest).Type);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void At_full_love_a_favourite_is_thanked_for_and_no_heart_is_added(bool isFurniture)
+    {
+        pia.RiroData!.loveLevel = pia.RiroData.GetMaxLoveLevel();
+        var wish = Wish(pia, isFurniture ? RequestTypes.Furniture : RequestTypes.Food);
+        if (isFurniture) BubbleOf(pia).GiveRequestFurniture(Entry("Pia").FavoriteFurnitures[0].id);
+        else BubbleOf(pia).GiveRequestConsumable(Favorite, null);
+        for (var i = 0; i < 30; i++)
+        {
+            Host.Run(0.1f, 0.05f);
+            Assert.Null(Scenes.Find<GiveCurrencyBFD>());
+        }
+        Assert.True(wish.isCompleted);
+        Assert.NotEmpty(Line);
+        Assert.True(pia.RiroData.favoriteConsumables[0].isDiscovered ^ isFurniture);
+    }
+
     [Fact]
     public void A_meal_counts_although_new_wishes_have_been_waiting_for_its_end()
     {

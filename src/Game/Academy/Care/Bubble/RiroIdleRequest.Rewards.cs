@@ -62,7 +62,7 @@ public partial class RiroIdleRequest
     public void GiveRequestFurniture(int FurnitureID)
     {
         if (currentRequest?.request.Type != RequestTypes.Furniture || data is not { } idol) return;
-        if (idol.GiveFurniture(FurnitureID))
+        if (idol.GiveFurniture(FurnitureID) && !idol.IsFullyLoved)
         {
             var (count, required) = (idol.loveCount + 1, idol.GetLoveRequired());
             GiveLove(count, required, idol.GiveLove(1), 0.75f);
@@ -100,13 +100,16 @@ public partial class RiroIdleRequest
             riroInteraction?.Flowchart?.SetBooleanVariable("FavoriteFood", isFavorite);
             // Whatever was wished for, the thanks are for food.
             riroInteraction?.Flowchart?.SetIntegerVariable("TypeChat", 2);
-            if (isFavorite) GiveFavorite(consumableID, isWish, idol);
+            if (isFavorite) ZTAnalytics.Send("Favorite_Riro_food_Given", new() { ["Ruzu"] = riroInventoryData?.Name ?? "", ["Consumable"] = consumableID });
+            // At full love a favourite is thanked for, like any other food: nothing rises.
+            var isLoved = isFavorite && !idol.IsFullyLoved;
+            if (isLoved) GiveFavorite(isWish, idol);
             if (IsLesson)
             {
                 ComplateRequest(false);
                 RequestLesson.Current?.LoveThatFoodDialog();
             }
-            else if (!isFavorite)
+            else if (!isLoved)
             {
                 yield return Wait.Seconds(0.5f);
                 if (IsRemoved) yield break;
@@ -125,10 +128,9 @@ public partial class RiroIdleRequest
         }
     }
 
-    private void GiveFavorite(int consumable, bool isWish, RiroData idol)
+    private void GiveFavorite(bool isWish, RiroData idol)
     {
         if (isWish) ComplateRequest(false);
-        ZTAnalytics.Send("Favorite_Riro_food_Given", new() { ["Ruzu"] = riroInventoryData?.Name ?? "", ["Consumable"] = consumable });
         var (count, required) = (idol.loveCount + 1, idol.GetLoveRequired());
         var rises = idol.GiveLove(1);
         if (isWish && !rises) onFinishLoveBfd = () => Manager.CareCompleted(riroInteraction!);
