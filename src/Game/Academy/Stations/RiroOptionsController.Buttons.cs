@@ -86,6 +86,8 @@ public partial class RiroOptionsController
     {
         OnMoveToStation?.Invoke();
         if (RiroInteractionController is not { isJumping: false } idol) return false;
+        // First: nobody needs a station who has nothing left to learn.
+        if (type == StationType.Training && !idol.CanTrain()) return false;
         if (idol.RiroActivityController is { } activity && activity.CurrentFurniture.OrNone()?.Type == type)
         {
             activity.RestCurrentFurniture();
@@ -98,7 +100,6 @@ public partial class RiroOptionsController
             Log.Info("SHOW POPUPINFO");
             return false;
         }
-        if (type == StationType.Training && !idol.CanTrain()) return false;
         idol.MoveToFurniture(free);
         return true;
     }

@@ -40,6 +40,15 @@ public sealed class OptionsTests : StationRun
         Assert.Same(near, Seen.RiroActivityController!.CurrentFurniture);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_has_nothing_left_to_learn_needs_no_place_to_train(bool hasPlace)
+    {
+        if (hasPlace) Put(First, DecorationItemsDatabase.GetItemByName("Mat")!, 1, 5);
+        Pia.level = Pia.GetMaxLevel();
+        Assert.False(Options.GoToStation(StationType.Training));
+        Assert.Equal("@Idols_MaxLevel", Note.Text);
+    }
+
     [Theory]
     [InlineData("Toilet", ActivityTag.RiroToilet, "bath")]
     [InlineData("Bathtub", ActivityTag.RiroSpa, "bath")]
