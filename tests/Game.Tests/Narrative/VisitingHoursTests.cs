@@ -14,8 +14,6 @@ public sealed class VisitingHoursTests : GameRun
         Host.LocalNow = Morning.AddMinutes(-30);
         Scenes.Load("main");
         Host.Run(4, 0.05f);
-        // Whoever has joined the academy does not visit it.
-        foreach (var singer in (ReadOnlySpan<string>)["Honey", "Wren"]) Assets.Load<RiroInventoryItemData>("Inventory/Idols/" + singer).SetAmount(0);
         Assert.Null(Singers);
     }
 

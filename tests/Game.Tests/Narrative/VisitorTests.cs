@@ -66,7 +66,11 @@ public sealed class VisitorTests : IDisposable
     public void An_idol_that_joins_the_academy_visits_it_no_longer()
     {
         using var host = Visit(Campus, new DateTime(2025, 6, 2, 12, 0, 0));
-        Assets.Load<RiroInventoryItemData>("Inventory/Idols/Honey").SetAmount(1);
+        var honey = Assets.Load<RiroInventoryItemData>("Inventory/Idols/Honey");
+        foreach (var visit in (ReadOnlySpan<int>)[DuoAtFence, DuoSings]) NActivityDatabase.Instance!.GetActivityById(visit)!.exclusions.excludedItems = [new(honey)];
+        NSceneManager.ReloadCurrentSceneWithoutTransition(null, false);
+        Assert.True(IsThere(DuoAtFence));
+        honey.SetAmount(1);
         Assert.False(IsThere(DuoAtFence));
         NSceneManager.ChangeToSceneWithoutTransition(Campus, [], false);
         NSceneManager.CurrentScene!.LoadAcitivitiesWithoutTransition([DuoSings]);

@@ -20,6 +20,8 @@ internal static class Speakers
         DeclareVisitor("Tilly", 103, 1.35f);
         DeclareVisitor("Bram", 104, 0.8f);
         DeclareVisitor("Mila", 106, 1.05f);
+        DeclareVisitor("Poppy", 108, 1.25f);
+        DeclareVisitor("Fay", 109, 0.95f);
         // Tables name characters as scripts do.
         Assets.AddLoader(static name => Assets.Find<Template>($"{CharactersAssetRecord.Folder}/{name}")?.Get<ZevraCharacter>());
     }
