@@ -76,4 +76,13 @@ public sealed class EffectTests : AcademyRun
         Host.Run(0.4f);
         Assert.True(Scenes.Find<BFD_LoveUp>()!.LevelUP.Active);
     }
+
+    [Theory, InlineData(19, true), InlineData(20, false)]
+    public void A_point_shows_only_while_a_level_is_left_to_train_for(int level, bool shows)
+    {
+        var idol = Own("Pia");
+        idol.level = level;
+        idol.GiveTraningLv(Vector3.Zero, showReveal: true);
+        Assert.Equal(shows, Scenes.Find<GiveTrainingBFD>() is not null);
+    }
 }

@@ -98,7 +98,8 @@ public partial class RiroData
     /// <summary>One training point, earned at a station.</summary>
     public void GiveTraningLv(Vector3 place, bool showReveal)
     {
-        if (showReveal)
+        // Whoever has risen to the top during the stay has no level left to train for.
+        if (showReveal && !IsFullyTrained)
         {
             Log.Info($"TRAINING TARGET LEVEL IS {trainingLevel + 1}");
             Reveal("GiveTrainingBFD", place, 2)?.Get<GiveTrainingBFD>()?.SetLevelChange(this, trainingLevel + 1, GetTrainingPointsRequired());
