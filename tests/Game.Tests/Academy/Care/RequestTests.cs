@@ -154,6 +154,20 @@ public sealed class RequestTests : CareRun
         Assert.Single(WishesOf(wren));
     }
 
+    [Theory, InlineData(19, RequestTypes.Training), InlineData(20, null)]
+    public void Whoever_comes_home_wishes_for_training_only_while_it_helps(int level, RequestTypes? wish)
+    {
+        var corner = First.Grid.CornerOf(new(1, 5));
+        First.LoadPlaceables([new PlaceableData { id = DecorationItemsDatabase.GetItemByName("Mat")!.id, position = new(corner.X, corner.Y) }]);
+        var pia = Resident("Pia");
+        pia.level = level;
+        Wishes.GenerateRequestsAfterConcert([pia]);
+        Host.Run(0.5f);
+        var asked = Assert.Single(WishesOf(pia));
+        if (wish is null) Assert.NotEqual(RequestTypes.Training, asked);
+        else Assert.Equal(wish, asked);
+    }
+
     [Fact]
     public void New_wishes_wait_while_the_player_cares_for_somebody()
     {
