@@ -38,33 +38,42 @@ public sealed class LoveStoryTests : CareRun
         Assert.False(HasStory(pia));
     }
 
-    [Theory, InlineData("song"), InlineData("meal"), InlineData("training"), InlineData("late restart"), InlineData("quit while she tells it")]
-    public void What_comes_between_only_puts_it_off(string event_)
+    [Theory, InlineData("song"), InlineData("training"), InlineData("meal"), InlineData("favourite meal")]
+    public void What_comes_between_leaves_the_story_waiting(string between)
     {
         Pia.GiveLoveUp(1);
-        switch (event_)
+        pia.RiroRequest!.Init(Pia);
+        Host.Run(3, 0.05f);
+        if (between == "song") Wishes.CareCompleted(pia);
+        else if (between == "training") Wishes.AddRequestToRiro(Pia.id, RequestTypes.Envolve);
+        else Feed(isFavorite: between.StartsWith("fav", StringComparison.Ordinal));
+        Assert.True(HasStory(pia));
+        if (!between.EndsWith("meal", StringComparison.Ordinal)) return;
+        HearOut();
+        Host.Run(3, 0.05f);
+        Assert.True(pia.RiroRequest.CanOpen && pia.RiroRequest.Prefab!.ActiveInHierarchy);
+        Assert.Equal("First", Hear());
+    }
+
+    private void Feed(bool isFavorite)
+    {
+        var foods = Game.consumablesDatabaseManager!.ConsumablesInventory.Items;
+        pia.RiroRequest!.GiveRequestConsumable(foods.First(food => Entry("Pia").FavoriteConsumables.Contains(food) == isFavorite).id, null);
+        Host.Run(5, 0.05f);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Whoever_quits_hears_it_later(bool whileItIsTold)
+    {
+        Pia.GiveLoveUp(1);
+        if (whileItIsTold)
         {
-            case "song":
-                Wishes.CareCompleted(pia);
-                break;
-            case "meal":
-                pia.RiroRequest!.Init(Pia);
-                Host.Run(3, 0.05f);
-                pia.RiroRequest.GiveRequestConsumable(Entry("Pia").FavoriteConsumables[0].id, null);
-                Host.Run(5, 0.05f);
-                break;
-            case "training":
-                Wishes.AddRequestToRiro(Pia.id, RequestTypes.Envolve);
-                break;
-            case "late restart":
-                Wishes.currentRequest = [];
-                break;
-            default:
-                Hear();
-                pia.CleanFlowchartBlocksAndSayDialogues();
-                break;
+            Hear();
+            pia.CleanFlowchartBlocksAndSayDialogues();
         }
-        Wishes.ReloadRequest();
+        Host.LocalNow += TimeSpan.FromMinutes(6);
+        AddToScene(Game.requestManager = new RequestManager());
+        Host.Run(2, 0.1f);
         Assert.True(HasStory(pia));
     }
 

@@ -88,7 +88,8 @@ public partial class RiroIdleRequest
 
     private IEnumerator<Wait> EatCoroutine(int consumableID, Action? CallToEnd)
     {
-        var isWish = currentRequest is not null;
+        // A meal is no ear for a story.
+        var isWish = currentRequest is { request.Type: not RequestTypes.Story };
         try
         {
             yield return Wait.EndOfFrame;
@@ -101,15 +102,15 @@ public partial class RiroIdleRequest
             // Whatever was wished for, the thanks are for food.
             riroInteraction?.Flowchart?.SetIntegerVariable("TypeChat", 2);
             if (isFavorite) ZTAnalytics.Send("Favorite_Riro_food_Given", new() { ["Ruzu"] = riroInventoryData?.Name ?? "", ["Consumable"] = consumableID });
-            // At full love a favourite is thanked for, like any other food: nothing rises.
-            var isLoved = isFavorite && !idol.IsFullyLoved;
-            if (isLoved) GiveFavorite(isWish, idol);
+            // At full love nothing rises: a favourite is thanked for like any other food.
+            var addsLove = isFavorite && !idol.IsFullyLoved;
+            if (addsLove) GiveFavorite(isWish, idol);
             if (IsLesson)
             {
                 ComplateRequest(false);
                 RequestLesson.Current?.LoveThatFoodDialog();
             }
-            else if (!isLoved)
+            else if (!addsLove)
             {
                 yield return Wait.Seconds(0.5f);
                 if (IsRemoved) yield break;
@@ -117,6 +118,7 @@ public partial class RiroIdleRequest
                 yield return Wait.Seconds(0.5f);
                 if (IsRemoved) yield break;
                 if (isWish) ComplateRequest(false);
+                else if (currentRequest is not null) ReOpenRequestBubble();
                 yield return Wait.Seconds(0.5f);
                 if (isWish && riroInteraction.IsAlive()) Manager.CareCompleted(riroInteraction);
             }
@@ -188,7 +190,7 @@ public partial class RiroIdleRequest
             HideSoon();
             return;
         }
-        if (wish is not null && wish == currentRequest) ComplateRequest(false);
+        if (wish is { request.Type: not RequestTypes.Story } && wish == currentRequest) ComplateRequest(false);
         GenerateRequests();
         var finished = onFinishLoveBfd;
         onFinishLoveBfd = null;

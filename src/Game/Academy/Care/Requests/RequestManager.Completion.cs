@@ -39,11 +39,14 @@ public partial class RequestManager
         if (FirstOf(RiroID) is { } first) ComplatedRequest(first, false);
     }
 
-    /// <summary>Whoever was cared for feels like singing, unless somebody does already or there is no stage for it.</summary>
+    /// <summary>
+    /// Whoever was cared for feels like singing, unless somebody does already or there is no stage for it. With a story to tell first,
+    /// nobody could go.
+    /// </summary>
     public void CareCompleted(RiroInteractionController idol)
     {
         if (idol is { IsOnFurniture: true, IsOnStation: true }) idol.RiroActivityController?.CurrentFurniture?.FinishInteraction();
-        if (idol.RiroData is not { } data || ZTGameManager.ConcertManager.concertDatas.Count == 0 || currentRequest.Exists(static r => r.Type == RequestTypes.Concert)) return;
+        if (idol.RiroData is not { } data || HasStory(data) || ZTGameManager.ConcertManager.concertDatas.Count == 0 || currentRequest.Exists(static r => r.Type == RequestTypes.Concert)) return;
         AddRequestToRiro(data.id, RequestTypes.Concert);
         // The end of a stay may have given the idol another object.
         (BubbleOf(data.id) ?? idol.RiroRequest)?.Init(data);

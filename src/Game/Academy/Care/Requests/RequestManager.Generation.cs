@@ -64,10 +64,10 @@ public partial class RequestManager
         currentRequest.Add(new Request { Type = wish, CharacterID = riroID });
     }
 
-    /// <summary>Replaces everything that an idol wishes for.</summary>
+    /// <summary>Replaces everything that an idol wishes for, but no story that waits.</summary>
     public void AddRequestToRiro(int CharacterID, RequestTypes type)
     {
-        currentRequest.RemoveAll(r => r.CharacterID == CharacterID);
+        currentRequest.RemoveAll(r => r.CharacterID == CharacterID && (r.Type == type || !IsUntold(r)));
         currentRequest.Add(new Request { Type = type, CharacterID = CharacterID });
         Log.Info("Added " + type);
         Save();
