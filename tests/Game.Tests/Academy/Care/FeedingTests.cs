@@ -89,6 +89,21 @@ public sealed class FeedingTests : CareRun
     }
 
     [Fact]
+    public void Who_is_eating_does_not_ask_for_food_again()
+    {
+        CarryTo(Idol);
+        Release();
+        Assert.True(Host.RunUntil(() => !tray.IsAlive()));
+        Host.Click(pia.Object);
+        Host.Run(0.4f);
+        Assert.Null(Scenes.Find<PopUpQuickDisplayItems>());
+        Assert.False(Wishes.ResquestOpen);
+        Host.Run(2, 0.05f);
+        Assert.DoesNotContain(Wishes.currentRequest, static r => r is { Type: RequestTypes.Food, isCompleted: false });
+        Assert.NotNull(Scenes.Find<ZevraSayDialog>());
+    }
+
+    [Fact]
     public void While_one_idol_eats_the_wish_of_another_can_be_opened()
     {
         // As the tap on Pia's bubble left it.

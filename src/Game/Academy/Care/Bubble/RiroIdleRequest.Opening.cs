@@ -9,11 +9,11 @@ public partial class RiroIdleRequest
 
     public virtual void OnPointerClick(PointerEvent e) => OpenRequest();
 
-    /// <summary>Opens the wish that shows, unless some bubble was opened just now.</summary>
+    /// <summary>Opens the wish that shows, unless some bubble was opened just now. Nobody asks for food with a full mouth.</summary>
     public void OpenRequest()
     {
         Log.Info("Open request");
-        if (!canOpen || ConcertManager.isOnConcert || Manager.ResquestOpen || OnClickRequest is null)
+        if (!canOpen || ConcertManager.isOnConcert || Manager.ResquestOpen || OnClickRequest is null || IsEating)
         {
             Log.Info($"CanOpen {canOpen} IsOnConcert {ConcertManager.isOnConcert} ResquestOpen {Manager.ResquestOpen} OnClickRequest {OnClickRequest is not null}");
             return;

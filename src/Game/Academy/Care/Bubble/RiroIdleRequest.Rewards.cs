@@ -19,7 +19,9 @@ public partial class RiroIdleRequest
     private Routine? corutineBFDLove, eating;
 
     /// <summary>The idol eats or rejoices: its wish is about to count as fulfilled.</summary>
-    internal bool IsServed => IsLoving || eating is { IsRunning: true };
+    internal bool IsServed => IsLoving || IsEating;
+
+    private bool IsEating => eating is { IsRunning: true };
 
     private bool IsLoving => corutineBFDLove is { IsRunning: true };
 
