@@ -116,4 +116,30 @@ public sealed class StageLineUpTests : ConcertRun
         Assert.Same(first, popup.SlotsOrder[0].CurrentRiro);
         Assert.Equal((true, false), (popup.AutoConcertBtn.Object.Active, popup.timerText.Object.ActiveInHierarchy));
     }
+
+    [Theory]
+    [InlineData(false, "Wren - -")]
+    [InlineData(true, "Pia Honey Wren")]
+    public void Whoever_was_chosen_during_a_rest_keeps_the_place_when_it_ends_and_only_an_empty_stage_gets_a_proposal(bool isEmpty, string lineUp)
+    {
+        Free();
+        (Venue.Couldowns, Save.CooldownDate) = ([3600], Host.LocalNow.AddSeconds(3));
+        var popup = Open();
+        Assert.Equal("- - -", LineUp(popup));
+        if (!isEmpty) Host.Click(popup.LineUpIdols.Single(static idol => idol.RiroInvData == Entry("Wren")).Object);
+        Host.Run(4);
+        Assert.Equal((lineUp, true), (LineUp(popup), popup.AcceptButton!.Object.Active));
+    }
+
+    /// <summary>All three are at home.</summary>
+    private void Free()
+    {
+        (Save.ConcertDate, Save.availableClaim) = (DateTime.MinValue, false);
+        Save.IdolsInConcert.Clear();
+        foreach (var idol in Roster.MyIdols)
+        {
+            idol.MoveInConcert(false);
+            idol.MoveAtVizevaz(true, Home.id);
+        }
+    }
 }

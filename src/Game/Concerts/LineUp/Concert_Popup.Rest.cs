@@ -42,7 +42,7 @@ public partial class Concert_Popup
 
     public void ConcertCooldownTick()
     {
-        if (NextChange <= NTimeManager.CurrentTime) ShowConcertInfo();
+        if (NextChange <= NTimeManager.CurrentTime) ShowNews();
         else if (adButton.Active && !VideoOffers.CanEnd(NextChange)) ShowState();
         else ShowTime();
     }
@@ -61,6 +61,18 @@ public partial class Concert_Popup
     {
         if (!value || currentConcert is not { } venue) return;
         Concerts.EndRest(venue);
-        ShowConcertInfo();
+        ShowNews();
+    }
+
+    /// <summary>A concert or a rest has ended. Whoever was chosen during the rest keeps the place; only an empty stage gets a proposal.</summary>
+    private void ShowNews()
+    {
+        if (!CanPlace || countIdols == 0)
+        {
+            ShowConcertInfo();
+            return;
+        }
+        ShowState();
+        UpdateIdolsSlots();
     }
 }
