@@ -131,6 +131,18 @@ public sealed class StageLineUpTests : ConcertRun
         Assert.Equal((lineUp, true), (LineUp(popup), popup.AcceptButton!.Object.Active));
     }
 
+    [Fact]
+    public void Whoever_starts_before_all_have_hopped_to_their_places_starts_with_all()
+    {
+        Free();
+        var popup = Game.mainHudController!.CallModalPopupWithName<Concert_Popup>(Concert_Popup.PopupName)!;
+        popup.SetLineUps(ConcertUIItem.FreeEntries());
+        var started = "";
+        popup.SetOnAccept(() => started = LineUp(popup));
+        for (var end = Time.Now + 2; started.Length == 0 && Time.Now < end; Host.Step()) popup.AcceptButton!.Click();
+        Assert.Equal(("Pia Honey Wren", false), (started, Game.mainHudController.PopUpInfo.isEnabled));
+    }
+
     /// <summary>All three are at home.</summary>
     private void Free()
     {

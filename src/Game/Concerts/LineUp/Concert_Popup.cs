@@ -22,6 +22,9 @@ public partial class Concert_Popup : LineUpPopup
     public Label levelTag = null!;
 
     private readonly List<LineUpRiroDrag> idolsInConcert = [];
+
+    /// <summary>Those who have yet to hop to their places.</summary>
+    private readonly Queue<(LineUpRiroDrag Idol, int Place)> coming = [];
     private int concertIndex = -1;
     private Routine? hopping;
 
@@ -70,6 +73,7 @@ public partial class Concert_Popup : LineUpPopup
         levelTag.Text = Localization.GetFormat("Concert_FromLevel", venue.MinLeveRequired);
         levelTag.Object.Parent!.Active = venue.MinLeveRequired > 1;
         hopping?.Stop();
+        coming.Clear();
         foreach (var idol in idolsInConcert)
         {
             // Back into its cell, which goes with it.
@@ -89,21 +93,27 @@ public partial class Concert_Popup : LineUpPopup
     /// <summary>Whoever is on stage now, else a first proposal, takes a place one after the other.</summary>
     private IEnumerator<Wait> FillPlaces(ConcertData venue)
     {
+        if (CanPlace && !IsResting(venue))
+            foreach (var (place, idol) in LineUpIdols.Where(static idol => !idol.IsLocked).Take(venue.MaxIdols).Index()) coming.Enqueue((idol, place));
         yield return Wait.NextFrame;
         yield return Wait.While(() => animating);
-        var idols = venue.AutoConcertInProgress() ? ShowOnStage(venue)
-            : IsResting(venue) ? []
-            : LineUpIdols.Where(static idol => !idol.IsLocked).Take(venue.MaxIdols).Select(static (idol, place) => (idol, place)).ToList();
-        foreach (var (idol, place) in idols)
+        if (!CanPlace) ShowOnStage(venue);
+        while (coming.Count > 0)
         {
-            if (idol.MySlot is null && riroSlots[place].CurrentRiro is null) idol.SetSlot(riroSlots[place]);
+            SeatNext();
             yield return Wait.Seconds(HopPause);
         }
     }
 
-    private List<(LineUpRiroDrag Idol, int Place)> ShowOnStage(ConcertData venue)
+    /// <summary>Unless the player has moved the idol or taken the place meanwhile.</summary>
+    private void SeatNext()
     {
-        var shown = new List<(LineUpRiroDrag, int)>();
+        var (idol, place) = coming.Dequeue();
+        if (idol.MySlot is null && riroSlots[place].CurrentRiro is null) idol.SetSlot(riroSlots[place]);
+    }
+
+    private void ShowOnStage(ConcertData venue)
+    {
         var line = venue.ConcertSave.IdolsInConcert;
         for (var i = 0; i < Math.Min(line.Count, venue.MaxIdols); i++)
         {
@@ -111,9 +121,8 @@ public partial class Concert_Popup : LineUpPopup
             var idol = riroBase.Instantiate<LineUpRiroDrag>(idolsParent);
             idol.SetRiro(entry, this);
             idolsInConcert.Add(idol);
-            shown.Add((idol, i));
+            coming.Enqueue((idol, i));
         }
-        return shown;
     }
 
     public override void UpdateIdolsSlots()
@@ -134,6 +143,9 @@ public partial class Concert_Popup : LineUpPopup
 
     public override void OnAcceptButton()
     {
+        if (animating) return;
+        // Whoever is quicker than the hops means the whole line-up.
+        while (coming.Count > 0) SeatNext();
         if (countIdols >= currentConcert!.MinIdols) base.OnAcceptButton();
         else ConcertManager.AskForMore(currentConcert);
     }
