@@ -50,6 +50,50 @@ public sealed class TourTests : HallRun
     }
 
     [Fact]
+    public void Whoever_completes_the_tour_just_before_the_show_ends_sees_the_finale_before_the_end_s_panel()
+    {
+        CompleteTour();
+        Skip(Stage.TimeLeft!.Value.TotalMinutes);
+        Assert.True(Stage.IsOver);
+        LeaveFinale();
+        Host.Run(2);
+        Assert.IsType<ComplateStage_Popup>(Zevra.PopUp!.Top);
+        Host.AssertNoErrors();
+    }
+
+    [Fact]
+    public void Whoever_goes_home_at_once_sees_the_finale_on_the_next_visit_and_never_again()
+    {
+        CompleteTour();
+        HallTrip.GoHome(Host);
+        HallTrip.Enter(Host, "Dome");
+        LeaveFinale();
+        Host.Run(4);
+        HallTrip.GoHome(Host);
+        HallTrip.Enter(Host, "Dome");
+        Host.Run(15);
+        Assert.False(Zevra.PopUp!.IsAnyPopupOpen());
+        Host.AssertNoErrors();
+    }
+
+    private void CompleteTour()
+    {
+        HallTrip.Enter(Host, "Dome");
+        Purse.Coins = 1e9;
+        foreach (var entry in Stage.StageController.CheckListController!.UpgradeItems.Skip(1)) entry.Purchase();
+    }
+
+    private void LeaveFinale()
+    {
+        // The player may unwrap the last presents first.
+        Assert.True(Host.RunUntil(static () => Zevra.PopUp!.IsAnyPopupOpen(), 15));
+        var finale = Assert.IsType<TourFinale>(Zevra.PopUp!.Top);
+        Assert.Equal(2, finale.cast.Count(static idol => idol.Object.Active));
+        Host.Run(3);
+        finale.Leave();
+    }
+
+    [Fact]
     public void Whoever_travels_on_before_the_last_presents_are_unwrapped_goes_without_the_finale()
     {
         Named("Deck").SetUnlocked();

@@ -70,6 +70,7 @@ public partial class ConcertManager : Component
         ZTGameManager.Instance!.AllDataLoaded();
         yield return Wait.EndOfFrame;
         StageController.LoadIdols();
+        Tour.PlayFinale();
         // With the line-up, or a quit in the next second would keep the idols at a concert that never ends.
         if (HasLineUp) SetEnd();
         hasOpened = true;

@@ -10,6 +10,10 @@ internal static class Tour
 
     private static ConcertData? Following => Venues.ElementAtOrDefault(Venues.IndexOf(TheAcademy.Venue) + 1);
 
+    /// <summary>The last venue has everything, and the player has yet to see the finale.</summary>
+    public static bool OwesFinale =>
+        ZTGameManager.StoresManager.StageProgress >= 1 && Following is null && !SaveManager.GetPersistentVariable(SaveVariables.TourFinaleSeen, false);
+
     /// <summary>Open, but the player has never been there.</summary>
     public static bool IsNew(ConcertData venue) => venue.IsUnlocked && venue.ConcertSave.StoresData.Count == 0;
 
@@ -30,7 +34,13 @@ internal static class Tour
     {
         if (Following is not null) return;
         Announce("Hall_TourComplete");
-        ZTGameManager.ConcertManager.StageController.StartRoutine(TourFinale.Play());
+        PlayFinale();
+    }
+
+    /// <summary>Whoever has left without it gets it on the next visit.</summary>
+    public static void PlayFinale()
+    {
+        if (OwesFinale) ZTGameManager.ConcertManager.StageController.StartRoutine(TourFinale.Play());
     }
 
     /// <summary>What the check list is good for, or has brought.</summary>

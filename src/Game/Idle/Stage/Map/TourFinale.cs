@@ -31,7 +31,8 @@ public class TourFinale : ModalWithClosePopup
             if (PresentsLeft < wrapped) (wrapped, end) = (PresentsLeft, Time.Now + Patience);
         }
         yield return Wait.Seconds(Applause);
-        yield return Wait.While(static () => Zevra.PopUp!.IsAnyPopupOpen() || ZTGameManager.BonusTimeLoveUI.isDoingEffect || CommercialScreen.IsOnAir);
+        yield return Wait.While(static () => Zevra.PopUp!.IsAnyPopupOpen() || ZTGameManager.BonusTimeLoveUI.isDoingEffect || CommercialScreen.IsOnAir
+            || !Array.Exists(Stage.StageController.RiroSlots, static place => place.IsInUse));
         if (ZTGameManager.TransitionController.IsLeaving || Stage.IsTornDown) yield break;
         ZTGameManager.MainHudController.CallModalPopupWithName(PopupName);
     }
@@ -58,6 +59,12 @@ public class TourFinale : ModalWithClosePopup
         }
         Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Stage_Complete");
         Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Crowd_Cheer");
-        Delay(() => canLeave = true, Shortest);
+        Delay(CountAsSeen, Shortest);
+    }
+
+    private void CountAsSeen()
+    {
+        canLeave = true;
+        SaveManager.SetPersistentVariable(SaveVariables.TourFinaleSeen, true);
     }
 }
