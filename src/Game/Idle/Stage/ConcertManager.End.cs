@@ -63,6 +63,7 @@ public partial class ConcertManager
     private void StopPlaying()
     {
         ConcertEnabled = false;
+        TapperManager.Instace?.TakeMoney();
         TapperManager.Instace?.ClearSpawners();
         StopGeneratingRequest();
         StopCrowd();
@@ -87,9 +88,9 @@ public partial class ConcertManager
 
     private IEnumerator<Wait> TearDown(Action? then)
     {
+        StopPlaying();
         ClearMultipliers();
         ZTGameManager.BonusTimeLoveUI.StopConcertBonus();
-        StopPlaying();
         DisableHandTutorial();
         Hud.DoTransition(false);
         FadeMusicOut();

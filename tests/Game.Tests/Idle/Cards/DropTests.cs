@@ -90,6 +90,18 @@ public sealed class DropTests : HallRun
         Assert.Equal(0, Purse.Coins);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Money_that_lies_about_when_the_show_ends_with_or_without_a_last_bonus_time_is_paid(bool hasBonusTime)
+    {
+        StopRequests();
+        if (hasBonusTime) DadaZererazo.ZTGameManager.BonusTimeLoveUI.AddLove(Stage.LoveRequired, default, "OverUI");
+        Skip(Stage.TimeLeft!.Value.TotalMinutes - 0.1);
+        foreach (var (type, x) in ((RewardType, float)[])[(RewardType.Coins, -3), (RewardType.Love, 0), (RewardType.Shards, 3)]) Thrown(type, x, despawn: false);
+        Assert.True(Host.RunUntil(static () => Stage.IsOver, 20));
+        Assert.Equal((Stage.CoinsReward, 1), (Purse.Coins, Purse.Cash));
+        Host.AssertNoErrors();
+    }
+
     [Fact]
     public void A_video_costs_a_drop_none_of_its_life()
     {

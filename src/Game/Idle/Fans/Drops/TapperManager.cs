@@ -63,6 +63,14 @@ public class TapperManager : Component
     public RewardTapper? TryGetTapper(RewardType type) =>
         Chance.Range(1, 100) <= KindOf(type, bonus: false)?.probabilitySpawn ? GetTapperInstance(type, bonus: false) : null;
 
+    /// <summary>Pays the money that lies about when nobody can pick it up any more.</summary>
+    public void TakeMoney()
+    {
+        foreach (var kind in tappers.Concat(bonusTappers))
+            foreach (var drop in kind.pool)
+                if (kind.type != RewardType.Love && drop is { Object.Active: true, isTappable: true }) drop.TapsCompleted();
+    }
+
     /// <summary>Takes all drops away; they pay nothing any more.</summary>
     public void ClearSpawners()
     {
