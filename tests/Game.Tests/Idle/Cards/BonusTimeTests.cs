@@ -137,6 +137,23 @@ public sealed class BonusTimeTests : HallRun
     }
 
     [Fact]
+    public void A_press_on_a_tile_while_it_is_announced_opens_no_popup_over_it_and_one_that_comes_all_the_same_costs_none_of_it()
+    {
+        Enter();
+        Love(Stage.LoveRequired);
+        Host.Run(0.3f);
+        Host.Click(Hud.Shop!.Object);
+        Host.Click(Hud.Settings.Object);
+        Host.Run(2);
+        Assert.False(Zevra.PopUp!.IsAnyPopupOpen());
+
+        Hud.OpenSettings();
+        Host.Run(20);
+        Zevra.PopUp.CloseAll();
+        Assert.InRange(Bonus.TimeInBonus, 0, 1.5f);
+    }
+
+    [Fact]
     public void A_video_costs_no_bonus_time()
     {
         Begin();

@@ -46,8 +46,9 @@ public partial class BonusTimeLoveUI
     /// <summary>One of those on stage calls it out.</summary>
     private IEnumerator<Wait> Announce()
     {
-        // A stand's card lies in front of the HUD, and would cover the idol.
+        // A stand's card lies in front of the HUD, and would cover the idol. A popup would cover all of it.
         ZTGameManager.StoresManager.CloseStores();
+        ZTGameManager.MainHudController.EnabeHUDBonus(false);
         var lineUp = ZTGameManager.ConcertManager.StageController.RiroSlots.Select(static place => place.CurrentRiro).OfType<RiroData>().ToList();
         bfdRiroBonus?.SetRiro(lineUp.Count > 0 ? Chance.Pick(lineUp).Entry?.BodyImage : null);
         meter?.Glow();
@@ -94,7 +95,6 @@ public partial class BonusTimeLoveUI
         overlay.ShowSeconds(DurationEffect);
         ZTGameManager.StoresManager.ForceCheckAlertStores();
         onStarBonus?.Invoke();
-        ZTGameManager.MainHudController.EnabeHUDBonus(false);
         if (SFX_Crowds is not [var greeting, ..]) return;
         // Twice: as loud as the crowd never is otherwise.
         Play(greeting);
@@ -135,7 +135,7 @@ public partial class BonusTimeLoveUI
         var nextGem = UntilNextGem(gemsLeft);
         while (isDoingEffect && TapperManager.Instace is { } drops)
         {
-            if (Chance.Range(LeastHeat, 1f) > tapValue || CommercialScreen.IsOnAir)
+            if (Chance.Range(LeastHeat, 1f) > tapValue || IsCovered)
             {
                 yield return Wait.Seconds(0.5f);
                 continue;
