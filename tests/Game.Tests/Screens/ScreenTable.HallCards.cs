@@ -20,6 +20,11 @@ internal static partial class ScreenTable
             Find<IdleStorePopup>().HideTaps();
             Find<IdleGachaStore>().InitCustomOffert(Assets.Load<IdleGachaData>("Idle/OpenCall"));
         }),
+        InHall(IdleStorePopup.PopupName + ", all complete", static () =>
+        {
+            foreach (var item in HallGame.IdolsDatabase.IdolsInventory.items) HallGame.IdolsManager.MyIdols.Add(new(item) { level = 5 });
+            IdleStorePopup.Show(IdleStorePopup.AuditionsPage);
+        }),
         InHall(IdleStorePopup.PopupName + ", deals", static () => IdleStorePopup.Show(IdleStorePopup.DealsPage)),
         InHall(IdleStorePopup.PopupName + ", packs", static () => IdleStorePopup.Show(IdleStorePopup.PacksPage)),
         InHall(BFD_Idle_Gacha.PopupName, static () => IdleStorePopup.Show(IdleStorePopup.AuditionsPage), static () => Find<IdleGachaStore>().GachaItems[1].UnlockRiroGacha(), static () => { }),

@@ -42,15 +42,39 @@ public partial class IdolsManager
         var card = Add(item, isCopy);
         var hasEvolved = isCopy && evolves && card.LevelUp();
         SaveProgress();
-        if (hasEvolved) ZTGameManager.MainHudController.CallModalPopupWithName<BFD_Idle_Evolve>(BFD_Idle_Evolve.PopupName)?.SetEvolve(card);
+        if (hasEvolved) Celebrate(card, null);
         Zevra.AudioManager?.PlaySoundOneShotByName(GrantSound);
     }
 
-    /// <summary>Draws one of the listed cards. Nothing evolves here.</summary>
+    /// <summary>Drawn copies only wait in their card's bar. Here each card that has enough of them evolves, one after the other.</summary>
+    /// <param name="then">Runs after the last, or at once if there is none.</param>
+    public void EvolveFull(Action then)
+    {
+        if (MyIdols.Find(static card => card.LevelUp()) is not { } risen)
+        {
+            then();
+            return;
+        }
+        SaveProgress();
+        Celebrate(risen, () => EvolveFull(then));
+    }
+
+    /// <summary>Draws one of the listed cards: a complete one only if all of them are. Nothing evolves here.</summary>
     /// <param name="idolsUnlockeables">One that is listed twice has two chances.</param>
     /// <param name="Buy">A first copy costs what the store asks for it.</param>
-    public RiroIdleData? UnlockRiroByList(List<RiroInventoryItemData> idolsUnlockeables, bool Buy) =>
-        Catalogue.UnlockInListRiro(idolsUnlockeables) is { } product && product.GetInventoryItem() is { } item ? Take(product, item, Buy) : null;
+    public RiroIdleData? UnlockRiroByList(List<RiroInventoryItemData> idolsUnlockeables, bool Buy)
+    {
+        var wanted = idolsUnlockeables.FindAll(idol => !IsComplete(idol.id));
+        return Catalogue.UnlockInListRiro(wanted.Count > 0 ? wanted : idolsUnlockeables) is { } product && product.GetInventoryItem() is { } item
+            ? Take(product, item, Buy) : null;
+    }
+
+    private static void Celebrate(RiroIdleData card, Action? then)
+    {
+        if (ZTGameManager.MainHudController.CallModalPopupWithName<BFD_Idle_Evolve>(BFD_Idle_Evolve.PopupName) is not { } reveal) return;
+        reveal.SetEvolve(card);
+        reveal.SetEndAction(then);
+    }
 
     private RiroIdleData? Take(ProductObject product, InventoryItemData item, bool buy)
     {

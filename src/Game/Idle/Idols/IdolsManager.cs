@@ -47,6 +47,9 @@ public partial class IdolsManager : Component
 
     public RiroIdleData? GetUserRiroDataByInventoryID(int inventoryId) => GetUserRiroByID(inventoryId);
 
+    /// <summary>The player can use no more copies of that card.</summary>
+    public bool IsComplete(int id) => GetUserRiroByID(id) is { IsComplete: true };
+
     public void ClearInConcert()
     {
         foreach (var card in MyIdols) card.isInConcert = false;

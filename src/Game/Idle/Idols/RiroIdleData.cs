@@ -29,6 +29,17 @@ public sealed class RiroIdleData
 
     public bool IsAtMaxLevel => level >= GetMaxLevel();
 
+    /// <summary>At its highest level, or with all copies for the way there: one more would be of no use.</summary>
+    public bool IsComplete
+    {
+        get
+        {
+            var spare = Math.Max(duplicates, 0);
+            for (var step = level; step < GetMaxLevel(); step++) spare -= CopiesToLeave(step);
+            return spare >= 0;
+        }
+    }
+
     private RiroIdleStatsDefinition Stats => ZTGameManager.GameBalance.riroStats[Math.Max(level, 1)];
 
     public int GetMaxLevel() => Entry is { } entry ? ZTGameManager.GameBalance.idleRarityCap[(int)entry.rarity].MaxEvoLevel : level;

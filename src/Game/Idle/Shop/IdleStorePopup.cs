@@ -29,8 +29,9 @@ public class IdleStorePopup : PagedStore
     /// <summary>The page that is shown, or the nearest one.</summary>
     public int currentTab { get; private set; }
 
-    /// <summary>Opens the shop on a page.</summary>
-    public static void Show(int page) => ZTGameManager.MainHudController.CallModalPopupWithName<IdleStorePopup>(PopupName)?.SwitchToTab(page);
+    /// <summary>Opens the shop on a page, once every card has evolved that is due to.</summary>
+    public static void Show(int page) => ZTGameManager.IdolsManager.EvolveFull(
+        () => ZTGameManager.MainHudController.CallModalPopupWithName<IdleStorePopup>(PopupName)?.SwitchToTab(page));
 
     protected override void OnCreate()
     {

@@ -69,7 +69,8 @@ internal static partial class ShopScreen
             timer,
             Kit.Price(Looks.Sun, out var cost, Kit.Icon(HallMoney.CoinIcon, 50).Part(out Image currency)).At(ButtonPlace).Part(out Button buy),
             Kit.Mint("@Button_Watch", icon: "video").Named("Watch").At(ButtonPlace).Part(out Button watch),
-            waiting);
+            waiting,
+            UpgradesScreen.Complete().At(ButtonPlace).As(out var complete));
         return card.With(new IdleGachaStoreItem
         {
             spriteCard = picture,
@@ -85,6 +86,7 @@ internal static partial class ShopScreen
             buttonBuy = buy,
             buttonAd = watch,
             disableAdButton = waiting,
+            complete = complete,
         });
     }
 }

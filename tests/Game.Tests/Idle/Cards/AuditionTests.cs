@@ -20,9 +20,9 @@ public sealed class AuditionTests : ShopRun
         Press(Offer("StarSearch").buttonBuy);
         Assert.Equal((14, 3, 2), (Purse.Cash, Cards.MyIdols.Sum(static card => card.duplicates), Reveal.others.Children.Count));
         Assert.Equal(1, Zevra.PopUp!.NavigationStackCount);
-        Assert.True(Host.RunUntil(static () => Zevra.PopUp!.Top is IdleStorePopup, 11));
+        Assert.True(Host.RunUntil(static () => Zevra.PopUp!.Top is not BFD_Idle_Gacha, 11));
 
-        Host.Run(0.5f);
+        SkipEvolutions();
         Press(Offer("Callback").buttonBuy);
         Assert.Equal((14, IdleStorePopup.PacksPage, "@HallShop_FewGems"), (Purse.Cash, Shop.currentTab, Hud.InfoNoteController.tmpro!.Text));
         Host.AssertNoErrors();
@@ -39,7 +39,7 @@ public sealed class AuditionTests : ShopRun
         Host.Click(Reveal.ButtonSkip.Object);
         Host.Run(4);
         Assert.Equal("@Button_OK", Reveal.ButtonSkip.Label!.Text);
-        Assert.True(Host.RunUntil(static () => Zevra.PopUp!.Top is IdleStorePopup, 2));
+        Assert.True(Host.RunUntil(static () => Zevra.PopUp!.Top is not BFD_Idle_Gacha, 2));
     }
 
     [Fact]
@@ -104,23 +104,69 @@ public sealed class AuditionTests : ShopRun
     }
 
     [Fact]
-    public void A_card_is_new_only_once_also_when_evolving_has_spent_its_copies_and_no_audition_evolves_it()
+    public void A_card_is_new_only_once_and_evolves_when_the_reveal_of_its_last_copy_has_gone()
     {
         var lesson = Assets.Load<IdleGachaData>("Idle/OpenCall");
         lesson.idolsUnlockeables.RemoveRange(1, lesson.idolsUnlockeables.Count - 1);
-        var news = new List<bool>();
+        var (news, levels) = (new List<bool>(), new List<int>());
 
         for (var i = 0; i < 4; i++)
         {
-            if (i == 2) Assert.True(Cards.MyIdols[0].LevelUp());
             Page.InitCustomOffert(lesson);
             Host.Step();
             Press(Page.ButtonBuy!);
             news.Add(Reveal.newTag.Active);
+            levels.Add(Cards.MyIdols[0].level);
             SkipReveal();
         }
 
         Assert.Equal([true, false, false, false], news);
+        Assert.Equal([1, 1, 2, 2], levels);
         Assert.Equal((2, 2), (Cards.MyIdols[0].level, Cards.MyIdols[0].duplicates));
+    }
+
+    [Fact]
+    public void Cards_that_were_full_already_evolve_one_after_the_other_before_the_shop_opens()
+    {
+        Close();
+        OwnAll(level: 1, copies: 0);
+        foreach (var card in Cards.MyIdols.Take(2)) card.duplicates = 7;
+        Press(Hud.Shop!);
+        Assert.Equal(["@Idol_Pia", "@Idol_Rocco"], SkipEvolutions());
+        Assert.Equal([(3, 2), (3, 2), (1, 0)], Cards.LoadProgress().idols.Take(3).Select(static card => (card.level, card.duplicates)));
+        Assert.Same(Shop, Zevra.PopUp!.Top);
+        Host.AssertNoErrors();
+    }
+
+    [Fact]
+    public void Complete_cards_are_drawn_no_more_and_when_all_are_an_audition_says_so_and_takes_nothing()
+    {
+        Close();
+        OwnAll(level: 5, copies: 0);
+        var pia = Cards.MyIdols[0];
+        (pia.level, Purse.Cash) = (1, 100);
+        Open(IdleStorePopup.AuditionsPage);
+        for (var i = 0; i < 5; i++)
+        {
+            Press(Offer("Callback").buttonBuy);
+            SkipReveal();
+        }
+        Assert.Equal((3, 0, 25), (pia.level, pia.duplicates, Purse.Cash));
+        Assert.All(Page.GachaItems, static card => Assert.Equal((true, false, false), (card.complete.Active, card.buttonBuy.Object.Active, card.buttonAd.Object.Active)));
+        Offer("Callback").TryBuy();
+        Assert.Equal(25, Purse.Cash);
+
+        var deals = Scenes.Find<IdleRiroStoreTab>()!;
+        Assert.Equal((null, false), (deals.adProduct, deals.refreshButton.Object.Active));
+    }
+
+    private static void OwnAll(int level, int copies)
+    {
+        foreach (var item in DadaZererazo.ZTGameManager.IdolsDatabase.IdolsInventory.items)
+        {
+            item.SetAmount(1);
+            Cards.MyIdols.Add(new(item) { level = level, duplicates = copies });
+            Cards.MyIdols[^1].ClampLevel();
+        }
     }
 }

@@ -39,6 +39,24 @@ public abstract class ShopRun : HallRun
         Press(Reveal.ButtonSkip);
         Press(Reveal.ButtonSkip);
         Host.Run(0.6f);
+        SkipEvolutions();
+    }
+
+    /// <summary>Taps through them, and answers whose cards have evolved.</summary>
+    protected List<string> SkipEvolutions()
+    {
+        var shown = new List<string>();
+        while (Zevra.PopUp!.Top is BFD_Idle_Evolve evolution)
+        {
+            shown.Add(evolution.Show.textName.Text);
+            Assert.True(Host.RunUntil(() =>
+            {
+                evolution.TryClose();
+                return Zevra.PopUp.Top != evolution;
+            }, 10));
+        }
+        Host.Run(0.6f);
+        return shown;
     }
 
     protected void Pass(TimeSpan time)

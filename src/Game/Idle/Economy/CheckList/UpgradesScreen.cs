@@ -46,7 +46,7 @@ internal static class UpgradesScreen
 
     public static SceneObject Row(PermanentUpgradeBaseData upgrade)
     {
-        var complete = Kit.Row(8, Kit.Icon("check", 52), Kit.Text("@Upgrades_Complete", TextStyles.Strong with { Size = 30, Color = Palette.DeepMint }));
+        var complete = Complete();
         return Kit.Plate(
                 Picture(upgrade.Icon, upgrade.color),
                 Words(upgrade.title, Localization.GetFormat(upgrade.Description, upgrade.multiplier))
@@ -60,6 +60,10 @@ internal static class UpgradesScreen
             .At(Place.TopStrip(0, RowHeight), Place.TopStrip(0, TallRowHeight))
             .With(new PermanentUpgradeItem { UpgradeData = upgrade, LevelText = level, StepsText = steps, Fill = fill, Button = button, ButtonText = price, Complete = complete });
     }
+
+    /// <summary>Stands where a button would sell what the player has all of.</summary>
+    public static SceneObject Complete() =>
+        Kit.Row(8, Kit.Icon("check", 52), Kit.Text("@Upgrades_Complete", TextStyles.Strong with { Size = 30, Color = Palette.DeepMint }));
 
     private static SceneObject Rows() => new("Rows") { Layout = Place.TopStrip(0, 0), Components = { new Column { Gap = 12, FitsHeight = true } } };
 

@@ -8,8 +8,13 @@ public class IdleGachaStoreItem : GachaCard
     private const float TickSeconds = 0.1f;
 
     public required Label textDescriptionA, textDescriptionB;
+
+    /// <summary>Takes the buttons' place when every card is complete.</summary>
+    public required SceneObject complete;
     public IdleGachaData gachaData = null!;
     public IdleGachaStore gachaStore = null!;
+
+    private bool isComplete;
 
     protected override int TotalUses => gachaData.totalUses;
 
@@ -26,7 +31,9 @@ public class IdleGachaStoreItem : GachaCard
         iconCurrency.Object.Active = gacha.cost > 0;
         (textTitle.Text, textDescriptionA.Text, textDescriptionB.Text) = ("@" + gacha.TitleKey, "@" + gacha.DescriptionAKey, "@" + gacha.DescriptionBKey);
         spriteCard.Picture = gacha.spriteCard;
-        timerObject.Active = gacha.totalUses > 0 && ZTTutorialController.Finished;
+        isComplete = gacha.idolsUnlockeables.TrueForAll(static idol => ZTGameManager.IdolsManager.IsComplete(idol.id));
+        complete.Active = isComplete;
+        timerObject.Active = gacha.totalUses > 0 && ZTTutorialController.Finished && !isComplete;
         ShowUses();
         if (gacha is not { totalUses: > 0, minutesDuration: > 0 }) return;
         TimersManager.SetLoopableTimer(this, TickSeconds, Tick);
@@ -35,7 +42,7 @@ public class IdleGachaStoreItem : GachaCard
 
     public override void TryBuy()
     {
-        if (IsUsedUp) return;
+        if (IsUsedUp || isComplete) return;
         var (purse, cost) = (ZTGameManager.CurrencyController, Math.Max(gachaData.cost, 0));
         switch (gachaData.typeCost)
         {
@@ -52,7 +59,7 @@ public class IdleGachaStoreItem : GachaCard
 
     public override void TryWatchAd()
     {
-        if (IsUsedUp) return;
+        if (IsUsedUp || isComplete) return;
         // The uses may begin anew while the video runs. Then it takes none of them.
         var period = GachaSave?.DateReload;
         HallVideos.Show(this, "AD_Gacha", () =>
@@ -114,16 +121,16 @@ public class IdleGachaStoreItem : GachaCard
 
     private void ShowUses()
     {
-        usesObject?.Active = GachaSave is not null && TotalUses > 0;
+        usesObject?.Active = GachaSave is not null && TotalUses > 0 && !isComplete;
         textUses.Text = Localization.GetFormat("HallShop_Used", Localization.GetFormat("Gacha_Uses", GachaSave?.GachaUses ?? 0, TotalUses));
         ShowButtons();
     }
 
     private void ShowButtons()
     {
-        var isForVideos = gachaData.typeCost == GachaCurrency.Ad;
+        var isForVideos = gachaData.typeCost == GachaCurrency.Ad && !isComplete;
         var canWatch = isForVideos && TotalUses > 0 && !IsUsedUp && HallVideos.IsAvailable;
-        buttonBuy.Object.Active = !isForVideos;
+        buttonBuy.Object.Active = !isForVideos && !isComplete;
         buttonBuy.Interactable = !IsUsedUp;
         buttonAd.Object.Active = canWatch;
         disableAdButton?.Active = isForVideos && !canWatch;

@@ -22,6 +22,8 @@ public class IdleRiroStoreTab : StoreTab
 
     protected override bool KeepsTime => true;
 
+    protected override bool HasMore => Source.GetAllProducts().Count(static product => !IsComplete(product)) > Cards.Count(static card => !card.isSold);
+
     private List<IdleRiroStoreItem> Deals => ContentItems.GetAllInChildren<IdleRiroStoreItem>(includeInactive: true);
 
     /// <summary>Puts an idol on the first card until the shop closes.</summary>
@@ -35,8 +37,13 @@ public class IdleRiroStoreTab : StoreTab
 
     protected override void ShowDeal(StoreCard card, ProductObject product, bool isSold) => ((IdleRiroStoreItem)card).SetData(this, product, isSold);
 
-    /// <summary>Copies of a card are welcome.</summary>
-    protected override bool CanBeGiven(ProductObject product) => IsOffered(product);
+    /// <summary>A complete card would be sold out at once.</summary>
+    protected override List<ProductObject> DrawDeals(int count, List<int> current) => [.. base.DrawDeals(count, current).OrderBy(IsComplete)];
+
+    /// <summary>Copies of a card are welcome until it is complete.</summary>
+    protected override bool CanBeGiven(ProductObject product) => IsOffered(product) && !IsComplete(product);
+
+    private static bool IsComplete(ProductObject product) => ZTGameManager.IdolsManager.IsComplete(product.inventoryId);
 
     protected override void ShowGiftProduct(ProductObject product)
     {

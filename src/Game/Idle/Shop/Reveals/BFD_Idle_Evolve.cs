@@ -2,7 +2,7 @@ using Encore.Engine;
 
 namespace Encore.Game.DadaZererazo;
 
-/// <summary>Celebrates a card's evolution on the stage on which the academy celebrates an idol's. The shop waits beneath it.</summary>
+/// <summary>Celebrates a card's evolution on the stage on which the academy celebrates an idol's. The shop waits beneath it, or comes after it.</summary>
 public class BFD_Idle_Evolve : ModalWithClosePopup
 {
     public const string PopupName = "BFD_IdleEvolve";
