@@ -34,12 +34,13 @@ public abstract partial class StoreTab
         set => SaveManager.SetPersistentVariable(freeItemDateVar, value);
     }
 
-    /// <summary>Chooses another gift.</summary>
+    /// <summary>Chooses another gift, which is not for sale here either unless there is nothing else.</summary>
     public virtual void SetUpFreeItem()
     {
         var last = itemsData.adOffer?.productId;
-        var pool = Gifts().FindAll(product =>
-            CanBeGiven(product) && product.inventoryId != last && !itemsData.items.Exists(deal => deal.productId == product.inventoryId));
+        var all = Gifts().FindAll(CanBeGiven);
+        var others = all.FindAll(product => product.inventoryId != last && !itemsData.items.Exists(deal => deal.productId == product.inventoryId));
+        var pool = others.Count > 0 ? others : all;
         Log.Info(string.Create(SaveCulture.Instance, $"Possible products: {pool.Count}"));
         SetGift(pool.Count > 0 ? Chance.Pick(pool) : null);
         itemsData.SetAdOffer(adProduct?.inventoryId ?? -1);

@@ -146,6 +146,10 @@ public sealed class AuditionTests : ShopRun
         var pia = Cards.MyIdols[0];
         (pia.level, Purse.Cash) = (1, 100);
         Open(IdleStorePopup.AuditionsPage);
+        var deals = Scenes.Find<IdleRiroStoreTab>()!;
+        deals.SetupDeals();
+        deals.SetUpFreeItem();
+        Assert.Equal((pia.id, pia.id), (deals.itemsData.items[0].productId, deals.adProduct!.inventoryId));
         for (var i = 0; i < 5; i++)
         {
             Press(Offer("Callback").buttonBuy);
@@ -156,7 +160,7 @@ public sealed class AuditionTests : ShopRun
         Offer("Callback").TryBuy();
         Assert.Equal(25, Purse.Cash);
 
-        var deals = Scenes.Find<IdleRiroStoreTab>()!;
+        deals = Scenes.Find<IdleRiroStoreTab>()!;
         Assert.Equal((null, false), (deals.adProduct, deals.refreshButton.Object.Active));
     }
 
