@@ -84,6 +84,20 @@ public sealed class SongTests : RhythmRun
     }
 
     [Fact]
+    public void A_song_does_not_begin_while_the_player_looks_at_another_window()
+    {
+        Press(StartPopup._acceptButton!);
+        Host.Focused = false;
+        Host.Run(5);
+        Assert.Equal((true, 0), (Manager.isPaused, Manager.HitCount));
+
+        Host.Focused = true;
+        Host.Press(Key.Escape);
+        PlayExactly();
+        Assert.Equal(Manager.TrackData!.notesCount, Manager.PerfectCount);
+    }
+
+    [Fact]
     public void A_pause_costs_no_note()
     {
         Begin();
