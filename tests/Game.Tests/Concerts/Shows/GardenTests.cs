@@ -46,6 +46,29 @@ public sealed class GardenTests : ShowRun
     }
 
     [Fact]
+    public void The_show_waits_while_the_player_looks_at_another_window()
+    {
+        Enter(Garden, Personality.Sport);
+        Host.Click(Shows.Nowhere);
+        Host.Run(1);
+        var clock = Clock;
+        foreach (var asks in (bool[])[false, true])
+        {
+            if (asks) Host.Press(Key.Escape);
+            Host.Focused = false;
+            Host.Run(60, frame: 0.1f);
+            Host.Focused = true;
+            Assert.Equal((clock, asks ? 0 : 1), (Clock, Time.Scale));
+        }
+        Host.Press(Key.Escape);
+        Assert.True(Host.RunUntil(static () => Game.Timer.SecondsLeft < 0.01f, 40));
+        Host.Focused = false;
+        Host.Run(5);
+        Host.Focused = true;
+        Assert.True(Host.RunUntil(static () => Game.EndPopup.Object.Active, 3));
+    }
+
+    [Fact]
     public void A_heart_waits_in_a_pause_and_comes_back_when_it_is_ignored()
     {
         Enter(Garden, Personality.Sport);
