@@ -63,6 +63,21 @@ public sealed class ShowTripTests : ShowRun
         Assert.True(Game.IsFirstVisit);
     }
 
+    [Theory, InlineData("Garden"), InlineData("Hall")]
+    public void A_level_of_fame_that_comes_on_the_way_to_the_stage_is_celebrated_at_home(string id)
+    {
+        Concerts.RiroOrders = [Assets.Load<RiroInventoryItemData>("Inventory/Idols/Pia")];
+        Concerts.LoadShow(Shows.Venue(id));
+        Host.Run(1);
+        ZTGameManager.BFDManager.BFD_LevelUp!.SetLevelUp(2);
+        Host.Run(8);
+        Assert.Equal((true, 0), (Concerts.ReturnToShow, RevealShow.Showing));
+        if (id == "Hall") DadaZererazo.ZTGameManager.TransitionController.CloseBtn();
+        else LeaveShow();
+        Host.WaitForHome();
+        Assert.True(Host.RunUntil(static () => RevealShow.Showing == 1, 3));
+    }
+
     [Theory]
     [InlineData("Club", 120, 420), InlineData("Garden", 45, 180)]
     public void A_concert_pays_its_preview_and_its_winnings_and_the_stage_rests(string id, int least, int most)

@@ -35,8 +35,9 @@ public class BFD_LevelUp : RiseReveal
         else Show();
     }
 
-    /// <summary>The academy is covered, or another celebration is on.</summary>
+    /// <summary>The academy is covered or the player at a concert, or another celebration is on.</summary>
     private bool IsStageTaken() => ZTGameManager.MainHud.transition is { IsTransitioning: true }
+        || ConcertManager.isOnConcert
         || Scenes.Find<ProgressPass_BFD>() is not null
         || RevealShow.Showing > (container.Active ? 1 : 0);
 
