@@ -6,7 +6,7 @@ namespace Encore.Game;
 /// <summary>Posters of the concerts in town, side by side, and the door to the stages below them.</summary>
 internal static class ConcertListScreen
 {
-    private const float CardWidth = 360, TallWidth = 446, AloneWidth = 560, CardHeight = 500;
+    private const float CardWidth = 360, TallWidth = 446, AloneWidth = 560, CardHeight = 548, PosterHeight = 220;
 
     /// <summary>Room for the four venues in town. In a narrower window they scroll.</summary>
     private const float Width = 4 * CardWidth + 3 * 20 + 88;
@@ -15,10 +15,10 @@ internal static class ConcertListScreen
     {
         var venues = new SceneObject("Venues") { Components = { new Grid { Gap = new(20), Padding = new(12, 0, 12, 0) }.As(out var grid) } };
         var shelf = new SceneObject("Shelf") { Components = { new ScrollView { Horizontal = true } }, Children = { venues } };
-        var card = Kit.Card("@Concerts_Title", Width, 836,
+        var card = Kit.Card("@Concerts_Title", Width, 864,
             Kit.Close().Part(out Button close),
             shelf,
-            StageDoor(out var stageName, out var stageNews).At(Place.BottomStrip(60, 156, 44, 44)).Part(out Button stages)).Tall(1360);
+            StageDoor(out var stageName, out var stageNews).At(Place.BottomStrip(60, 132, 44, 44)).Part(out Button stages)).Tall(1430);
         var place = card.Get<CardPlace>()!;
         place.Widest = Width;
         var popup = new Concert_Popup2 { cardTemplate = new Template("Venue", Card), concertsUIContent = venues, stageButton = stages, stageName = stageName, stageNews = stageNews, _closeButton = close };
@@ -40,10 +40,10 @@ internal static class ConcertListScreen
     /// <summary>Shows the stages behind it: one for each game that is played there.</summary>
     private static SceneObject StageDoor(out Label name, out Label news)
     {
-        var face = new SceneObject("Face") { Layout = Place.Fill(52, 18, 44, 28), Components = { new Row { Gap = 12 } } };
+        var face = new SceneObject("Face") { Layout = Place.Fill(40, 8, 44, 18), Components = { new Row { Gap = 12 } } };
         foreach (var stage in Concert_Popup.Stages.DistinctBy(static stage => stage.gameKey))
         {
-            face.With(Kit.Photo(out var picture).At(Place.Center(150, 104), Place.Center(104, 104)));
+            face.With(Kit.Photo(out var picture).At(Place.Center(136, 92), Place.Center(92, 92)));
             picture.Picture = stage.ConcertIcon;
         }
         face.With(
@@ -58,20 +58,20 @@ internal static class ConcertListScreen
     {
         var card = Kit.Plate(
             Panel("Reward", Kit.Glow().At(Place.Center(250, 250)), Kit.Mint("@Concerts_Claim", icon: "gift").At(Place.Fill()).Part(out Button claim)).As(out var reward),
-            Kit.Photo(out var poster).At(Place.TopStrip(12, 204, 12, 12))
+            Kit.Photo(out var poster).At(Place.TopStrip(12, PosterHeight, 12, 12))
                 .With(Faces(out var faces), LineUpScreen.Tag(Place.Top(14, 0, 54), Kit.Text("@Concerts_TooFew", TextStyles.Number)).As(out var tooFew)),
             Locked(out var why).Part(out Button padlock).As(out var locked),
-            Kit.NamePlate("", 32, 230, longestName: 280).At(Place.Top(178, 0, 76)).Part(out Image banner).Part(out Label title),
+            Kit.NamePlate("", 32, 230, longestName: 280).At(Place.Top(194, 0, 76)).Part(out Image banner).Part(out Label title),
             // A time can be long.
             Kit.Row(6, Fact("@Concerts_Time", out var duration), Fact("@Concerts_Places", out var places).At(Place.Center(82, 68)), Fact("@RiroPopup_Level", out var levels).At(Place.Center(86, 68)))
-                .At(Place.TopStrip(258, 68, 18, 18)),
-            Kit.Row(12, Reward("coin", out var coins), Reward("shard", out var shards), Reward("fame", out var fame)).At(Place.TopStrip(328, 48, 12, 12)),
+                .At(Place.TopStrip(282, 68, 14, 14)),
+            Kit.Row(12, Reward("coin", out var coins), Reward("shard", out var shards), Reward("fame", out var fame)).At(Place.TopStrip(360, 48, 12, 12)),
             Panel("Ready", Kit.Mint("@Concerts_Start", icon: "idols").At(Place.Fill()).Part(out Button start)).As(out var ready),
             Panel("Playing",
                 new SceneObject("Time") { Layout = Place.Fill() }.With(
                     Kit.Bar("pink", text: " ").At(Place.BottomStrip(32, 44)).Part(out ProgressBar progress).Part(out Label time)),
                 Kit.Round("video", look: Looks.RoundPink).With(new VideoCap("AD_CompleteConcert")).At(Place.Center(96, 104)).Part(out Button skip)
-                    .With(Kit.Text("@Concerts_EndNow", TextStyles.Number).At(Place.Bottom(-8, 120, 34)))).With(new Row { Gap = 10 }).As(out var playing),
+                    .With(Kit.Text("@Concerts_EndNow", TextStyles.Number).At(Place.Bottom(-8, 120, 34)))).With(new Row { Gap = 10, Padding = new(4, 0, 10, 0) }).As(out var playing),
             Kit.Effect(Effects.Sparkles, playsAtOnce: false).At(Place.Top(120, 0, 0)).Part(out ParticleEmitter sparkles),
             Kit.Effect(Effects.Confetti, playsAtOnce: false).At(Place.Top(120, 0, 0)).Part(out ParticleEmitter confetti),
             Bubble(out var show).As(out var bubble));
@@ -102,13 +102,14 @@ internal static class ConcertListScreen
             particles = sparkles,
             afterBFDParticles = confetti,
         };
+        why.VerticalAlign = VerticalAlign.Middle;
         (start.Clicked, skip.Clicked, claim.Clicked) = (item.LoadConcert, item.OpenAd, item.Claim);
         (padlock.Clicked, show.Clicked) = (item.BubleLockInfo, item.GoButtonInformation);
         return card.At(Place.Center(CardWidth, CardHeight)).With(item);
     }
 
     private static SceneObject Panel(string name, params ReadOnlySpan<SceneObject> content) =>
-        new SceneObject(name) { Layout = Place.BottomStrip(20, 104, 24, 24) }.With(content);
+        new SceneObject(name) { Layout = Place.BottomStrip(26, 104, 14, 14) }.With(content);
 
     private static SceneObject Fact(string name, out Label value) => new("Fact")
     {
@@ -147,9 +148,9 @@ internal static class ConcertListScreen
         Components = { new Panel { Tint = Color.Clear, CatchesPointer = true }, new Button { Bounces = false } },
         Children =
         {
-            new SceneObject("Shade") { Layout = Place.TopStrip(12, 204, 12, 12), Components = { new Panel { Tint = Palette.Night.WithAlpha(0.6f), CornerRadius = 34 } } },
-            Kit.Icon("lock", 110).At(Place.Top(44, 110, 110)),
-            Kit.Paragraph("", TextStyles.Strong.Centered() with { Size = 26 }).At(Place.BottomStrip(24, 90, 14, 14)).Part(out why),
+            new SceneObject("Shade") { Layout = Place.TopStrip(12, PosterHeight, 12, 12), Components = { new Panel { Tint = Palette.Night.WithAlpha(0.6f), CornerRadius = 34 } } },
+            Kit.Icon("lock", 110).At(Place.Top(52, 110, 110)),
+            Kit.Paragraph("", TextStyles.Strong.Centered() with { Size = 26 }).At(Place.BottomStrip(26, 104, 14, 14)).Part(out why),
         },
     };
 
