@@ -98,7 +98,7 @@ internal static class Decor
             var plays = ZTGameManager.Instance?.concertManager is { ConcertEnabled: true };
             if (!plays && zest == 0) return;
             zest = Math.Clamp(zest + (plays ? Time.Delta : -Time.Delta), 0, 1);
-            Object.Position = new Vector3(0, zest * Height * Math.Abs((float)Math.Sin(Time.Now * HopsPerSecond * Math.PI)), 0);
+            Object.Position = Object.Position with { Y = zest * Height * Math.Abs((float)Math.Sin(Time.Now * HopsPerSecond * Math.PI)) };
         }
     }
 }
