@@ -16,8 +16,8 @@ internal static class EndConcertScreen
                 Kit.Text("", TextStyles.Heading with { Size = 56 }).At(Place.TopStrip(60, 72, 40, 340)).Part(out Label extra),
                 Kit.Pink("@Concert_ExtraVideo", icon: "video").At(Place.Right(24, 300, 112, 4)).Part(out Button video)).Named("Offer").At(Place.TopStrip(0, 164)).As(out var offer)).Named("Card");
         shards.Object.Parent!.Children[0].With(Kit.Icon("gift", 60).Named("Present").At(Place.BottomLeft(-18, -10, 60, 60)).As(out var present));
-        // In the corner: the player was tapping the middle until a moment ago.
-        var home = Kit.Mint("@Stage_Home").At(Place.BottomRight(36, 32, 500, 120)).Part(out Button leave);
+        // In the corner, or far below the card: the player was tapping the middle until a moment ago.
+        var home = Kit.Mint("@Stage_Home").At(Place.BottomRight(36, 32, 500, 120), Place.Bottom(100, 560, 120)).Part(out Button leave);
         var panel = new PopupEndConcert
         {
             extraPercent = 25,
