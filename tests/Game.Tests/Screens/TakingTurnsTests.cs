@@ -30,12 +30,26 @@ public sealed partial class TakingTurnsTests : GameRun
             sources = sources.Where(static source => !source.Contains("namespace Encore.Game.DadaZererazo;"));
         }
 
-        var keys = sources.SelectMany(static source => NoteCall().Matches(source))
-            .SelectMany(static call => Quoted().Matches(call.Value)).Select(static quoted => quoted.Groups[1].Value)
-            .Where(Localization.KeyExist).Concat(HeldKeys).Distinct().ToList();
+        var keys = KeysIn(sources).Concat(HeldKeys).Distinct().ToList();
 
         Assert.Contains("Care_NoWish", keys);
         AssertRoom(keys, note.SetText);
+    }
+
+    /// <summary>The lessons' notes keep the wider place.</summary>
+    [Fact]
+    public void A_note_beside_the_stage_has_room_for_all_that_the_hall_tells()
+    {
+        var note = new PopUpInfoController();
+        var screen = DadaZererazo.HallNoteScreen.Declare(note);
+        Scenes.Current.Add(new SceneObject("Screen") { Components = { new Canvas() }, Children = { screen } });
+        screen.Layout = DadaZererazo.HallNoteScreen.PlaceIn(DadaZererazo.HallNoteScreen.RoomyWindow);
+        note.ShowPopup("", note.sprites[0]);
+        Host.Run(0.5f);
+
+        var keys = KeysIn(NameClashTests.SourceFiles.Select(File.ReadAllText).Where(static source => source.Contains("namespace Encore.Game.DadaZererazo;")), withLessons: false).ToList();
+        Assert.Contains("Hall_OpeningGift", keys);
+        AssertRoom([.. keys, "HallShop_FewCoins", "HallShop_FewGems", .. HeldKeys], note.SetText);
     }
 
     [Fact]
@@ -61,6 +75,11 @@ public sealed partial class TakingTurnsTests : GameRun
         Host.Run(1);
         AssertRoom([PopupInventory.FoodTab, PopupInventory.FoodTab + 1], tab => Scenes.Find<PopupInventory>()!.SwitchToTab(tab));
     }
+
+    private static IEnumerable<string> KeysIn(IEnumerable<string> sources, bool withLessons = true) =>
+        sources.SelectMany(static source => NoteCall().Matches(source)).Where(call => withLessons || !call.Value.Contains("Note("))
+            .SelectMany(static match => Quoted().Matches(match.Value)).Select(static quoted => quoted.Groups[1].Value)
+            .Where(Localization.KeyExist).Distinct();
 
     /// <summary>Shows one after the other in every language.</summary>
     private void AssertRoom<T>(IEnumerable<T> texts, Action<T> show)

@@ -35,8 +35,7 @@ internal static partial class IdleHud
                 {
                     Layout = Place.Fill(),
                     Components = { new Canvas { SortingLayer = SortingLayers.UI, SortingOrder = NotesOrder } },
-                    // Bonus time moves the first by its parent, so that it keeps its own place in both shapes of the window.
-                    Children = { new SceneObject("Shift") { Layout = Place.Fill() }.With(HallNoteScreen.Declare(note)), HallNoteScreen.Declare(lessonNote) },
+                    Children = { HallNoteScreen.Declare(note), HallNoteScreen.Declare(lessonNote) },
                 },
                 new SceneObject("BackKey") { Components = { new BackKey() } }.As(out var backKey),
                 TransitionScreen.Declare(cover, CoverOrder),

@@ -107,8 +107,7 @@ public partial class MainHudController : Component
         // The lesson has the player buy in bonus time.
         Fade(BottomRow, !(isInBonus && ZTTutorialController.Finished) && !isUnderTray);
         Fade(Bonus, isInBonus || !isUnderTray);
-        // In a wide window the notes stand at the right meanwhile, clear of the stage, and below the multiplier, which a narrower one brings near.
-        InfoNoteController.Object.Parent!.Layout = isInBonus && !ByWindow.IsTall ? Place.RightStrip(40, 680, top: 76) : Place.Fill();
+        InfoNoteController.Object.Layout = HallNoteScreen.PlaceIn(Canvas.WindowSize.X, isInBonus);
     }
 
     private static void Fade(SceneObject pieces, bool isShown)
