@@ -7,7 +7,7 @@ internal static class LineUpScreen
 {
     public const float WarningHeight = 76;
 
-    private const float PictureHeight = 316;
+    private const float PictureHeight = 302;
 
     public static SceneObject Card(LineUpPopup popup, params ReadOnlySpan<SceneObject> buttons)
     {
@@ -26,9 +26,9 @@ internal static class LineUpScreen
             Kit.Close().Part(out Button close),
             picture,
             Kit.Row(40, Reward("coin", out popup.rewardCoins), Reward("shard", out popup.rewardShards), Reward("fame", out popup.rewardFame))
-                .Named("Rewards").At(Place.TopStrip(92 + PictureHeight + 12, 68, 48, 48)),
-            Kit.Inset(Kit.Shelf(popup.idolsParent).Part(out popup.scroll)).Named("Free").At(Place.TopStrip(92 + PictureHeight + 90, 196, 48, 48)),
-            Kit.Text("", TextStyles.Quiet.Centered()).Part(out popup.warning).At(Place.BottomStrip(38, 116, 60, 560), Place.BottomStrip(162, WarningHeight, 60, 60)),
+                .Named("Rewards").At(Place.TopStrip(92 + PictureHeight + 10, 68, 48, 48)),
+            Kit.Inset(Kit.Shelf(popup.idolsParent).Part(out popup.scroll)).Named("Free").At(Place.TopStrip(92 + PictureHeight + 86, 196, 48, 48)),
+            Kit.Text("", TextStyles.Quiet.Centered()).Part(out popup.warning).At(Place.BottomStrip(56, 116, 60, 560), Place.BottomStrip(180, WarningHeight, 60, 60)),
             Kit.Burst(Effects.Stars).Part(out popup.ParticleBonus));
         popup.warning.Wraps = true;
         popup.card = card.Get<CardPlace>()!;
@@ -37,10 +37,10 @@ internal static class LineUpScreen
     }
 
     /// <summary>Where a main button of the card goes.</summary>
-    public static RectLayout Foot => Place.Bottom(44, 480, 110);
+    public static RectLayout Foot => Place.Bottom(62, 480, 110);
 
     /// <summary>The same where the card has no height left for a warning above it.</summary>
-    public static RectLayout FootBesideWarning => Place.BottomRight(48, 44, 480, 110);
+    public static RectLayout FootBesideWarning => Place.BottomRight(48, 62, 480, 110);
 
     private static SceneObject Count(LineUpPopup popup) => Tag(Place.TopLeft(18, 18, 0, 58),
         Kit.Icon("idols", 48), Kit.Text("", TextStyles.Number with { Size = 30 }).Part(out popup.idolscountTxt));

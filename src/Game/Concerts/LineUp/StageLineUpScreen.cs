@@ -15,9 +15,9 @@ internal static class StageLineUpScreen
             Kit.Mint("@Concert_GoStage", icon: "microphone").At(LineUpScreen.Foot).Part(out Button go),
             Kit.Mint("@Concert_Watch", popup.WatchConcert, "eyes").At(LineUpScreen.Foot).Part(out popup.AutoConcertBtn),
             Kit.Mint("@Concerts_Claim", popup.ClaimAutoConcertReward, "gift").At(LineUpScreen.Foot).Part(out popup.ClaimConcert),
-            Kit.Pill("clock", "").At(Place.BottomRight(36, 62, 200, 72)).Part(out popup.timerText),
-            (popup.restText = Kit.Text("@Concert_Resting", TextStyles.Heading.Centered()).At(Place.BottomStrip(74, 48, 48, 248))),
-            (popup.playingText = Kit.Text("@Concert_Playing", TextStyles.Heading.Centered()).At(Place.BottomStrip(74, 48, 248, 248))),
+            Kit.Pill("clock", "").At(Place.BottomRight(36, 80, 200, 72)).Part(out popup.timerText),
+            (popup.restText = Kit.Text("@Concert_Resting", TextStyles.Heading.Centered()).At(Place.BottomStrip(92, 48, 48, 248))),
+            (popup.playingText = Kit.Text("@Concert_Playing", TextStyles.Heading.Centered()).At(Place.BottomStrip(92, 48, 248, 248))),
             (popup.adButton = Kit.Pink("@Concert_EndRest", popup.OpenAdd, "video").With(new VideoCap("AD_AutoConcertTimer")).At(LineUpScreen.Foot)));
         popup._acceptButton = go;
         card.Find("Photo")!.With(

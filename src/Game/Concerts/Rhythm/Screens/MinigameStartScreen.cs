@@ -6,7 +6,7 @@ namespace Encore.Game;
 /// <summary>The start popup: whoever plays on the left, songs beside them, all idols below.</summary>
 internal static class MinigameStartScreen
 {
-    private const float SongHeight = 128, SongGap = 10, Songs = 3 * SongHeight + 2 * SongGap;
+    private const float SongHeight = 120, SongGap = 10, Songs = 3 * SongHeight + 2 * SongGap;
 
     public static SceneObject Declare()
     {
@@ -23,9 +23,9 @@ internal static class MinigameStartScreen
             Kit.Close().Part(out Button close),
             portrait.At(Place.TopLeft(48, 92, 330, Songs), Place.Top(92, 420, 470)),
             songs.At(Place.TopStrip(92, Songs, 396, 48), Place.TopStrip(586, Songs, 48, 48)),
-            Kit.Inset(Kit.Shelf(idols)).Named("Free").At(Place.TopStrip(92 + Songs + 14, 192, 48, 48), Place.TopStrip(586 + Songs + 18, 192, 48, 48)),
-            Kit.Round("info", popup.OpenInfoPopup).Named("Info").At(Place.BottomLeft(52, 44, 96, 104)),
-            Kit.Mint("@Rhythm_Play", icon: "music").Named("Play").At(Place.Bottom(42, 480, 110)).Part(out Button play)).Tall(1420);
+            Kit.Inset(Kit.Shelf(idols)).Named("Free").At(Place.TopStrip(92 + Songs + 12, 192, 48, 48), Place.TopStrip(586 + Songs + 18, 192, 48, 48)),
+            Kit.Round("info", popup.OpenInfoPopup).Named("Info").At(Place.BottomLeft(52, 64, 96, 104)),
+            Kit.Mint("@Rhythm_Play", icon: "music").Named("Play").At(Place.Bottom(62, 480, 110)).Part(out Button play)).Tall(1400);
         (popup._closeButton, popup._acceptButton) = (close, play);
         return PopupFrame.Declare(MinigameStartPopup.PopupName, popup, card, "Songs", "Free");
     }
@@ -37,7 +37,7 @@ internal static class MinigameStartScreen
         {
             Kit.Backlight(34),
             Kit.Image(null, 0, 0).At(Place.Fill(10, 14, 10, 40)).Part(out picture).With(squash = new Animator { Controller = Squash }),
-            Kit.NamePlate("", 34, 230).At(Place.Bottom(-14, 0, 76)).Part(out name),
+            Kit.NamePlate("", 34, 230).At(Place.Bottom(-8, 0, 76)).Part(out name),
         },
     };
 
@@ -60,12 +60,12 @@ internal static class MinigameStartScreen
             Children =
             {
                 Kit.Frame("row-selected").At(Place.Fill()).As(out var outline),
-                Kit.Photo(out var portrait).At(Place.Left(18, 104, 104, 2)),
-                Kit.Marquee("", TextStyles.Heading).At(Place.TopStrip(16, 46, 140, 290)).Part(out Label title),
-                Kit.Text("@" + song.difficultyKey, TextStyles.Strong with { Color = Palette.DeepPink, Align = TextAlign.Right }).At(Place.TopRight(130, 16, 150, 46)),
+                Kit.Photo(out var portrait).At(Place.Left(18, 96, 96, 2)),
+                Kit.Marquee("", TextStyles.Heading).At(Place.TopStrip(13, 46, 132, 290)).Part(out Label title),
+                Kit.Text("@" + song.difficultyKey, TextStyles.Strong with { Color = Palette.DeepPink, Align = TextAlign.Right }).At(Place.TopRight(130, 13, 150, 46)),
                 new SceneObject("Best")
                 {
-                    Layout = Place.BottomStrip(18, 50, 136, 130),
+                    Layout = Place.BottomStrip(15, 50, 132, 130),
                     Components = { new Row { Gap = 28 } },
                 }.With(
                     Record("@Rhythm_Notes", out var notes),
