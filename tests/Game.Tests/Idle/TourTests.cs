@@ -120,6 +120,18 @@ public sealed class TourTests : HallRun
         Assert.True(title.ToScreen(title.LocalRect.Min).X > gems.ToScreen(gems.LocalRect.Max).X);
     }
 
+    [Theory]
+    [InlineData("Hall"), InlineData("Park")]
+    public void In_a_tall_window_the_map_fills_most_of_the_height_and_cuts_no_name(string id)
+    {
+        Host.ScreenSize = new(720, 1280);
+        Enter(id);
+        OpenMap();
+        Assert.True(ScreenPoints.AreaOf(Map.land).Height > 0.8f * Host.ScreenSize.Y);
+        var plates = Map.Items.Select(static item => ScreenPoints.AreaOf(item.status.Object.Parent!)).ToList();
+        Assert.All(plates, plate => Assert.False(plate.Overlaps(new(0, 0, 1, 1280)) || plate.Overlaps(new(719, 0, 1, 1280))));
+    }
+
     [Fact]
     public void A_full_check_list_opens_the_next_venue_and_the_concert_that_is_left_runs_on()
     {

@@ -10,8 +10,14 @@ public class MapPopup : ModalWithClosePopup
     /// <summary>Seconds that the map takes to glide to a new venue.</summary>
     private const float GlideSeconds = 0.7f;
 
+    /// <summary>The map fills the height of a tall window until it is so much larger.</summary>
+    private const float LargestZoom = 1.5f;
+
     public required List<MapItemController> Items;
     public required ScrollView scrollRect;
+
+    /// <summary>The island with its venues.</summary>
+    public required SceneObject land;
 
     /// <summary>A venue was tapped.</summary>
     public event Action? OnNextStage;
@@ -33,6 +39,13 @@ public class MapPopup : ModalWithClosePopup
             if (item.Venue == TheAcademy.Venue) item.SetCurrentLocation();
         }
         StartRoutine(ShowWay(isNews));
+    }
+
+    protected override void OnResize()
+    {
+        land.Scale = new(Math.Clamp(Canvas.WindowSize.Y / land.Size.Y, 1, LargestZoom));
+        ScrollRect.Content!.Layout = Place.LeftStrip(0, land.Size.X * land.Scale.X);
+        ShowHere();
     }
 
     public override void Close()
@@ -59,7 +72,7 @@ public class MapPopup : ModalWithClosePopup
     {
         IsMovingScroll = isNews;
         yield return Wait.NextFrame;
-        if (Items.Find(static item => item.Venue == TheAcademy.Venue) is { } here) ScrollRect.Offset = new(OffsetOf(here), 0);
+        ShowHere();
         if (!isNews) yield break;
         var (from, to) = (ScrollRect.Offset.X, OffsetOf(NextStage!));
         for (var t = 0f; t < GlideSeconds; t += Time.RealDelta)
@@ -72,6 +85,11 @@ public class MapPopup : ModalWithClosePopup
         NextStage.ShowVFX();
     }
 
+    private void ShowHere()
+    {
+        if (Items.Find(static item => item.Venue == TheAcademy.Venue) is { } here) ScrollRect.Offset = new(OffsetOf(here), 0);
+    }
+
     /// <summary>How far the map is scrolled when a venue is as near to the middle as it gets.</summary>
-    private float OffsetOf(MapItemController item) => Math.Clamp(item.Site.X - ScrollRect.Object.Size.X / 2, 0, ScrollRect.Range.X);
+    private float OffsetOf(MapItemController item) => Math.Clamp(item.Site.X * land.Scale.X - ScrollRect.Object.Size.X / 2, 0, ScrollRect.Range.X);
 }

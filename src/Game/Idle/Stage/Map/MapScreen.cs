@@ -26,7 +26,7 @@ internal static class MapScreen
             new SceneObject("Title") { Layout = Place.Fill(), Components = { new BesideCounters { LeastFromLeft = 970 } } }
                 .With(Kit.Ribbon("@Map_Tour", 520).At(Place.Top(20, 0, ribbon), Place.Top(140, 0, ribbon))),
             Kit.Close().At(Place.TopRight(24, 22, 96, 104)).Part(out Button close));
-        var popup = new MapPopup { Items = land.GetAllInChildren<MapItemController>(includeInactive: true), scrollRect = view, _closeButton = close };
+        var popup = new MapPopup { Items = land.GetAllInChildren<MapItemController>(includeInactive: true), scrollRect = view, land = land, _closeButton = close };
         return PopupFrame.Declare(MapPopup.PopupName, popup, card);
     }
 
