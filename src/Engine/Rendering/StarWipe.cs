@@ -9,13 +9,14 @@ namespace Encore.Engine;
 /// <remarks>
 /// "_Threshold" runs from 0 (clear) to 1 (covered); "_Negative" 1 closes from the edges, 0 from the middle; "_FadeBorder" is
 /// the width of the bright rims, as a share of the window's short side; "_UseColor" 1 takes "_Color" for the cover;
-/// "_PatternTex" repeats over it; the outline of "_TranTex", if there is one, takes the star's place.
+/// "_PatternTex" repeats over it, and stands large in its middle while "_Emblem" is 1; the outline of "_TranTex", if there is
+/// one, takes the star's place.
 /// </remarks>
 public sealed class StarWipe : ScreenMaterial
 {
     private const float Turn = 0.9f;
     private const float Valley = 0.6f;
-    private const float PatternSize = 0.17f;
+    private const float PatternSize = 0.17f, EmblemSize = 0.34f;
 
     /// <summary>The rims of a small star grow with it.</summary>
     private const float MostRim = 0.2f;
@@ -26,7 +27,7 @@ public sealed class StarWipe : ScreenMaterial
     private readonly SKPaint cut = new();
     private readonly SKPaint rim = new() { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round };
 
-    public StarWipe() : base("_Threshold", "_Cutoff", "_FadeBorder", "_Negative", "_Color", "_UseColor", "_PatternTex", "_TranTex")
+    public StarWipe() : base("_Threshold", "_Cutoff", "_FadeBorder", "_Negative", "_Color", "_UseColor", "_PatternTex", "_Emblem", "_TranTex")
     {
         Set("_FadeBorder", 0.035f);
         Set("_Negative", 1);
@@ -94,7 +95,12 @@ public sealed class StarWipe : ScreenMaterial
     {
         fill.ColorF = GetFloat("_UseColor") > 0.5f ? GetColor("_Color") : Cover;
         painter.Canvas.DrawRect(0, 0, size.X, size.Y, fill);
-        if (GetPicture("_PatternTex") is { } pattern) DrawPattern(painter, pattern, size, open);
+        if (GetPicture("_PatternTex") is { } pattern)
+        {
+            DrawPattern(painter, pattern, size, open);
+            var emblem = new Vector2(EmblemSize * Math.Min(size.X, size.Y) * GetFloat("_Emblem"));
+            if (emblem.X > 0) painter.Draw(pattern, new Rect((size - emblem) / 2, emblem), Color.White);
+        }
         painter.Flush();
     }
 

@@ -2,9 +2,11 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>The cover of the academy: a star closes over the screen, and another one opens it.</summary>
+/// <summary>The cover of the academy: a star closes over the screen, a golden one springs into its middle, and another one opens it.</summary>
 internal static class TransitionScreen
 {
+    private const float CoverSeconds = 0.45f, SpringSeconds = 0.35f;
+
     public static SceneObject Declare(TransitionUIController transition, int order)
     {
         var star = new StarWipe();
@@ -39,18 +41,24 @@ internal static class TransitionScreen
 
     private static AnimatorController Movement(StarWipe star) => new()
     {
-        new AnimatorState("MainTransition_Loop", Cover(star, 1, 1, 0)),
-        new AnimatorState("MainTransition_Exit", Cover(star, 0, 1, 0.45f)) { Next = "MainTransition_Loop" },
-        new AnimatorState("MainTransition_Enter", Cover(star, 1, 0, 0.45f, TransitionUIController.EndEvent)),
+        new AnimatorState("MainTransition_Loop", new AnimationClip
+        {
+            { "", Steer(star, "_Threshold", AnimationCurve.Constant(1)) },
+            { "", Steer(star, "_Emblem", AnimationCurve.Constant(1)) },
+        }),
+        new AnimatorState("MainTransition_Exit", new AnimationClip(CoverSeconds + SpringSeconds)
+        {
+            { "", Steer(star, "_Threshold", AnimationCurve.Between(0, 1, CoverSeconds)) },
+            { "", Steer(star, "_Emblem", new AnimationCurve((0, 0), (CoverSeconds, 0, Easing.OutBack), (CoverSeconds + SpringSeconds, 1))) },
+        }) { Next = "MainTransition_Loop" },
+        new AnimatorState("MainTransition_Enter", new AnimationClip(CoverSeconds)
+        {
+            { "", Steer(star, "_Threshold", AnimationCurve.Between(1, 0, CoverSeconds)) },
+            (CoverSeconds, TransitionUIController.EndEvent),
+        }),
     };
 
-    private static AnimationClip Cover(StarWipe star, float from, float to, float seconds, string? end = null)
-    {
-        var curve = AnimationCurve.Between(from, to, seconds);
-        var clip = new AnimationClip(seconds) { { "", (_, time) => star.Set("_Threshold", curve.At(time)) } };
-        if (end is not null) clip.Add((seconds, end));
-        return clip;
-    }
+    private static Action<SceneObject, float> Steer(StarWipe star, string property, AnimationCurve curve) => (_, time) => star.Set(property, curve.At(time));
 
     /// <summary>The back key would open or close popups that nobody sees.</summary>
     private sealed class KeyGuard : Component, IOwnsBackKey;
