@@ -18,8 +18,8 @@ internal static partial class AcademyHud
                     Kit.Text("", TextStyles.Number).At(Place.Fill(12, 0, 8, 2)).Part(out Label experienceText)),
                 Kit.Icon("fame", 128).Named("Fame").At(Place.TopLeft(18, 0, 128, 128)).With(
                     Kit.Text("", TextStyles.Number with { Size = 44 }).At(Place.Center(90, 60, 0, -4)).Part(out Label level)).As(out var star),
-                Kit.Pill("coin", "0").Named("Coins").At(Place.TopLeft(410, 30, 250, 72), Place.TopLeft(324, 30, 216, 72)).Part(out Label coins),
-                Kit.Pill("shard", "0", right: 64).Named("Shards").At(Place.TopLeft(724, 30, 250, 72), Place.TopLeft(592, 30, 240, 72)).Part(out Label shards).With(
+                Kit.Pill("coin", "0").Named("Coins").At(Place.TopLeft(410, 30, 250, 72), Place.TopLeft(324, 30, 216, 72)).Part(out Label coins).As(out var coinsPill),
+                Kit.Pill("shard", "0", right: 64).Named("Shards").At(Place.TopLeft(724, 30, 250, 72), Place.TopLeft(592, 30, 240, 72)).Part(out Label shards).As(out var shardsPill).With(
                     (hud.moreShards = More(hud.OpenStoreIAP)).At(Place.Right(-2, 96, 104))),
             },
         };
@@ -29,7 +29,7 @@ internal static partial class AcademyHud
             new CurrencyUIController { coinsText = coins, cashText = shards },
             hud.fameUI = new FameUI { textFame = level, textExp = experienceText, imgFill = experience, starGameObject = star },
             new ByWindow { Changed = tall => hud.fameUI.ShowsShare = tall },
-            new CounterTargets { Coins = coins.Object, Shards = shards.Object, Experience = star, Season = hud.BottomLayoutController.Shop.Object });
+            new CounterTargets { Coins = coinsPill.Children[0], Shards = shardsPill.Children[0], Experience = star, Season = hud.BottomLayoutController.Shop.Object });
     }
 
     /// <summary>Map, settings and the next task.</summary>

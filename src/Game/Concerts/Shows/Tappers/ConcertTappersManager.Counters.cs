@@ -92,22 +92,22 @@ public partial class ConcertTappersManager
         {
             case ConcertTapperRewards.Coins:
                 CoinsCounter += amount;
-                return coinsDisplay?.Object;
+                return IconOf(coinsDisplay);
             case ConcertTapperRewards.Shards:
                 ShardsCounter += amount;
-                return shardsDisplay?.Object;
+                return IconOf(shardsDisplay);
             case ConcertTapperRewards.Fame:
                 FameCounter += amount;
-                return fameDisplay?.Object;
+                return IconOf(fameDisplay);
             case ConcertTapperRewards.GiftProgress:
                 var wasOpen = GiftObtained;
                 giftCounter += amount;
                 if (GiftObtained && !wasOpen) OpenGift();
-                return giftsDisplay?.Object;
+                return IconOf(giftsDisplay);
             case ConcertTapperRewards.Time:
                 if (!concert.ConcertInProgress) return null;
                 concert.AddTimeToConcert(amount);
-                return concert.Timer.text?.Object;
+                return IconOf(concert.Timer.text);
             default:
                 if (concert.AbilitiesManager.FillPercentageFirts(amount) is not { } button) return null;
                 worldTarget?.WorldPosition = OnCanvas(ScreenPoints.MiddleOf(button));
@@ -121,11 +121,15 @@ public partial class ConcertTappersManager
         Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Drop_Gem");
         if (giftsDisplay is null || shardsDisplay is null) return;
         giftsDisplay.Object.PunchScale(0.5f, 0.8f);
-        Fly(ShardsInGift, TapperKinds.IconOf(ConcertTapperRewards.Shards), ScreenPoints.MiddleOf(giftsDisplay.Object), shardsDisplay.Object);
+        Fly(ShardsInGift, TapperKinds.IconOf(ConcertTapperRewards.Shards), ScreenPoints.MiddleOf(giftsDisplay.Object), IconOf(shardsDisplay)!);
     }
 
     private static void Fly(int amount, Picture icon, Vector2 pixel, SceneObject target) =>
-        Zevra.ParticleController?.SpawnBunchOnRect(Math.Clamp(amount, 1, MostFlying), OnCanvas(pixel), icon, target, null, FlightPause);
+        Zevra.ParticleController?.SpawnBunchOnRect(Math.Clamp(amount, 1, MostFlying), OnCanvas(pixel), icon, target, null, FlightPause,
+            () => ParticleController.Jump(target), () => ParticleController.Jump(target));
+
+    /// <summary>Beside the number, which stays readable while more flies in.</summary>
+    private static SceneObject? IconOf(Label? counter) => counter?.Object.Parent?.Children[0];
 
     private static Vector3 OnCanvas(Vector2 pixel) => new(pixel / Canvas.PixelsPerUnit, 0);
 
