@@ -27,7 +27,7 @@ internal static class RiseScreens
             middle,
             RevealStage.Confetti(),
             Title("@Reveal_LevelUp").At(Place.Center(490, 240, -444, 130), Place.Center(900, 130, 0, -230)),
-            new SceneObject("Star") { Components = { new CanvasGroup() }, Children = { star } }.At(Place.Center(320, 320, 450, 130), Place.Center(320, 320, 0, -480)),
+            new SceneObject("Star") { Components = { new CanvasGroup() }, Children = { Burst(), star } }.At(Place.Center(320, 320, 450, 130), Place.Center(320, 320, 0, -480)),
             sparks);
     }
 
@@ -70,7 +70,7 @@ internal static class RiseScreens
             middle,
             RevealStage.Confetti(),
             Title("@Reveal_LevelUp").At(Place.Center(490, 120, -444, 310), Place.Center(900, 120, 0, 780)),
-            new SceneObject("Level") { Components = { new CanvasGroup() }, Children = { star } }
+            new SceneObject("Level") { Components = { new CanvasGroup() }, Children = { Burst(), star } }
                 .At(Place.Center(280, 280, -450, 90), Place.Center(280, 280, -270, -340)),
             stats.At(Place.Center(484, 380, 442, 120), Place.Center(530, 380, 175, -340)),
             RevealStage.Hooray(reveal.OpenDialog).At(Place.Bottom(14, 300, 108), Place.Bottom(170, 300, 108)));
@@ -130,11 +130,20 @@ internal static class RiseScreens
         Kit.Icon("arrow", 36),
         Kit.Text("", TextStyles.Number with { Size = 36 }).At(Place.Center(80, 56)).Part(out now));
 
-    /// <summary>A sign shakes until the new level bursts out of it.</summary>
+    /// <summary>Stars fly out from behind a sign, in the moment of its new level.</summary>
+    private static SceneObject Burst()
+    {
+        var burst = Kit.Effect(Effects.Stars).Named("Burst");
+        burst.Scale *= 2.6f;
+        return burst;
+    }
+
+    /// <summary>A sign shakes and shrinks until the new level bursts out of it.</summary>
     private static void Rises(AnimationClip clip, string sign, float at, string shown)
     {
         clip.Add(sign, Channel.Angle, new AnimationCurve((at - 0.5f, 0), (at - 0.4f, 6), (at - 0.3f, -7), (at - 0.2f, 8), (at - 0.1f, -8), (at, 0)));
-        clip.Add(sign, Channel.Scale, new AnimationCurve((at - 0.5f, 1), (at, 0.85f, Easing.OutBack), (at + 0.35f, 1)));
+        clip.Add(sign, Channel.Scale, new AnimationCurve((at - 0.5f, 1, Easing.InQuad), (at, 0.7f, Easing.OutQuad), (at + 0.1f, 1.35f, Easing.OutBack), (at + 0.45f, 1)));
+        clip.Add(sign + "/Burst", AnimationClip.Active(at - 0.06f));
         clip.Add((at - 0.85f, nameof(RiseReveal.PlayStarUpSFX)));
         clip.Add((at - 0.5f, nameof(RiseReveal.PlayCracksSFX)));
         clip.Add((at, nameof(RiseReveal.BreakSound)));
