@@ -83,8 +83,15 @@ public partial class CharacterDragingController : NInteractionController, IWorld
             return;
         }
         ShowHold(false);
+        Startle();
         ZTGameManager.CameraController.VisitWithMenu(Object.WorldPosition);
         optionsController?.OpenOptions();
+    }
+
+    /// <summary>Whoever is tapped answers at once: a dip and a stretch, with the soles on the floor.</summary>
+    protected void Startle()
+    {
+        if (Object.GetInChildren<CharacterFigure>()?.Object is { } figure) figure.PunchScale(figure.Scale * new Vector2(0.18f, -0.26f), 1);
     }
 
     /// <summary>Turns to somebody, who turns back.</summary>

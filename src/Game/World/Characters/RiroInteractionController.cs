@@ -83,6 +83,7 @@ public partial class RiroInteractionController : CharacterDragingController
         else if (HasRequest && !riroRequest!.IsHeard)
         {
             ExitDragMode();
+            Startle();
             riroRequest.OpenRequest();
             Log.Info("No request");
         }

@@ -33,6 +33,21 @@ public sealed class PastimeTests : CareRun
     }
 
     [Fact]
+    public void Whoever_turns_while_swaying_from_a_tap_does_not_turn_back()
+    {
+        life.SetOrientation(RiroOrientation.FrontLeft);
+        var body = life.characterDress!.Object;
+        var rest = body.Scale;
+        pia.ExecuteTap();
+        Host.Run(0.05f);
+        Assert.True(body.Scale.Y < rest.Y);
+
+        life.SetOrientation(RiroOrientation.FrontRight);
+        Host.Run(1.2f);
+        Assert.Equal(rest * new Vector2(-1, 1), body.Scale);
+    }
+
+    [Fact]
     public void A_wish_leaves_no_time_for_anything_else()
     {
         Wish(pia, RequestTypes.Food);

@@ -42,6 +42,8 @@ public partial class CharacterActivityController : NActivityController
         }
         currentOrientation = orientation;
         var isMirrored = orientation is RiroOrientation.BackLeft or RiroOrientation.FrontRight;
+        // Whoever is tapped may still sway, and would turn back at the end.
+        characterDress?.Object.StopTween(TweenKind.Scale);
         characterDress?.Object.Scale = isMirrored ? originalScale * new Vector2(-1, 1) : originalScale;
         frontSet.Active = !IsSeenFromBehind;
         backSet.Active = IsSeenFromBehind;

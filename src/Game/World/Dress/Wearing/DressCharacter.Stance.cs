@@ -19,6 +19,8 @@ public partial class DressCharacter
 
     public void SetOrientation(Orientation newOrientation, bool rotate)
     {
+        // Its end would turn the body back.
+        Object.StopTween(TweenKind.Scale);
         if (originalScale == Vector3.Zero) originalScale = new Vector3(Object.Scale, 1);
         if (Poses is not { front: { } front, back: { } back })
         {
