@@ -111,6 +111,7 @@ public class GatchaStore : Component
         poster.Object.SiblingIndex = place.SiblingIndex;
         gachaItems.Remove(poster);
         gachaItems.Insert(place.Index, poster);
+        Arrange();
     }
 
     public void ClearBanners()

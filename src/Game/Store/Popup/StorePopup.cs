@@ -8,8 +8,14 @@ public partial class StorePopup : PagedStore
 {
     private const float NoteSeconds = 4;
 
+    /// <summary>The pages with their tabs.</summary>
+    public SceneObject content { get; } = new("Content") { Layout = Place.Fill() };
+
     /// <summary>Takes the place of the pages until the lesson about drawing idols is over.</summary>
-    public SceneObject contentTutorial { get; } = new("Lesson");
+    public SceneObject contentTutorial { get; } = new("Lesson") { Layout = Place.Fill() };
+
+    /// <summary>The card is lower during that lesson.</summary>
+    public CardPlace card = null!;
 
     /// <summary>The page of clothes. Only an avatar can wear them.</summary>
     public SceneObject dressingStore { get; } = new(nameof(StoreDress));
@@ -18,10 +24,10 @@ public partial class StorePopup : PagedStore
     {
         base.OnEnable();
         var isOpen = ZTTutorialController.GachaFinished;
-        contentPanel.Active = isOpen;
+        content.Active = isOpen;
         contentTutorial.Active = !isOpen;
-        scrollRect.Scrolls = true;
-        foreach (var tab in tabs) tab.button?.Object.Active = isOpen;
+        (card.Height, card.TallHeight) = isOpen ? (836, 1400) : (720, 1020);
+        card.Fit();
         if (!isOpen) return;
         scrollRect.Scrolls = ZTTutorialController.Finished;
         fadeBackground.Active = false;

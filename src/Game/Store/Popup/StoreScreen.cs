@@ -24,7 +24,7 @@ internal static partial class StoreScreen
         var (bargains, packs) = (BargainsPage(popup), PacksPage());
 
         popup.contentPanel.With(auditions, popup.dressingStore, pieces, foods, bargains, packs);
-        popup.contentTutorial.At(Place.Fill(20, 26, 20, 122)).With(banners.parentTutorial);
+        popup.contentTutorial.With(Kit.Inset(banners.parentTutorial.At(Place.TopStrip(26, 0, 20, 20))).At(Place.Fill(40, 92, 40, 80)));
         var row = new SceneObject("Tabs") { Components = { new Row { Gap = 4 } } };
         var auditionsTab = Tab(row, "microphone", "@Button_Idols", auditions);
         var clothesTab = Tab(row, "dress", "@Store_Clothes", popup.dressingStore);
@@ -33,17 +33,14 @@ internal static partial class StoreScreen
         var bargainsTab = Tab(row, "offers", "@Store_Bargains", bargains);
         popup.tabs = [Tab(row, "coin", "@Store_Packs", packs), clothesTab, foodTab, furnitureTab, auditionsTab, bargainsTab];
 
-        var card = Kit.Card("@Hud_Store", 1320, 836,
-            Kit.Close().Part(out Button close),
+        popup.content.With(
             Kit.Inset().At(Place.Fill(40, 166, 40, 122)),
             row.At(Place.TopStrip(82, 96, 56, 56), Place.TopStrip(82, 96, 48, 48)),
-            new SceneObject("View")
-            {
-                Layout = Place.Fill(40, 166, 40, 20),
-                Components = { popup.scrollRect },
-                Children = { popup.contentPanel, popup.contentTutorial },
-            },
-            popup.SpendEffect(Effects.Coins), popup.SpendEffect(Effects.Shards)).Tall(1400);
+            new SceneObject("View") { Layout = Place.Fill(40, 166, 40, 20), Components = { popup.scrollRect }, Children = { popup.contentPanel } });
+        var card = Kit.Card("@Hud_Store", 1320, 836,
+            Kit.Close().Part(out Button close),
+            popup.content, popup.contentTutorial,
+            popup.SpendEffect(Effects.Coins), popup.SpendEffect(Effects.Shards)).Part(out popup.card);
         popup._closeButton = close;
         return PopupFrame.Declare("Store_popup", popup, card).With(popup.fadeBackground).With(food, furniture, banners);
     }

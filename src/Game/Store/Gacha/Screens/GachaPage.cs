@@ -5,12 +5,9 @@ namespace Encore.Game;
 /// <summary>The store's page of banners: posters side by side, each with what can be drawn, how likely it is, and the price.</summary>
 internal static class GachaPage
 {
-    /// <summary>The lowest part of a poster, with everything but its card.</summary>
-    private const float FootHeight = 240;
-
     public static SceneObject Declare(StorePopup popup, out GatchaStore banners)
     {
-        var posters = Posters();
+        var posters = Posters(tallTop: 130);
         var page = new SceneObject("Auditions")
         {
             Children =
@@ -44,7 +41,11 @@ internal static class GachaPage
         return page;
     }
 
-    private static SceneObject Posters() => new("Posters") { Layout = Place.TopStrip(0, 0), Components = { new Grid { Gap = new(20), FitsHeight = true }, new PosterGrid() } };
+    private static SceneObject Posters(float tallTop = 0) => new("Posters")
+    {
+        Layout = Place.TopStrip(0, 0),
+        Components = { new Grid { Gap = new(20), Stretches = true, FitsHeight = true }, new PosterGrid { TallTop = tallTop } },
+    };
 
     private static SceneObject Plain(ButtonLook look)
     {
@@ -64,8 +65,8 @@ internal static class GachaPage
         var poster = Offer(offer,
             Price(Looks.Cream, "shard", out offer.buttonAd, out offer.textCost, out offer.iconCurrency).Named("One").With(Caption("").Part(out offer.pull1Text)),
             Price(Looks.Pink, "shard", out offer.buttonBuy, out offer.fullSetCostText, out _).Named("All").With(Caption("@Gacha_All")));
-        offer.usesObject = Kit.Count("").Part(out offer.textUses).At(Place.BottomLeft(24, FootHeight + 12, 0, 44));
-        return poster.With(offer.usesObject);
+        poster.Find("Card")!.With(offer.usesObject = Kit.Count("").Part(out offer.textUses).At(Place.BottomLeft(12, 12, 0, 44)));
+        return poster;
     }
 
     private static SceneObject Offer(GachaStoreItem offer, params ReadOnlySpan<SceneObject> buttons)
@@ -76,10 +77,10 @@ internal static class GachaPage
         offer.garanteeObj = Kit.Row(12, Kit.Image(null, 60, 60).Part(out offer.riroIcon), Kit.Text("", TextStyles.Small).Part(out offer.textGarantee)).Named("Guarantee");
         var poster = Poster(out offer.textPreview, out var preview, out offer.spriteCard, out offer.textTitle, buttons);
         preview.Clicked += offer.ShowPreview;
-        return poster.With(
-            offer.timerObject,
+        poster.Find("Foot")!.With(
             offer.garanteeObj.At(Place.BottomStrip(128, 64, 16, 16)),
-            Kit.Text("", TextStyles.Small.Centered()).Part(out offer.description).At(Place.BottomStrip(142, 40, 20, 20))).With(offer);
+            Kit.Text("", TextStyles.Small.Centered()).Part(out offer.description).Named("More").At(Place.Fill(20, 58, 20, 142)));
+        return poster.With(offer.timerObject).With(offer);
     }
 
     private static SceneObject Season(GachaProduct product)
@@ -121,21 +122,22 @@ internal static class GachaPage
         return poster.With(banner);
     }
 
-    /// <summary>A white plate with the banner's card, which opens a preview, its title, and its buttons side by side.</summary>
+    /// <summary>A white plate with the banner's card, which opens a preview, and a foot with its title and its buttons side by side. <see cref="PosterGrid"/> gives both their places.</summary>
     private static SceneObject Poster(out Label preview, out Button open, out Image card, out Label title, params ReadOnlySpan<SceneObject> buttons)
     {
-        var foot = new SceneObject("Buttons") { Layout = Place.BottomStrip(24, 98, 14, 14), Components = { new Row { Gap = 10 } } };
-        foreach (var button in buttons) foot.Children.Add(button.At(Place.Fill()));
+        var row = new SceneObject("Buttons") { Layout = Place.BottomStrip(24, 98, 14, 14), Components = { new Row { Gap = 10 } } };
+        foreach (var button in buttons) row.Children.Add(button.At(Place.Fill()));
         return Kit.Plate(
             new SceneObject("Card")
             {
-                Layout = Place.Fill(12, 12, 12, FootHeight),
                 Components = { new ClipArea { CornerRadius = 26 }, (open = new Button { Look = new ButtonLook { Depth = 0 }, Bounces = false }) },
-                Children = { new SceneObject("Picture") { Layout = Place.Fill(), Components = { (card = new Image { Covers = true, CatchesPointer = true }) } } },
+                Children =
+                {
+                    new SceneObject("Picture") { Layout = Place.Fill(), Components = { (card = new Image { Covers = true, CatchesPointer = true }) } },
+                    Kit.Count("@Gacha_Inside").Part(out preview).At(Place.TopRight(12, 10, 0, 44)),
+                },
             },
-            Kit.Count("@Gacha_Inside").Part(out preview).At(Place.TopRight(24, 22, 0, 44)),
-            Kit.Text("", TextStyles.Strong.Centered()).Part(out title).At(Place.BottomStrip(194, 42, 20, 20)),
-            foot);
+            new SceneObject("Foot").With(Kit.Text("", TextStyles.Strong.Centered()).Part(out title).At(Place.TopStrip(4, 42, 20, 20)), row));
     }
 
     private static SceneObject Timer(out Label time) => Kit.Count("").Part(out time).Named("Timer").At(Place.TopLeft(24, 22, 0, 44));
