@@ -20,10 +20,10 @@ internal static class ClothesPictures
     /// <returns>The point of the drawing in the middle, and how large a pixel of it is.</returns>
     public static (Vector2 Middle, float Scale) FrameOf(DressZone zone, bool isShort = false) => zone switch
     {
-        DressZone.Bottom when isShort => (new(132, -284), 0.58f),
+        DressZone.Bottom when isShort => (new(132, -284), 0.72f),
         DressZone.Top => (new(131, -238), 0.62f),
-        DressZone.Bottom => (new(137, -304), 0.58f),
-        DressZone.Shoes => (new(123, -354), 0.7f),
+        DressZone.Bottom => (new(137, -308), 0.66f),
+        DressZone.Shoes => (new(123, -354), 0.86f),
         DressZone.Eyes => (new(118, -140), 0.6f),
         DressZone.Mouth => (new(116, -152), 0.7f),
         DressZone.Hair or DressZone.Accessory => (new(130, -154), 0.38f),
