@@ -15,7 +15,7 @@ public abstract class NItemStoreControllerBase : StoreCard
 /// <summary>A bargain.</summary>
 public class NItemStoreController : NItemStoreControllerBase
 {
-    private const float PictureSize = 130;
+    private const float PictureSize = 170;
 
     /// <summary>Holds the picture.</summary>
     public SceneObject itemImage { get; } = new("Thing") { Layout = Place.Center(PictureSize, PictureSize) };
