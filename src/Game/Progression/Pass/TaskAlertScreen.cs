@@ -9,14 +9,15 @@ internal static class TaskAlertScreen
     {
         var face = new SceneObject("Face")
         {
-            Layout = Place.Fill(96, 8, 34, 18),
-            Components = { new Row { Gap = 14 } },
+            Layout = Place.Fill(90, 8, 24, 18),
+            Components = { new Row { Gap = 8 } },
             Children =
             {
-                Kit.Text("", TextStyles.Strong with { Size = 26 }).At(Place.Fill()).With(new LocalizedText()).Part(out Label task),
+                // Most tasks take two lines, which are a fifth smaller.
+                Kit.Text("", TextStyles.Strong with { Size = 30, LineHeight = 38 }).At(Place.Fill()).With(new LocalizedText()).Part(out Label task),
                 Kit.Icon("coin", 44).Part(out Image icon),
                 Kit.Text("", TextStyles.Strong).Part(out Label amount),
-                Kit.Count("").At(Kit.Floating(Place.BottomLeft(-84, -44, 0, 44))).Part(out Label steps),
+                Kit.Count("").At(Kit.Floating(Place.BottomLeft(-78, -44, 0, 44))).Part(out Label steps),
             },
         };
         var panel = Kit.Pressable(Looks.Cream, face).Named("Panel").At(Place.Fill()).Part(out Button button).With(
