@@ -7,7 +7,7 @@ internal static class AlbumScreen
 {
     private static readonly Vector2 Card = new(176, 244);
 
-    private const float Gap = 14, Foot = 140;
+    private const float Gap = 14, Head = 194, Foot = 140;
 
     public static SceneObject Declare()
     {
@@ -35,9 +35,10 @@ internal static class AlbumScreen
     private static SceneObject Pictures(AlbumPopup popup)
     {
         popup.list = new VirtualList<AlbumPopup.StoredPicture> { Make = Print, Bind = Show, CellSize = new(Card.X, 148 + PhotoPaper.Margins.Y), Gap = new(Gap), Across = 0 };
-        popup.invitation = Kit.Column(24,
+        popup.invitation = new SceneObject("Invitation") { Layout = Place.Center(760, 0, 0, (Foot - Head) / 2), Components = { new Column { Gap = 24, FitsHeight = true } } }.With(
+            Kit.Icon("camera", 160),
             Kit.Paragraph("@Photos_None", TextStyles.Heading.Centered()),
-            Kit.Mint("@Photos_Take", AlbumPopup.TakePicture, "camera").At(Place.Center(440, 112))).At(Place.Center(760, 220, 0, 20));
+            Kit.Mint("@Photos_Take", AlbumPopup.TakePicture).At(Place.Center(440, 112)));
         return Page("Pictures", new SceneObject("List") { Layout = Place.TopStrip(0, 0), Components = { popup.list } }, "camera", out popup.countText).With(popup.invitation);
     }
 
@@ -46,7 +47,7 @@ internal static class AlbumScreen
         Layout = Place.Fill(),
         Children =
         {
-            Kit.Scroll(content).At(Place.Fill(60, 194, 60, foot)),
+            Kit.Scroll(content).At(Place.Fill(60, Head, 60, foot)),
             Kit.Row(12, Kit.Icon(icon, 52), Kit.Text("", TextStyles.Strong).Part(out count)).At(Place.Bottom(foot - 86, 800, 52)),
         },
     };
