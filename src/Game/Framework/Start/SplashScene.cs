@@ -99,16 +99,15 @@ internal static class SplashScene
             Idol("Zuri Bellamont", Place.BottomLeft(330, 122, 0, 0), Place.BottomLeft(323, 363, 0, 0), 348, "Riro_Laugthing"),
             Idol("Mimi Castellane", Place.BottomRight(320, 122, 0, 0), Place.BottomRight(308, 363, 0, 0), 348, "Riro_Talking", mirrored: true),
             Idol("Lulu Merrivane", null, Place.BottomLeft(534, 317, 0, 0), 373, "Riro_Laugthing"),
-            new SceneObject("Crowd")
-            {
-                Components =
-                {
-                    new Image { Picture = Art("crowd") },
-                    new ByWindow { Wide = Place.Bottom(0, 1920, 280), Tall = Place.Bottom(0, 1700, 248) },
-                },
-            },
+            // On a wide monitor more fans stand on both sides, where they hide each other without a seam.
+            Crowd(-1811),
+            Crowd(1867),
+            Crowd(35, Place.Bottom(0, 1886, 248, 31)),
         },
     };
+
+    private static SceneObject Crowd(float x, RectLayout? tall = null) =>
+        new SceneObject("Crowd") { Components = { new Image { Picture = Art("crowd") } } }.At(Place.Bottom(0, 2130, 280, x), tall);
 
     private static Picture Art(string name) => Pictures.Load("art/ui/splash-" + name);
 
