@@ -42,6 +42,7 @@ internal static partial class StoreScreen
         (card.CurrencyCoins, card.CurrencyShards) = (Kit.Icon("coin", 50), Kit.Icon("shard", 50));
         card.soldTag = Kit.Button(Looks.Pink, "@Store_Sold", textSize: 30).Named("Sold").At(ButtonPlace);
         card.soldTag.Get<Button>()!.Interactable = false;
+        card.thing = thing;
         return Plate(color, thing, Name("").Part(out card.title),
             Kit.Price(Looks.Pink, out card.price, card.CurrencyCoins, card.CurrencyShards).At(ButtonPlace).Part(out card.buyButton),
             card.soldTag,

@@ -8,6 +8,8 @@ public abstract class StoreCard : Component
 {
     protected const string RefusalSound = "SFX_Error";
 
+    private const float HopHeight = 50, HopSeconds = 1.2f;
+
     public Label title = null!, price = null!;
 
     /// <summary>The one that shows what the price is in.</summary>
@@ -16,6 +18,9 @@ public abstract class StoreCard : Component
     /// <summary>Takes the button's place when the product is sold.</summary>
     public SceneObject soldTag = null!;
     public Button buyButton = null!;
+
+    /// <summary>The product's picture. It hops when somebody buys it.</summary>
+    public SceneObject thing = null!;
 
     /// <summary>Says by how much the price is cut, while it is.</summary>
     public SceneObject? saleBadge;
@@ -106,6 +111,8 @@ public abstract class StoreCard : Component
     protected void CountPurchase(Quest quest)
     {
         Popup.CurrencySpending(CurrencyController.CurrencyType.Coins, buyButton.Object.WorldPosition.AsVector2());
+        thing.PunchPosition(new Vector2(0, HopHeight), HopSeconds);
+        thing.PunchScale(thing.Scale * new Vector2(-0.1f, 0.2f), HopSeconds);
         ZTGameManager.QuestManager.UpdateQuestProgress(quest, 1);
         ZTGameManager.QuestManager.UpdateQuestProgress(Quest.PurchaseItems, 1);
     }
