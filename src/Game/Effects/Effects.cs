@@ -72,7 +72,7 @@ public static class Effects
     /// <summary>Spring out and fall.</summary>
     public static ParticleStyle Coins { get; } = new()
     {
-        Pictures = ["art/effects/coin"],
+        Pictures = ["art/ui/icons/coin"],
         Bursts = [(0, 9)],
         Duration = 0.2f,
         Life = (0.7f, 1),
@@ -243,7 +243,7 @@ public static class Effects
     /// <summary>A coin now and then over somebody who works, until it is stopped.</summary>
     public static ParticleStyle Wages { get; } = new()
     {
-        Pictures = ["art/effects/coin"],
+        Pictures = ["art/ui/icons/coin"],
         Rate = 0.8f,
         Loop = true,
         Life = (0.9f, 1.2f),
