@@ -144,7 +144,7 @@ public static class Effects
         Speed = (4, 8),
         Direction = (-35, 215),
         Drag = 1.9f,
-        Gravity = 0.9f,
+        Gravity = 4,
         Angle = (-25, 25),
         Spin = (-40, 40),
         SizeOverLife = PopIn,
