@@ -19,6 +19,9 @@ internal readonly struct LineBreaks(string text)
     private const string NeverFirst = "!),.:;?]}¢°·’”†‡›℃∶、。〃〆〕〗〞﹚﹜！＂％＇），．：；？］｝～ー々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ』」】》〉…‥";
     private const string NeverLast = "([{£¥‘“‹〈《「『【〔〖〝﹙﹛＄（．［｛￡￥";
 
+    /// <summary>Behind them a reader of a script without spaces draws breath.</summary>
+    private const string Pauses = "。！？，、；";
+
     /// <summary>Single letters between kanji that hold one word together, such as 取り出す, 思い出 or 引っ越し; particles are other ones.</summary>
     private const string JoinsVerbs = "いえきぎけげしせちっねびべみめりれ";
 
@@ -47,6 +50,8 @@ internal readonly struct LineBreaks(string text)
         // Vowels that are written before their consonant begin a syllable.
         return FreeIf(!hasMarks && IsSoutheastAsian(before) && after is >= '\u0E40' and <= '\u0E44' or >= '\u0EC0' and <= '\u0EC4');
     }
+
+    public static bool IsPause(char c) => Pauses.Contains(c);
 
     /// <summary>True for spaces at which a line may end.</summary>
     public static bool IsSpace(char c) => char.IsWhiteSpace(c) && c is not ('\u00A0' or '\u202F' or '\u2007');

@@ -48,6 +48,9 @@ internal sealed class ShapedText
 
     public TextFormat FormatOf(in Letter letter) => text.Spans[letter.Span].Format;
 
+    /// <summary>Whether a letter is a comma or the like, in a script without spaces.</summary>
+    public bool IsPause(int letter) => LineBreaks.IsPause(text.Plain[starts[letter]]);
+
     /// <summary>Pictures are a little higher than capitals, as icons have air around them.</summary>
     public static float PictureHeight(in TextFormat format) => format.Size * 1.25f;
 

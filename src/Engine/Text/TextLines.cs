@@ -23,6 +23,7 @@ internal sealed class TextLines
         {
             if (style.Align == TextAlign.Center && (start == 0 || letters[start - 1].IsLineBreak)) room = EvenWidth(start, width);
             var end = FindEnd(start, room);
+            if (style.Align == TextAlign.Center && FindPauseNear(end, start, width) is { } pause) (end, room) = (pause, EvenWidth(pause, width));
             CutsWords |= BreakAt(end) == LineBreak.Never;
             AddLine(start, end, keepsSpaces: EndsParagraph(end));
             start = end < letters.Length && letters[end].IsLineBreak ? end + 1 : end;
@@ -50,6 +51,23 @@ internal sealed class TextLines
         }
         return width;
     }
+
+    /// <summary>Without spaces a line may end inside a word. One that need not be full had better end at a pause, if that takes no more lines.</summary>
+    private int? FindPauseNear(int end, int start, float width)
+    {
+        if (EndsParagraph(end) || text.Letters[end - 1].IsSpace || EndsAtPause(end)) return null;
+        var farthest = FindEnd(start, width);
+        for (var away = 1; away <= (end - start) / 2; away++)
+        {
+            if (IsBetter(end + away)) return end + away;
+            if (IsBetter(end - away)) return end - away;
+        }
+        return null;
+
+        bool IsBetter(int other) => other <= farthest && EndsAtPause(other) && CostOf(other, width) <= CostOf(end, width);
+    }
+
+    private bool EndsAtPause(int end) => !EndsParagraph(end) && BreakAt(end) == LineBreak.Free && text.IsPause(end - 1);
 
     /// <summary>How many lines a paragraph has. One that ends inside a phrase or word counts for many.</summary>
     private int CostOf(int start, float width)

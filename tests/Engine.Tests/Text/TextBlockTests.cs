@@ -71,6 +71,20 @@ public sealed class TextBlockTests
     }
 
     [Theory]
+    [InlineData("邮箱账号只存在这台电脑上。|想在两台上玩，用共享文件夹。", 20)]
+    [InlineData("你已选择退出，|账号已关闭。", 9)]
+    [InlineData("每场新演出都送一次免费升级。|这是你的！", 17)]
+    [InlineData("房间可以免费升级，|升级后它能住两位偶像，|还能多放几件家具。", 12)]
+    [InlineData("歌を聴いて、|お花に水をあげよう", 12)]
+    public void In_the_middle_of_a_place_a_line_without_spaces_ends_at_a_pause_that_lies_near(string lines, int letters)
+    {
+        var text = lines.Replace("|", "");
+        var shaped = new ShapedText(new MarkedText(text, Style, false), 0);
+        var laidOut = new TextLines(shaped, Style with { Align = TextAlign.Center }, shaped.Letters[0].Advance * (letters + 0.25f));
+        Assert.Equal(lines, string.Join('|', laidOut.Lines.Select(line => text[line.First..line.End])));
+    }
+
+    [Theory]
     [InlineData("Grüße, Привет!", true)]
     [InlineData("Grüße, \U000105C0!", false)]
     public void A_language_can_be_drawn_if_all_its_letters_are_there(string text, bool expected) => Assert.Equal(expected, Fonts.CanDraw(text, "de"));
