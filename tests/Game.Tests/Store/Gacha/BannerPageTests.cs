@@ -50,6 +50,7 @@ public sealed class BannerPageTests : AuditionRun
         // It has a price for everything, and so another poster.
         Assert.IsType<GachaSetStoreItem>(Page.gachaItems[0]);
         Assert.Equal(0, Page.gachaItems[0].Object.SiblingIndex);
+        Assert.Equal(Page.gachaItems[1].spriteCard.Object.Size, Page.gachaItems[0].spriteCard.Object.Size);
 
         Close();
         Host.LocalNow += TimeSpan.FromDays(1);
