@@ -39,7 +39,8 @@ internal readonly struct LineBreaks(string text)
         if (after == '\u2060' || before == '\u2060') return LineBreak.Never;
         if (before == '\u200B' || IsSpace(before)) return FreeIf(!IsSpace(after));
         if (IsSpace(after) || after == '\u200B') return LineBreak.Never;
-        if (before is '-' or '\u2010' or '–' or '—') return FreeIf(char.IsLetter(after));
+        if (before is '-' or '\u2010') return FreeIf(BeginsPart(index));
+        if (before is '–' or '—') return FreeIf(char.IsLetter(after));
         // The folders of a path.
         if (before is '/' or '\\' && (char.IsLetter(after) || after == '.')) return LineBreak.IfItMust;
         if (IsIdeographic(before) || IsIdeographic(after))
@@ -55,6 +56,10 @@ internal readonly struct LineBreaks(string text)
 
     /// <summary>True for spaces at which a line may end.</summary>
     public static bool IsSpace(char c) => char.IsWhiteSpace(c) && c is not ('\u00A0' or '\u202F' or '\u2007');
+
+    /// <summary>A part of one or two letters, such as that of кто-то or dit-on, stays with its word.</summary>
+    private bool BeginsPart(int index) =>
+        index + 2 < text.Length && char.IsLetter(text[index]) && char.IsLetter(text[index + 1]) && char.IsLetter(text[index + 2]);
 
     /// <summary>
     /// A Japanese phrase is a word with the particles and endings behind it. Those are written in hiragana and most words are

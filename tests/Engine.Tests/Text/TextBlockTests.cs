@@ -41,6 +41,7 @@ public sealed class TextBlockTests
     [InlineData("one two three four five six", "one two |three four |five six")]
     [InlineData("a\nb\r\n\nc", "a|b||c")]
     [InlineData("well-known co-operation 5-10", "well-known |co-|operation |5-10")]
+    [InlineData("Здесь кто-то", "Здесь |кто-то")]
     [InlineData("Donaudampfschifffahrt", "Donaudam|pfschifffahr|t")]
     [InlineData("see /home/.local/share", "see |/home/|.local/share")]
     [InlineData("今日は「歌」、歌。", "今日は|「歌」、|歌。")]
