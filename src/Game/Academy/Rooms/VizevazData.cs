@@ -78,6 +78,9 @@ public class VizevazData : DataAsset
         return count;
     }
 
+    /// <summary>The player has been there: a room is furnished when it is first seen.</summary>
+    internal bool IsKnown => FurnishedRooms.Any();
+
     private IEnumerable<(RoomPlan Plan, RoomData Room)> FurnishedRooms =>
         from room in plan?.rooms ?? []
         let furnishing = room.Furnishing

@@ -538,11 +538,10 @@ public sealed partial class LessonTests : IDisposable
         host.AssertNoErrors();
     }
 
-    private void PlayOnAfterTheLessons()
+    private void PlayOnAfterTheLessons(bool isSameRun = false)
     {
         for (var i = 0; i < MostActs && !ZTTutorialController.Finished; i++) Act();
-        host.Dispose();
-        host = Start();
+        if (!isSameRun) Restart();
         TakeGifts();
     }
 

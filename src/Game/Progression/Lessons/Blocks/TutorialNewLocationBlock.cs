@@ -7,6 +7,9 @@ public sealed class TutorialNewLocationBlock : ZTTutorialBlock
 {
     private const int ManyAcademies = 3;
 
+    /// <summary>Seconds in which the gift of the day comes first.</summary>
+    private const float Patience = 4;
+
     private RiroInventoryItemData? riroUnlocked;
     private bool isSettled;
     private Routine? leading;
@@ -17,6 +20,22 @@ public sealed class TutorialNewLocationBlock : ZTTutorialBlock
     private static VizevazManager Academies => ZTGameManager.VizevazManager;
 
     private static VizevazData Second => Academies.AcademiesDatas[1];
+
+    /// <summary>The academy has come, but the game ended before the player got there.</summary>
+    private static bool IsCutShort => ZTTutorialController.Finished && SaveManager.GetPersistentVariable(SaveVariables.IsShownAround, false)
+        && Academies.AcademiesDatas.Length > 1 && Second is { IsPurchased: true, IsKnown: false } && Academies.CurrentVizevazData != Second;
+
+    /// <summary>The step ends with the gift of the academy, which is not the end of the way there.</summary>
+    protected override void OnCreate()
+    {
+        if (IsCutShort) TutorialManager.Reset(key);
+        base.OnCreate();
+    }
+
+    protected override void OnStart()
+    {
+        if (IsCutShort) StartRoutine(BeginAgain());
+    }
 
     /// <summary>Nothing happens yet.</summary>
     public override void OnTrigger() => onTrigger?.Invoke();
@@ -37,6 +56,21 @@ public sealed class TutorialNewLocationBlock : ZTTutorialBlock
         if (Academies.VizevazSave.Academies.Count < ManyAcademies && Academies.AcademiesDatas.Length > 1) leading = StartRoutine(Run());
         // The end of the step reports itself, but it ends only once.
         else if (!TutorialManager.Finish(key)) ZTAnalytics.Send("T_NewVizevaz");
+    }
+
+    private IEnumerator<Wait> BeginAgain()
+    {
+        // Whoever was left at the door would move in here.
+        if (Roster.GetRiroOutside() is { isInConcert: false } newcomer && Second.MyIdolsVizevaz.Count < Second.CurrentLimitIdols)
+        {
+            newcomer.MoveOutside(false);
+            newcomer.MoveAtVizevaz(true, Second.id);
+            Roster.SaveProgress();
+        }
+        yield return StartRoutine(WaitForAcademy());
+        do yield return Wait.Seconds(Patience);
+        while (!Hud.IsAtRest);
+        if (IsCutShort && !IsLeading && (Second.MyIdolsVizevaz.FirstOrDefault() ?? Roster.MyIdols.LastOrDefault())?.Entry is { } guide) ManualTrigger(guide);
     }
 
     protected override IEnumerator<Wait> Teach()
