@@ -126,6 +126,7 @@ public sealed class VisitTalkTests : GameRun
         var (owned, coins) = (poster.GetAmount(), ZTGameManager.CurrencyController.Coins);
         Choose(0);
         Assert.Equal((owned + 1, coins - 40), (poster.GetAmount(), ZTGameManager.CurrencyController.Coins));
+        Assert.Equal(1, ZTGameManager.QuestManager.GetTrackedQuest(Quest.PurchaseFurniture).allTimeProgress);
 
         void Choose(int option)
         {

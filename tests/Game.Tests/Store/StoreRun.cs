@@ -31,6 +31,9 @@ public abstract class StoreRun : WorldRun
 
     protected static List<int> ProductsOf(StoreTab tab) => CardsOf(tab).ConvertAll(static card => card.product!.inventoryId);
 
+    /// <summary>What tasks know of the player's purchases.</summary>
+    protected int Counted(Quest kind) => Game.questManager!.GetTrackedQuest(kind).allTimeProgress;
+
     private static ZTButton Tile(string name)
     {
         var alert = new SceneObject("Alert") { Active = false };

@@ -48,6 +48,21 @@ public partial class QuestManager : Component
         if (GetMilestone(kind) is { isRedeemed: false }) OnMilestoneQuestProgressed?.Invoke(kind);
     }
 
+    /// <summary>Tells that the player has paid for something. It counts for what it is, wherever it was bought.</summary>
+    public void CountPurchase(InventoryItemData item, int quantity = 1)
+    {
+        var kind = item switch
+        {
+            DecorationInventoryData => Quest.PurchaseFurniture,
+            DressingInventoryData => Quest.PurchaseClothes,
+            ConsumableInventoryData => Quest.PurchaseFood,
+            _ => null,
+        };
+        if (kind is null) return;
+        UpdateQuestProgress(kind, quantity);
+        UpdateQuestProgress(Quest.PurchaseItems, quantity);
+    }
+
     /// <summary>For counters that mirror an amount, such as the number of idols.</summary>
     public void OverrideQuestProgress(Quest kind, int progressToSet)
     {

@@ -37,11 +37,6 @@ public class NItemStoreController : NItemStoreControllerBase
         if (isSold || !TryBuy(() => Model!.OnBuy(controller!, 1))) return;
         controller!.OnBuyItem(Model!);
         SetSold(true);
-        CountPurchase(Model!.InventoryItem switch
-        {
-            DecorationInventoryData => Quest.PurchaseFurniture,
-            DressingInventoryData => Quest.PurchaseClothes,
-            _ => Quest.PurchaseFood,
-        });
+        Celebrate();
     }
 }

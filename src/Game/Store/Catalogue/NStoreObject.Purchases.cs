@@ -32,6 +32,7 @@ public partial class NStoreObject
         });
         Pay(product, quantity, price, balances);
         item.ChangeAmount(quantity);
+        ZTGameManager.Instance?.questManager?.CountPurchase(item, quantity);
         return true;
     }
 

@@ -68,6 +68,7 @@ public class StarterPackManager : Component
         Zevra.PopUp?.PopNavigationItemWithOutWaitingForAnimation();
         var pack = new GachaPull();
         foreach (var piece in gachaData.furnitureUnlockeables) pack.Give(piece);
+        pack.CountPurchases();
         PackMoney.Pay(gachaData);
         var banners = ZTGameManager.GachalDatabaseManager;
         banners.gachaCount++;

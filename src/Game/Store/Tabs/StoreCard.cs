@@ -102,19 +102,17 @@ public abstract class StoreCard : Component
     }
 
     /// <summary>What follows a purchase that was paid.</summary>
-    protected void Report(Quest quest, string type, string set)
+    protected void Report(string type, string set)
     {
-        CountPurchase(quest);
+        Celebrate();
         ZTAnalytics.Send("Item_Purchased", new() { ["Name"] = product!.name, ["Type"] = type, ["Cost"] = shown.Cost, ["Set"] = set });
     }
 
-    protected void CountPurchase(Quest quest)
+    protected void Celebrate()
     {
         Popup.CurrencySpending(CurrencyController.CurrencyType.Coins, buyButton.Object.WorldPosition.AsVector2());
         thing.PunchPosition(new Vector2(0, HopHeight), HopSeconds);
         thing.PunchScale(thing.Scale * new Vector2(-0.1f, 0.2f), HopSeconds);
-        ZTGameManager.QuestManager.UpdateQuestProgress(quest, 1);
-        ZTGameManager.QuestManager.UpdateQuestProgress(Quest.PurchaseItems, 1);
     }
 
     private (int Cost, bool IsOffered) OfferOf(NStoreObject store) =>

@@ -47,7 +47,7 @@ public class StoreConsumablesItem : StoreCard
         else if (TryBuy(Store))
         {
             HandOver();
-            Report(Quest.PurchaseFood, "Food", "Food");
+            Report("Food", "Food");
         }
     }
 }

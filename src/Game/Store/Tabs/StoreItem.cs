@@ -36,8 +36,7 @@ public class StoreItem : StoreCard
         if (isSold || !TryBuy(storeSource!)) return;
         HandOver();
         var set = DecorationItemsDatabase.GetItemByInventoryID(product!.inventoryId)?.ParentSet?.Name ?? "Clothes";
-        if (isDressing) Report(Quest.PurchaseClothes, "Clothes", set);
-        else Report(Quest.PurchaseFurniture, "Furniture", set);
+        Report(isDressing ? "Clothes" : "Furniture", set);
     }
 
     internal static void Show(ProductObject product, DressDisplay display)

@@ -178,6 +178,7 @@ public sealed class PullTests : AuditionRun
         Pull(banner);
         Assert.Equal(before + 3, Lamp.GetAmount() + Plant.GetAmount());
         Assert.True(Lamp.GetAmount() > 0 && Plant.GetAmount() > 0);
+        Assert.Equal((3, 3), (Counted(Quest.PurchaseFurniture), Counted(Quest.PurchaseItems)));
     }
 
     [Fact]
@@ -189,6 +190,7 @@ public sealed class PullTests : AuditionRun
         Click(Offer(banner).buttonBuy);
         Assert.Equal((before.Item1 + 1, before.Item2 + 1), (Lamp.GetAmount(), Plant.GetAmount()));
         Assert.Equal((88, 0, 1), (Purse.Cash, Counters(banner).CountUses, Banners.gachaCount));
+        Assert.Equal(2, Counted(Quest.PurchaseFurniture));
     }
 
     [Fact]

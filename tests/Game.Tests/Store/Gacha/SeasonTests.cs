@@ -66,6 +66,7 @@ public sealed class SeasonTests : AuditionRun
         Click(Banner().packButtons[GachaProduct.SeasonSet]);
         Host.Run(0.5f);
         Assert.Equal((80, 1, true), (Purse.Cash, crown.GetAmount(), Store.IsAlive()));
+        Assert.Equal((1, 1, 2), (Counted(Quest.PurchaseFurniture), Counted(Quest.PurchaseClothes), Counted(Quest.PurchaseItems)));
     }
 
     [Fact]

@@ -73,6 +73,9 @@ internal sealed class GachaPull
         Items.Add(item);
     }
 
+    /// <summary>The player has paid for these things, and so has bought them.</summary>
+    public void CountPurchases() => Items.ForEach(static item => ZTGameManager.QuestManager.CountPurchase(item));
+
     /// <summary>Shows the idol that was drawn.</summary>
     public static void Introduce(RiroData idol, Action? onEnd)
     {

@@ -31,6 +31,7 @@ public class GachaSetStoreItem : GachaStoreItem
         Report(GachaSave?.CountUses ?? 0, isFullSet: true);
         gachaStore.Store.ClosePopUp();
         var pull = GachaPull.Whole(gachaData);
+        pull.CountPurchases();
         Finish(onEnd => ZTGameManager.BFDManager.BFD_Items?.OpenBFD(pull.Items, onEnd, null));
     }
 

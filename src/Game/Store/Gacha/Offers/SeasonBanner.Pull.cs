@@ -30,6 +30,7 @@ public partial class SeasonBanner
 
         var pull = new GachaPull();
         pull.Give(Chance.Pick(gachaData.ThingsLeft));
+        pull.CountPurchases();
         ZTGameManager.BFDManager.BFD_Items?.OpenBFD(pull.Items, CloseStarterPack, null);
     }
 
@@ -43,6 +44,7 @@ public partial class SeasonBanner
     public void BuyFullSet()
     {
         var pull = GachaPull.Whole(gachaData);
+        pull.CountPurchases();
         PackMoney.Pay(gachaData);
         foreach (var idol in gachaData.idolsUnlockeables)
             if (ZTGameManager.UserIdolsManager.UnlockRiroList([idol]) is { } granted) listIdols.Enqueue(granted);
