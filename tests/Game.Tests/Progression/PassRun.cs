@@ -20,6 +20,7 @@ public abstract class PassRun : AcademyRun
 
     protected ProgressPassManager Pass => Game.progressPassManager!;
     protected QuestManager Quests => Game.questManager!;
+    protected TaskAlert Reminder => Pass.taskAlert!;
     protected CurrencyController Purse => Game.currencyController!;
 
     /// <summary>Opens the tasks on the page of the stage.</summary>

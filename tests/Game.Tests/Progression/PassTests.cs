@@ -53,6 +53,25 @@ public sealed class PassTests : PassRun
         Assert.Equal(2, Quests.GetTrackedQuest(Quest.IdolsUnlocked).allTimeProgress);
     }
 
+    /// <summary>By the number of a kind: one of the milestones, or the stage's own end.</summary>
+    [Theory]
+    [InlineData(1), InlineData(3), InlineData(6), InlineData(14)]
+    public void A_stage_can_be_played_to_its_end_with_a_milestone_that_this_version_does_not_know(int lost)
+    {
+        Complete(1);
+        Reminder.Claim();
+        var saved = SaveManager.GetPersistentVariableBase(SaveVariables.TrackedQuests)!;
+        saved.Value = saved.Value.Replace($"{{\"id\":{lost}}}", "{\"id\":99}", StringComparison.Ordinal);
+        Game.questManager = new QuestManager();
+        AddToScene(Game.questManager);
+        Pass.LoadProgressPass();
+        Host.Run(0.1f);
+        Assert.Equal(4, Quests.GetMilestoneActiveQuests().Count);
+        Complete(3);
+        for (var i = 0; i < 9 && Pass.PassLevel == 0; i++) Reminder.Claim();
+        Assert.Equal(1, Pass.PassLevel);
+    }
+
     [Fact]
     public void A_stage_with_an_academy_opens_it_and_brings_somebody_to_live_there()
     {
@@ -134,7 +153,8 @@ public sealed class PassTests : PassRun
     public void Academies_and_complete_concert_stages_count_once_and_only_if_there_are_any()
     {
         Quest[] kinds = [Quest.PurchaseLocation, Quest.FinishUpgradingConcert];
-        Quests.GenerateActiveMilestoneQuests([.. kinds], null);
+        Quests.ClearMilestoneActiveQuest();
+        Quests.GenerateActiveMilestoneQuests([.. kinds, Quest.ComplateQuest], [1, 1, 2]);
         var upgrades = Game.concertManager!.concertDatas[0].ConcertSave.ConcertUpgrades;
         upgrades.AddRange([true, false]);
         Assert.Equal([0, 0], CountsAfterLoad());

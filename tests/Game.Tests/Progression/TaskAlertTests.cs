@@ -4,8 +4,6 @@ namespace Encore.Game.Tests;
 
 public sealed class TaskAlertTests : PassRun
 {
-    private TaskAlert Reminder => Pass.taskAlert!;
-
     private (string, string, bool) Shown => (Reminder.description.Text, Reminder.amountReward.Text, Reminder.uiAlert.Active);
 
     private void Tap()

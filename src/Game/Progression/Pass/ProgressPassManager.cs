@@ -77,6 +77,7 @@ public partial class ProgressPassManager : Component
         StartRoutine(CheckVizevazPurchase());
         StartRoutine(CheckUnlockIdols());
         StartRoutine(CheckConcertUpgrades());
+        StartRoutine(CheckCollected());
         StartRoutine(CheckPreviousRewards());
         OnLoadedProgressPass?.Invoke();
     }
@@ -84,7 +85,10 @@ public partial class ProgressPassManager : Component
     /// <summary>The milestones of the current stage, given to the player if that has not happened yet.</summary>
     public List<ActiveQuest> AssignStage()
     {
-        if (Quests.GetMilestoneActiveQuests() is { Count: > 0 } assigned) return assigned;
+        var assigned = Quests.GetMilestoneActiveQuests();
+        if (assigned.Find(static quest => quest.questId == Quest.ComplateQuest) is { } end && assigned.Count > end.goal) return assigned;
+        // A new stage, or one that could not end: a damaged save has lost a milestone, or only a newer version knows it.
+        Quests.FinishMilestoneActiveQuest(Quest.ComplateQuest, removeFromActiveQuests: true);
         var stage = CurrentLevelData;
         List<Quest> kinds = [.. stage.QuestsToAssign.Select(static title => QuestDatabase.GetQuestByName(title)!.questId), Quest.ComplateQuest];
         Quests.GenerateActiveMilestoneQuests(kinds, [.. stage.QuestTarget.Take(stage.QuestsToAssign.Length), stage.QuestsToAssign.Length]);
@@ -103,6 +107,9 @@ public partial class ProgressPassManager : Component
     private IEnumerator<Wait> CheckVizevazPurchase() => CountOwned(Quest.PurchaseLocation, FurtherAcademies);
 
     private IEnumerator<Wait> CheckConcertUpgrades() => CountOwned(Quest.FinishUpgradingConcert, CompleteStages);
+
+    /// <summary>The count may be lost as well.</summary>
+    private IEnumerator<Wait> CheckCollected() => CountOwned(Quest.ComplateQuest, () => GetMissionsCompleted(CurrentLevelData));
 
     /// <summary>What these milestones ask for may have been done before their stage, and can be done only once.</summary>
     private IEnumerator<Wait> CountOwned(Quest kind, Func<int> owned)
