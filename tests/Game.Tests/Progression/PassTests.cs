@@ -171,6 +171,18 @@ public sealed class PassTests : PassRun
         }
     }
 
+    [Fact]
+    public void An_idol_that_evolved_before_its_stage_counts_there()
+    {
+        Pass.PassLevel = Pass.passLevelDatas.FindIndex(static stage => stage.QuestsToAssign.Contains(nameof(Quest.EvolvedIdols))) - 1;
+        Quests.ClearMilestoneActiveQuest();
+        Roster.MyIdols[0].Evolve();
+        Quests.UpdateQuestProgress(Quest.EvolvedIdols, 1);
+        Pass.FinishProgressStage();
+        Host.Run(0.1f);
+        Assert.True(Quests.IsMilestoneActiveQuestRedeemable(Quest.EvolvedIdols));
+    }
+
     [Theory]
     [InlineData(0, 1), InlineData(1, 1)]
     public void A_start_gives_back_only_what_is_missing(int before, int after)

@@ -77,6 +77,7 @@ public partial class ProgressPassManager : Component
         StartRoutine(CheckVizevazPurchase());
         StartRoutine(CheckUnlockIdols());
         StartRoutine(CheckConcertUpgrades());
+        StartRoutine(CheckEvolutions());
         StartRoutine(CheckCollected());
         StartRoutine(CheckPreviousRewards());
         OnLoadedProgressPass?.Invoke();
@@ -108,10 +109,12 @@ public partial class ProgressPassManager : Component
 
     private IEnumerator<Wait> CheckConcertUpgrades() => CountOwned(Quest.FinishUpgradingConcert, CompleteStages);
 
+    private IEnumerator<Wait> CheckEvolutions() => CountOwned(Quest.EvolvedIdols, EvolvedIdols);
+
     /// <summary>The count may be lost as well.</summary>
     private IEnumerator<Wait> CheckCollected() => CountOwned(Quest.ComplateQuest, () => GetMissionsCompleted(CurrentLevelData));
 
-    /// <summary>What these milestones ask for may have been done before their stage, and can be done only once.</summary>
+    /// <summary>What these milestones ask for may have been done before their stage, and cannot be done again, or not for a long time.</summary>
     private IEnumerator<Wait> CountOwned(Quest kind, Func<int> owned)
     {
         yield return Wait.EndOfFrame;
@@ -121,6 +124,8 @@ public partial class ProgressPassManager : Component
 
     private static int FurtherAcademies() =>
         ZTGameManager.VizevazManager.AcademiesDatas.Skip(1).Count(static academy => ZTGameManager.VizevazManager.VizevazSave.VizevazUnlocked(academy.id));
+
+    private static int EvolvedIdols() => ZTGameManager.UserIdolsManager.MyIdols.Count(static idol => idol.evolutionLevel > 1);
 
     private static int CompleteStages() =>
         ZTGameManager.ConcertManager.ConcertDatas.Count(static venue => venue.ConcertSave.ConcertUpgrades is { Count: > 0 } bought && !bought.Contains(false));
