@@ -8,6 +8,9 @@ public static partial class SaveVariables
 
     /// <summary>How many stages of the pass are finished.</summary>
     public static readonly string PassLevel = Int("ProgressPass", "PassLevel");
+
+    /// <summary>The road to fame is done, and its last words are not read yet.</summary>
+    public static readonly string EndOfRoadWaits = Bool("ProgressPass", "EndOfRoadWaits");
     public static readonly string NextDailyQuests = Date("Dates", "NextDailyQuests");
     public static readonly string IsShownAround = Bool("Tutorial", "IsShownAround");
 

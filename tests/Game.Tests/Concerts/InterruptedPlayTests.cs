@@ -105,6 +105,24 @@ public sealed class InterruptedPlayTests
     }
 
     [Fact]
+    public void The_last_words_of_the_road_to_fame_wait_for_who_quits_during_its_last_reveal()
+    {
+        using var computer = new Computer();
+        Start(computer);
+        var pass = ZTGameManager.ProgressPassManager;
+        pass.PassLevel = pass.MaxLevel - 1;
+        pass.FinishProgressStage();
+        computer.Host.Run(1, Frame);
+        computer.Stop();
+
+        Assert.True(Start(computer).RunUntil(static () => Zevra.PopUp!.Top is ProgressPassPopup, 20));
+        Assert.True(Scenes.Find<ProgressQuests>()!.endOfRoad.ActiveInHierarchy);
+        computer.Stop();
+
+        Assert.False(Start(computer).RunUntil(static () => Zevra.PopUp!.Top is ProgressPassPopup, 20));
+    }
+
+    [Fact]
     public void A_concert_in_the_hall_gives_its_free_entry_however_soon_the_player_quits()
     {
         using var computer = new Computer();

@@ -11,6 +11,7 @@ public partial class ProgressPassManager
         Log.Info("Finish progress:");
         GiveReward();
         PassLevel++;
+        if (IsComplete) SaveManager.SetPersistentVariable(SaveVariables.EndOfRoadWaits, true);
         SendRoadToFame(0);
         if (PassLevel > 1)
         {
@@ -117,6 +118,7 @@ public partial class ProgressPassManager
         tasks.keepsStrayTapsOff = true;
         ZTGameManager.MainHud.PopUpInteraction(tasks);
         tasks.Celebrate();
+        SaveManager.SetPersistentVariable(SaveVariables.EndOfRoadWaits, false);
     }
 
     /// <summary>Waits until all that the stage brought has been shown: its cards, an idol, a new level. One may follow the other in a moment.</summary>

@@ -50,6 +50,7 @@ public partial class ProgressPassManager : Component
         if (maxLvToShow == 0) maxLvToShow = passLevelDatas.Count;
         LoadProgressPass();
         RestoreRewards();
+        if (IsComplete && SaveManager.GetPersistentVariable(SaveVariables.EndOfRoadWaits, false)) StartRoutine(Conclude());
     }
 
     protected override void OnEnable()
