@@ -20,10 +20,13 @@ public sealed class DailyQuestTests : PassRun
 
     private static QuestDisplay RowOf(Quest kind) => Scenes.Find<DailyQuests>()!.questDisplays.Single(row => row.AssignedActiveQuest.questId == kind);
 
-    [Fact]
-    public void Every_hour_collected_quests_make_room_for_others()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Every_hour_collected_quests_make_room_for_others(bool isPageOpen)
     {
         Pass.AssignFirstDailyQuests();
+        if (isPageOpen) OpenTasks();
+        Quests.UpdateQuestProgress(Quest.FullfillRequests, 2);
         Assert.Equal(Pass.initialQuests, Today);
         Quests.UpdateQuestProgress(Quest.PurchaseFood, 2);
         Quests.FinishRepeatableActiveQuest(Quest.CleanTrash, false);
@@ -32,11 +35,15 @@ public sealed class DailyQuestTests : PassRun
         Assert.Equal(Pass.initialQuests, Today);
 
         Host.LocalNow = Host.LocalNow.AddMinutes(1);
+        // The page may look at the clock first.
+        Scenes.Find<DailyQuests>()?.UpdateTimer();
         Host.Run(1);
         Assert.Equal([Quest.FullfillRequests, Quest.PurchaseFood, Quest.PurchaseFurniture], Today[..3]);
         Assert.Equal(4, Today.Distinct().Count());
         Assert.DoesNotContain(Quests.GetAllRepeatableActiveQuests(), static quest => quest.isRedeemed);
         Assert.True(Quests.IsRepeatableActiveQuestRedeemable(Quest.PurchaseFood));
+        Quests.UpdateQuestProgress(Quest.FullfillRequests, 1);
+        Assert.True(Quests.IsRepeatableActiveQuestRedeemable(Quest.FullfillRequests));
     }
 
     /// <summary>The lessons end with two rooms. Each holds a piece at least, now or before the hour is up.</summary>

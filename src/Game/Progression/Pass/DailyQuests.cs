@@ -37,13 +37,13 @@ public class DailyQuests : Component
 
     protected override void OnDisable() => TimersManager.ClearTimer(UpdateTimer);
 
-    /// <summary>Once the hour is up, everything changes that does not wait to be collected.</summary>
+    /// <summary>Once the hour is up, the pass replaces what was collected, as it does while the page is closed.</summary>
     public void LoadActiveQuests()
     {
         if (TimeUtils.TimeHasPassed(NextDailyQuests))
         {
             Log.Info("RELOAD DAILY QUEST");
-            Renew();
+            Pass.UpdateTimer();
         }
         activeQuests = ZTGameManager.QuestManager.GetAllRepeatableActiveQuests();
     }
@@ -79,26 +79,13 @@ public class DailyQuests : Component
     {
         foreach (var row in questDisplays)
             if (row.Object.Active) row.Claim();
-        Renew(isBought: true);
+        Pass.RenewDailyQuests(questDisplays.Length, [], isBought: true);
         ShowNew();
     }
 
     public static string TimeText(TimeSpan left) => left.TotalSeconds > 3600
         ? Localization.GetFormat("Quests_HoursMinutes", left.Hours, left.Minutes)
         : string.Create(CultureInfo.InvariantCulture, $"{left.Minutes}:{left.Seconds:00}");
-
-    private void Renew(bool isBought = false)
-    {
-        var quests = ZTGameManager.QuestManager;
-        Pass.RenewDailyQuests(questDisplays.Length, quests.GetAllRepeatableActiveQuests().FindAll(Stays), isBought);
-
-        bool Stays(ActiveQuest quest)
-        {
-            var waits = quests.TrackedQuestsData.IsRedeemable(quest);
-            Log.Info((waits ? "Should exclude " : "Should reload ") + quest.questId.Name);
-            return waits;
-        }
-    }
 
     private void ShowNew()
     {
