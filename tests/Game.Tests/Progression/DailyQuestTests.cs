@@ -93,6 +93,20 @@ public sealed class DailyQuestTests : PassRun
     }
 
     [Fact]
+    public void That_all_quests_are_done_is_not_told_of_those_that_came_meanwhile()
+    {
+        var note = Game.mainHudController!.PopUpInfoProgressPass;
+        Pass.AssignFirstDailyQuests();
+        // Something else is being read.
+        note.Tell("Care_NoWish");
+        foreach (var kind in Pass.initialQuests) Quests.UpdateQuestProgress(kind, 3);
+        Host.Run(1);
+        Quests.StartCustomActiveQuests([Quest.PurchaseItems]);
+        Host.Run(6);
+        Assert.Equal("@Care_NoWish", note.tmpro!.Text);
+    }
+
+    [Fact]
     public void New_quests_can_be_had_at_once_for_shards()
     {
         Pass.AssignFirstDailyQuests();

@@ -88,8 +88,8 @@ public partial class ProgressPassManager
     {
         yield return Wait.NextFrame;
         yield return Wait.Until(static () => ZTGameManager.MainHud.IsMomentForNews);
-        // The player may have collected everything meanwhile.
-        if (Quests.AreAllRepeatableActiveQuestsRedeemed()) yield break;
+        // The player may have collected everything meanwhile, and others may have come.
+        if (Quests.AreAllRepeatableActiveQuestsRedeemed() || !Quests.AreAllRepeatableActiveQuestsCompleted()) yield break;
         ZTGameManager.MainHud.PopUpInfoProgressPass.Tell("Info_DailyQuestsCompleted", PopUpInfoController.TypeInfo.DailyQuestsComplete);
     }
 
