@@ -67,6 +67,27 @@ public sealed class TaskAlertTests : PassRun
         Assert.True(Quests.AreAllRepeatableActiveQuestsRedeemed());
     }
 
+    /// <param name="isOnPage">Collects on the pages that the reminder opens. Else the reminder collects.</param>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void The_badge_goes_out_with_the_last_reward_also_if_that_ends_the_stage(bool isOnPage)
+    {
+        Pass.AssignFirstDailyQuests();
+        Complete(3);
+        // No more than that, or the next stage begins with a reward.
+        foreach (var quest in Quests.GetAllRepeatableActiveQuests().FindAll(quest => !Quests.TrackedQuestsData.IsComplete(quest))) Quests.UpdateQuestProgress(quest.questId, quest.goal);
+        if (isOnPage) OpenStage();
+        for (var i = 0; i < 9 && Quests.TrackedQuestsData.HasRedeemable; i++)
+        {
+            Assert.True(Pass.progressButton!.alert!.Active);
+            if (isOnPage) Scenes.FindAll<QuestDisplay>().Find(static row => row.IsRedeemable())!.Claim();
+            else Reminder.Claim();
+            if (!isOnPage) Zevra.PopUp!.CloseAll();
+            Host.Run(2);
+        }
+        Assert.Equal((1, false), (Pass.PassLevel, Pass.progressButton!.alert!.Active));
+    }
+
     [Fact]
     public void What_was_done_while_the_HUD_was_away_waits_on_the_return()
     {

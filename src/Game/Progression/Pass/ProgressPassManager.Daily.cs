@@ -83,6 +83,12 @@ public partial class ProgressPassManager
         Log.Info("Quest complete " + quest.Name);
     }
 
+    /// <summary>Once nothing is left to collect, wherever the last reward was taken.</summary>
+    internal void PutOutBadge()
+    {
+        if (!Quests.TrackedQuestsData.HasRedeemable) progressButton?.EnableAlert(false);
+    }
+
     /// <summary>The deed may be one that is celebrated, and the note would lie over that.</summary>
     private static IEnumerator<Wait> TellAllDone()
     {

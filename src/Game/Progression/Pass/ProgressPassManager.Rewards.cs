@@ -21,6 +21,7 @@ public partial class ProgressPassManager
         OverrideQuests();
         Quests.ClearMilestoneActiveQuest();
         LoadProgressPass();
+        PutOutBadge();
     }
 
     public void GiveReward()

@@ -76,5 +76,6 @@ public partial class QuestDisplay
         onRedem = null;
         redeemed?.Invoke();
         ZTGameManager.ProgressPassManager.TaskAlert?.RemoveQuestCompleted(kind, isMilestone);
+        ZTGameManager.ProgressPassManager.PutOutBadge();
     }
 }

@@ -22,7 +22,7 @@ public partial class TaskAlert
         else if (task.Quest is { } milestone) ClaimMilestone(milestone);
         else ClaimDaily(task.DailyQuest);
         tasksCompleted.Remove(task);
-        if (!Quests.TrackedQuestsData.HasRedeemable) ZTGameManager.ProgressPassManager.PorgressButton?.EnableAlert(false);
+        ZTGameManager.ProgressPassManager.PutOutBadge();
         Log.Info(string.Create(SaveCulture.Instance, $"Removed  task {tasksCompleted.Count}"));
         isActiveAlert = false;
         if (IsStagePresent) HideAlert();
