@@ -130,6 +130,32 @@ public sealed class DailyQuestTests : PassRun
     }
 
     [Fact]
+    public void Whoever_pays_for_other_quests_is_asked_for_nothing_that_is_sold_out()
+    {
+        foreach (var deals in (string[])[SaveVariables.ClothesDeals, SaveVariables.FurnitureDeals])
+            SaveManager.SetPersistentVariable(deals, PlainRecord.Write(new StoreTab.ItemListData { items = [new(1) { isSold = true }] }));
+        Pass.RenewDailyQuests(4, [], isBought: true);
+        Assert.Equal([Quest.PerformAConcert, Quest.FullfillRequests, Quest.PurchaseFood, Quest.PurchaseItems], Today.OrderBy(static quest => quest.ID));
+    }
+
+    [Fact]
+    public void Whoever_pays_for_other_quests_gets_others_as_far_as_there_are_any()
+    {
+        Pass.AssignFirstDailyQuests();
+        Quests.UpdateQuestProgress(Quest.PurchaseFood, 1);
+        Pass.RenewDailyQuests(4, [], isBought: true);
+        // No litter lies here, so that one has to stay.
+        Assert.Equal([Quest.PerformAConcert, Quest.PurchaseFood, Quest.PurchaseClothes, Quest.PurchaseItems], Today.OrderBy(static quest => quest.ID));
+        Quests.UpdateQuestProgress(Quest.PurchaseFood, 1);
+        Assert.True(Quests.IsRepeatableActiveQuestRedeemable(Quest.PurchaseFood));
+
+        Quests.FinishRepeatableActiveQuest(Quest.PurchaseFood, false);
+        Pass.RenewDailyQuests(4, [], isBought: true);
+        Assert.Equal(2, Today.Intersect([Quest.FullfillRequests, Quest.PurchaseFurniture]).Count());
+        Assert.False(Quests.IsRepeatableActiveQuestRedeemable(Quest.PurchaseFood));
+    }
+
+    [Fact]
     public void In_a_season_the_first_quest_pays_in_tokens()
     {
         Pass.AssignFirstDailyQuests();

@@ -46,14 +46,43 @@ public partial class ProgressPassManager
     /// <summary>Draws new daily quests beside those that stay, and begins the next hour.</summary>
     /// <param name="count">How many there are then.</param>
     /// <param name="staying">Those that are not replaced.</param>
-    /// <param name="isBought">Who pays for others can do all of them now: no cleaning where everything is clean.</param>
+    /// <param name="isBought">Who pays for others gets others, and can do all of them now.</param>
     public void RenewDailyQuests(int count, List<ActiveQuest> staying, bool isBought = false)
     {
-        var exclude = staying.ConvertAll(static quest => QuestDatabase.GetQuestById(quest.questId)!);
+        var exclude = staying.ConvertAll(DataOf);
         if (!ZTGameManager.DressingDatabaseManager.HasDressToBuy()) exclude.Add(dressingQuest);
-        if (isBought && !TrashHint.IsAnyThere) exclude.AddRange([QuestDatabase.GetQuestById(Quest.CleanRoom)!, QuestDatabase.GetQuestById(Quest.CleanTrash)!]);
+        if (isBought)
+        {
+            exclude.AddRange(NotToBeDoneNow());
+            staying = [.. staying, .. LeaveOutPresent(exclude, count - staying.Count)];
+        }
         Quests.GenerateNewRepeatableQuests(count, staying.ConvertAll(static quest => quest.questId), exclude);
         StartHour();
+    }
+
+    private static QuestData DataOf(ActiveQuest quest) => QuestDatabase.GetQuestById(quest.questId)!;
+
+    /// <summary>No cleaning where everything is clean, no shopping where everything is sold.</summary>
+    private static List<QuestData> NotToBeDoneNow()
+    {
+        List<Quest> kinds = [];
+        if (!TrashHint.IsAnyThere) kinds.AddRange([Quest.CleanRoom, Quest.CleanTrash]);
+        if (StoreTab.IsSoldOut(SaveVariables.ClothesDeals)) kinds.Add(Quest.PurchaseClothes);
+        if (StoreTab.IsSoldOut(SaveVariables.FurnitureDeals)) kinds.Add(Quest.PurchaseFurniture);
+        return kinds.ConvertAll(static kind => QuestDatabase.GetQuestById(kind)!);
+    }
+
+    /// <summary>Where there are too few others, what was collected may come again. If that is not enough either, what is nearest to its end stays.</summary>
+    /// <returns>Those that stay.</returns>
+    private static IEnumerable<ActiveQuest> LeaveOutPresent(List<QuestData> exclude, int wanted)
+    {
+        var quests = Quests.TrackedQuestsData;
+        var present = quests.repeatableQuests.FindAll(quest => !exclude.Contains(DataOf(quest)));
+        var begun = present.FindAll(static quest => !quest.isRedeemed);
+        exclude.AddRange(begun.Select(DataOf));
+        foreach (var collected in present.Except(begun))
+            if (QuestDatabase.RepeatableQuests(exclude).Count > wanted) exclude.Add(DataOf(collected));
+        return begun.OrderByDescending(quest => quests.ProgressOf(quest) / (float)quest.goal).Take(wanted - QuestDatabase.RepeatableQuests(exclude).Count);
     }
 
     /// <summary>The one of today's quests that pays in season points, while there is a season.</summary>

@@ -16,7 +16,7 @@ public static class QuestDatabase
     /// <summary>Draws different daily quests, fewer if there are not enough.</summary>
     public static List<QuestData> GetRandomRepeatableQuests(int amount, List<QuestData>? questsToExclude)
     {
-        var candidates = AllQuests.FindAll(quest => quest.type == QuestType.Repeatable && questsToExclude?.Contains(quest) != true);
+        var candidates = RepeatableQuests(questsToExclude);
         var drawn = new List<QuestData>();
         while (drawn.Count < amount && candidates.Count > 0)
         {
@@ -26,4 +26,8 @@ public static class QuestDatabase
         }
         return drawn;
     }
+
+    /// <summary>All that can be drawn.</summary>
+    internal static List<QuestData> RepeatableQuests(List<QuestData>? questsToExclude) =>
+        AllQuests.FindAll(quest => quest.type == QuestType.Repeatable && questsToExclude?.Contains(quest) != true);
 }

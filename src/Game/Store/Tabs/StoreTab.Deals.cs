@@ -63,6 +63,11 @@ public abstract partial class StoreTab
         set => SaveManager.SetPersistentVariable(storeItemsDataVar, value);
     }
 
+    /// <summary>Whether nothing is left to buy of what lay on a page when it was last open.</summary>
+    internal static bool IsSoldOut(string storeItemsData) =>
+        PlainRecord.Read<ItemListData>(SaveManager.GetPersistentVariable(storeItemsData, "")).items is { Count: > 0 } deals
+        && deals.TrueForAll(static deal => deal.isSold || InventoryDatabase.GetItemByID(deal.productId) is { IsComplete: true });
+
     protected List<StoreCard> Cards => field ??= ContentItems.GetAllInChildren<StoreCard>(includeInactive: true);
 
     public virtual void LoadConsumablesData()
