@@ -33,7 +33,16 @@ public sealed class CanvasGroup : Component
     }
 
     /// <summary>Off where the group only waits for a movement to end: its controls do nothing then, but look as always.</summary>
-    public bool ShowsDisabled { get; set; } = true;
+    public bool ShowsDisabled
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (!interactable && HasObject) Refresh(Object);
+        }
+    } = true;
 
     /// <summary>While false, the pointer passes through everything below.</summary>
     public bool BlocksPointer { get; set; } = true;

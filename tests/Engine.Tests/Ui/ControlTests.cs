@@ -36,6 +36,8 @@ public sealed class ControlTests
         using var screen = new Screen(moving);
         screen.Host.Click(o);
         Assert.NotEqual(ControlState.Disabled, button.State);
+        movement.ShowsDisabled = true;
+        Assert.Equal(ControlState.Disabled, button.State);
         movement.Interactable = true;
         button.Interactable = false;
         screen.Host.Click(o);

@@ -40,7 +40,7 @@ public partial class MainHudController
         if (pause is null) return;
         pause.Stop();
         pause = null;
-        canvasGroup!.ShowsDisabled = true;
-        canvasGroup.Interactable = true;
+        canvasGroup!.Interactable = true;
+        canvasGroup.ShowsDisabled = true;
     }
 }
