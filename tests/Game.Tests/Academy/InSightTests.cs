@@ -182,6 +182,24 @@ public sealed class InSightTests : GameRun
     }
 
     [Fact]
+    public void Whoever_taps_on_when_a_task_has_led_to_the_store_buys_nothing()
+    {
+        Enter();
+        var purse = ZTGameManager.CurrencyController;
+        purse.Coins = 1000;
+        Hud.OpenProgressPassPopup();
+        Host.Run(1, 0.05f);
+        Host.Click(Scenes.FindAll<QuestDisplay>().First(static row => row.AssignedActiveQuest.questId == Quest.PurchaseFood).goButton);
+        Host.Run(0.5f, 0.05f);
+        var food = Scenes.Find<StoreConsumables>()!.ContentItems.GetInChildren<StoreCard>()!.buyButton;
+        Host.Click(food.Object);
+        Assert.Equal((1000, ControlState.Disabled), (purse.Coins, food.State));
+        Host.Run(0.7f, 0.05f);
+        Host.Click(food.Object);
+        Assert.True(purse.Coins < 1000);
+    }
+
+    [Fact]
     public void The_task_of_a_new_room_leads_to_the_one_that_is_nearest_to_being_opened()
     {
         Enter();

@@ -9,17 +9,23 @@ internal static class StrayTaps
     private const float Rest = 1.5f, Quiet = 0.6f, LongestRest = 3;
 
     /// <summary>All buttons below the group rest until the taps have stopped, but not for long, and look so.</summary>
-    public static void KeepOff(CanvasGroup group)
+    public static void KeepOff(CanvasGroup group, float rest = Rest)
     {
         group.ShowsDisabled = true;
         group.Interactable = false;
-        group.StartRoutine(WaitForQuiet(group));
+        group.StartRoutine(WaitForQuiet(group, rest));
     }
 
-    private static IEnumerator<Wait> WaitForQuiet(CanvasGroup group)
+    /// <summary>For a popup to which a tap on something else has led: whoever taps on has chosen nothing there yet.</summary>
+    public static void KeepOff(NavigationItem popup)
+    {
+        if (popup.Object.Find("Card")?.Get<CanvasGroup>() is { } card) KeepOff(card, Quiet);
+    }
+
+    private static IEnumerator<Wait> WaitForQuiet(CanvasGroup group, float rest)
     {
         var latest = Time.Now + LongestRest;
-        for (var end = Time.Now + Rest; Time.Now < end;)
+        for (var end = Time.Now + rest; Time.Now < end;)
         {
             yield return Wait.NextFrame;
             if (Presses.Begun().Count > 0) end = Math.Min(latest, Math.Max(end, Time.Now + Quiet));

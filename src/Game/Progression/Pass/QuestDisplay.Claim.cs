@@ -58,6 +58,7 @@ public partial class QuestDisplay
         }
         Zevra.PopUp?.CloseAll();
         open(ZTGameManager.MainHud);
+        if (Zevra.PopUp?.Top is { } popup) StrayTaps.KeepOff(popup);
     }
 
     private void Collect()

@@ -69,6 +69,7 @@ public partial class RequestEndCaller
     {
         var store = ZTGameManager.MainHud.CallModalPopupWithName<StorePopup>("Store_popup");
         if (store is null) CloseRequest();
+        else StrayTaps.KeepOff(store);
         return store;
     }
 
