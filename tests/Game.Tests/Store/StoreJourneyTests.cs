@@ -88,6 +88,18 @@ public sealed class StoreJourneyTests : GameRun
         Assert.True(Hud.BottomLayoutController.Shop.alert.Active);
     }
 
+    [Fact]
+    public void The_badge_on_the_idols_goes_by_whatever_door_they_are_seen()
+    {
+        SaveManager.SetPersistentVariable(SaveVariables.PostTutorialAlerts, """{"shopAlert":true,"concertAlert":true,"gacha3Alert":true}""");
+        ScreenTable.EnterAcademy(Host);
+        var badge = Hud.BottomLayoutController.Idols.alert!;
+        Assert.True(badge.Active);
+        Hud.OpenInventoryPopup();
+        Host.Run(1);
+        Assert.False(badge.Active);
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void After_the_welcome_audition_the_badge_tells_of_the_free_one_until_it_is_used_through_any_door(bool isTileUsed)

@@ -20,14 +20,15 @@ public class ZTTutorialAlertsController : Component
 
     private static BottomLayoutController Dock => ZTGameManager.MainHud.BottomLayoutController;
 
-    protected override void OnEnable() => PopupNavigationController.OnAnyPopupOpened += LookForStore;
+    protected override void OnEnable() => PopupNavigationController.OnAnyPopupOpened += FollowPopup;
 
-    protected override void OnDisable() => PopupNavigationController.OnAnyPopupOpened -= LookForStore;
+    protected override void OnDisable() => PopupNavigationController.OnAnyPopupOpened -= FollowPopup;
 
-    /// <summary>The store has more doors than its tile.</summary>
-    private void LookForStore()
+    /// <summary>Store and idols have more doors than their tiles.</summary>
+    private void FollowPopup()
     {
         if (alertData is { gacha3Alert: false } && Zevra.PopUp?.Top is StorePopup) OpenStorePopup();
+        if (alertData is { shopAlert: true, inventoryAlert: false } && Zevra.PopUp?.Top is PopupInventory) OpenInventoryPopup();
     }
 
     /// <summary>Runs at each load of an academy.</summary>
@@ -65,12 +66,13 @@ public class ZTTutorialAlertsController : Component
         {
             Log.Info("Inventory alert");
             Dock.Idols.EnableAlert(true);
-            Listen(Dock.Idols, OpenInventoryPopup);
         }
         if (!seen.concertAlert)
         {
             Dock.Concert.EnableAlert(true);
-            Listen(Dock.Concert, OpenConcertPopup);
+            // However often the badges are checked, a press is heard once.
+            Dock.Concert.Button?.Clicked -= OpenConcertPopup;
+            Dock.Concert.Button?.Clicked += OpenConcertPopup;
             ZTGameManager.ConcertManager.OnUseConcert += OnLaunchConcert;
             // Once is enough; it is saved with whatever comes next.
             seen.concertAlert = true;
@@ -147,16 +149,7 @@ public class ZTTutorialAlertsController : Component
     {
         yield return Wait.Until(static () => Scenes.Find<InventoryIdolsTab>() is not null);
         Dock.Idols.EnableAlert(false);
-        Dock.Idols.Button?.Clicked -= OpenInventoryPopup;
         alertData!.AlertCompleted(AlertsData.AlertType.Inventory);
         SaveProgress();
-    }
-
-    /// <summary>However often the badges are checked, a press is heard once.</summary>
-    private static void Listen(ZTButton tile, Action pressed)
-    {
-        if (tile.Button is not { } button) return;
-        button.Clicked -= pressed;
-        button.Clicked += pressed;
     }
 }
