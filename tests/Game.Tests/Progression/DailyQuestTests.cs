@@ -46,6 +46,18 @@ public sealed class DailyQuestTests : PassRun
         Assert.True(Quests.IsRepeatableActiveQuestRedeemable(Quest.FullfillRequests));
     }
 
+    [Fact]
+    public void Whoever_was_given_the_last_garment_is_not_asked_to_buy_one_for_ever()
+    {
+        Quests.StartCustomActiveQuests([Quest.PurchaseClothes, Quest.FullfillRequests, Quest.CleanTrash, Quest.PurchaseFood]);
+        foreach (var garment in Game.dressingDatabaseManager!.GetLeftPoolDressing()) garment.GetInventoryItem()!.SetAmount(1);
+        Assert.False(Game.dressingDatabaseManager.HasDressToBuy());
+        Host.LocalNow = Host.LocalNow.AddHours(1);
+        Host.Run(1);
+        Assert.DoesNotContain(Quest.PurchaseClothes, Today);
+        Assert.Equal(4, Today.Count);
+    }
+
     /// <summary>The lessons end with two rooms. Each holds a piece at least, now or before the hour is up.</summary>
     [Fact]
     public void There_is_litter_enough_for_its_quest_within_the_hour() =>

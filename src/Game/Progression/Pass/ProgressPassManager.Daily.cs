@@ -50,7 +50,12 @@ public partial class ProgressPassManager
     public void RenewDailyQuests(int count, List<ActiveQuest> staying, bool isBought = false)
     {
         var exclude = staying.ConvertAll(DataOf);
-        if (!ZTGameManager.DressingDatabaseManager.HasDressToBuy()) exclude.Add(dressingQuest);
+        if (!ZTGameManager.DressingDatabaseManager.HasDressToBuy())
+        {
+            exclude.Add(dressingQuest);
+            // The last garment may have been a gift, and the quest would stay for ever.
+            staying = staying.FindAll(quest => quest.questId != dressingQuest.questId || Quests.TrackedQuestsData.IsComplete(quest));
+        }
         if (isBought)
         {
             exclude.AddRange(NotToBeDoneNow());
