@@ -196,6 +196,16 @@ public sealed class PassTests : PassRun
     }
 
     [Fact]
+    public void Whoever_has_walked_the_whole_road_gets_a_lost_academy_back()
+    {
+        Harbour.vizevazInventory = InventoryDatabase.GetItemByID(1000001)!;
+        Pass.PassLevel = Pass.MaxLevel;
+        AddToScene(new ProgressPassManager());
+        Host.Run(0.1f);
+        Assert.True(Harbour.IsPurchased);
+    }
+
+    [Fact]
     public void The_fast_mode_adds_what_a_daily_quest_lacks()
     {
         Quests.UpdateQuestProgress(Quest.CleanTrash, 50);

@@ -73,6 +73,7 @@ public partial class ProgressPassManager : Component
     public void LoadProgressPass()
     {
         Log.Info(string.Create(SaveCulture.Instance, $"Current progress is {PassLevel}"));
+        StartRoutine(CheckPreviousRewards());
         if (IsComplete) return;
         activeQuests = AssignStage();
         StartRoutine(CheckVizevazPurchase());
@@ -80,7 +81,6 @@ public partial class ProgressPassManager : Component
         StartRoutine(CheckConcertUpgrades());
         StartRoutine(CheckEvolutions());
         StartRoutine(CheckCollected());
-        StartRoutine(CheckPreviousRewards());
         OnLoadedProgressPass?.Invoke();
     }
 
