@@ -64,6 +64,22 @@ public sealed class InSightTests : GameRun
         Assert.False(PixelsOf(wish).Overlaps(PixelsOf(sign)), $"{PixelsOf(wish)} {PixelsOf(sign)}");
     }
 
+    [Fact]
+    public void Who_is_put_on_a_seat_but_has_a_wish_first_says_so()
+    {
+        Enter();
+        ZTGameManager.RequestManager.GenerateFoodRequest();
+        Host.Run(2, 0.05f);
+        var idol = ZTGameManager.UserIdolsManager.Idols.First(static idol => idol.RiroRequest!.CanOpen);
+        var seat = Scenes.FindAll<InteractionFurniture>().First(static piece => piece is { Type: StationType.None, IsAvailable: true });
+        idol.OnStartDrag(idol.currentPos);
+        idol.OnDrag(seat.PlacePosition);
+        Host.Run(0.5f);
+        idol.OnEndDrag();
+        Assert.Equal("@Care_TapWish", Hud.PopUpInfo.tmpro!.Text);
+        Assert.False(idol.IsOnFurniture);
+    }
+
     [Theory]
     [InlineData(0, 0)]
     // Only their rims meet.

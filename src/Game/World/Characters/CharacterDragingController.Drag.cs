@@ -68,7 +68,9 @@ public partial class CharacterDragingController
         hanging?.LetGo();
         signs.Hide();
         optionsController?.OpenMoveMenu();
+        isPutDown = true;
         OnPlace(currentPos);
+        isPutDown = false;
         if (!IsRemoved) Deselect();
         ZTGameManager.MainHud.EnableInteraction();
     }

@@ -19,6 +19,9 @@ public partial class CharacterDragingController
     private PlaceableDecorationItemController? prevPlaceable;
     private double prevSoundTime;
 
+    /// <summary>The player is putting the character down, and hears why it does not sit there.</summary>
+    private bool isPutDown;
+
     /// <summary>Whether the character could ever use such a station.</summary>
     public virtual bool CanInteractFurniture(InteractionFurniture interact) => false;
 
@@ -45,10 +48,18 @@ public partial class CharacterDragingController
     /// <summary>Sits down at a free station under the point, if there is one and the character agrees.</summary>
     public virtual bool CheckFurniture(Vector3 Position)
     {
-        var station = Colliders.Near(Position.AsVector2(), DropRadius, Layers.Mask(WorldLayers.Furniture))?.Get<InteractionFurniture>();
-        if (station is not { IsAvailable: true }) return false;
+        if (FreeStationAt(Position) is not { } station) return false;
         ExitDragMode();
         return MoveToStation(station);
+    }
+
+    protected static InteractionFurniture? FreeStationAt(Vector3 point) =>
+        Colliders.Near(point.AsVector2(), DropRadius, Layers.Mask(WorldLayers.Furniture))?.Get<InteractionFurniture>() is { IsAvailable: true } station ? station : null;
+
+    /// <summary>Says why the character refuses a seat. One that only looks for its place after a start has asked for none.</summary>
+    protected void Explain(string note)
+    {
+        if (isPutDown) ZTGameManager.MainHud.popUpInfo?.Tell(note);
     }
 
     /// <summary>Takes the lights off the floor that a character above a point has switched on.</summary>

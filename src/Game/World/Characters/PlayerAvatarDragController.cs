@@ -47,7 +47,7 @@ public partial class PlayerAvatarDragController : CharacterDragingController
     {
         if (!IsSeat(furniture) || furniture is not { PlaceableDeco: { } piece } || furniture.GetFreePivot(Object) is not { } seat)
         {
-            ZTGameManager.MainHud.popUpInfo?.Tell(InfoAvatarStation);
+            Explain(InfoAvatarStation);
             return false;
         }
         decorationPivot = seat;

@@ -17,7 +17,12 @@ public partial class RiroInteractionController
     /// <summary>An idol that wants something else first never sits down by itself.</summary>
     public override bool CheckFurniture(Vector3 Position)
     {
-        if (HasRequest || riroData is null) return false;
+        if (riroData is null) return false;
+        if (HasRequest)
+        {
+            if (FreeStationAt(Position) is not null) Explain("Care_TapWish");
+            return false;
+        }
         tempFurniturePos = Position;
         riroData.MoveAtStation(false);
         return base.CheckFurniture(Position);
