@@ -197,18 +197,52 @@ public class FurnitureTests : DecoratingRun
     [Fact]
     public void A_room_keeps_floor_for_its_idols()
     {
-        var room = Room(3001);
+        var (room, other) = (Room(3001), Room(3002));
         room.TakeArea(new CellBox(0, 0, 10, 9), PlaceableType.Floor);
-        room.TakeArea(new CellBox(0, 9, 8, 1), PlaceableType.Floor);
+        room.TakeArea(new CellBox(0, 9, 7, 1), PlaceableType.Floor);
         DecorationItemData? stored = null;
         EditableRoom.OnItemRemoved += item => stored = item;
-        // A house without idols keeps two cells.
-        var plant = Put(room, "Plant", 8, 9);
-        Carry(plant, room, 9.5f, 9.5f);
-        Assert.False(plant.IsAlive());
-        Assert.Equal(Item("Plant"), stored);
-        Assert.Empty(Saved(room));
+        // For two idols, the player and two pieces of litter, each of two rooms keeps three cells.
+        var (first, second) = (Put(room, "Plant", 7, 9), Put(other, "Plant", 9, 9));
+        Carry(first, room, 9.5f, 9.5f);
+        Assert.Equal([("Plant", new Cell(9, 9), 0)], Saved(room));
+        Carry(second, room, 8.5f, 9.5f);
+        Assert.Equal((false, Item("Plant")), (second.IsAlive(), stored));
+        Assert.Empty(Saved(other));
+        Assert.Single(Saved(room));
+        other.TakeArea(new CellBox(0, 0, 10, 10), PlaceableType.Floor);
         Assert.Null(House.QuickPlaceFurnitureInHouse(Item("Plant").ItemController!));
+    }
+
+    [Fact]
+    public void A_piece_does_not_go_back_to_the_last_floor_of_a_room_on_its_way()
+    {
+        var (room, other) = (Room(3001), Room(3002));
+        other.TakeArea(new CellBox(0, 0, 10, 9), PlaceableType.Floor);
+        other.TakeArea(new CellBox(0, 9, 9, 1), PlaceableType.Floor);
+        Put(room, "Table", 4, 2);
+        var chair = Put(room, "Chair", 1, 1);
+        chair.OnStartDrag(chair.CurrentPos);
+        foreach (var place in (Vector3[])[other.Grid.CornerOf(new Cell(9, 9)), room.Grid.CornerOf(new Cell(4, 2))])
+        {
+            chair.OnDrag(place + new Vector3(0, 0.1f, 0));
+            Host.Step();
+        }
+        chair.OnEndDrag();
+        Assert.Empty(Saved(other));
+    }
+
+    [Fact]
+    public void Litter_costs_no_piece_its_place()
+    {
+        var (room, other) = (Room(3001), Room(3002));
+        room.TakeArea(new CellBox(0, 0, 10, 9), PlaceableType.Floor);
+        room.TakeArea(new CellBox(0, 9, 6, 1), PlaceableType.Floor);
+        room.SpawnTrash(2);
+        var plant = Put(other, "Plant", 1, 1);
+        var free = room.GetAvailablePositionForPlaceable(new CellBox(0, 0, 1, 1), PlaceableType.Floor)!.Value.Position;
+        Carry(plant, room, free.X + 0.5f, free.Y + 0.5f);
+        Assert.Single(Saved(room));
     }
 
     [Fact]

@@ -96,7 +96,8 @@ public partial class UserIdolsManager
         }
         UpdateIdolsInHome(isConcert: false);
         CheckIdolsOutside();
-        return "";
+        // There was a place for her, but no floor.
+        return menu && idol is { isAtHome: false, isOutside: false } ? "InfoLimitFurniture" : "";
     }
 
     private string SendAway(RiroData idol, bool force, bool menu)
@@ -104,8 +105,9 @@ public partial class UserIdolsManager
         if (!idol.isAtHome) return "";
         if (force)
         {
-            // There is no cell left to stand on. The caller removes the object.
+            // The caller removes the object.
             idol.MoveAtVizevaz(false, "");
+            MissFloor();
             return "";
         }
         if (idol.isAtStation) return RiroInStationWarning;

@@ -101,6 +101,7 @@ public partial class UserIdolsManager
             idol.MoveAtStation(false);
             idol.MoveAtHome(false);
             SaveProgress();
+            MissFloor();
         }
         onChangeIdolsHome?.Invoke();
         return spawned;

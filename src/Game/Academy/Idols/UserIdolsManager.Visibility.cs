@@ -8,6 +8,17 @@ public partial class UserIdolsManager
     internal IEnumerable<RiroInteractionController> Idols =>
         userIdolsGameObjects.Values.ToList().Where(static o => o.IsAlive()).Select(static o => o.Get<RiroInteractionController>()).OfType<RiroInteractionController>();
 
+    /// <summary>Since the player decorated last, somebody has found no cell to stand on.</summary>
+    private bool isFloorMissing;
+
+    /// <summary>Somebody has no cell left to stand on. Each concert tries again, but the player has heard it then.</summary>
+    private void MissFloor()
+    {
+        if (isFloorMissing) return;
+        isFloorMissing = true;
+        PlaceableDecorationItemController.Tell("InfoLimitFurniture", ZiraReduvazo.PopUpInfoController.TypeInfo.Furniture);
+    }
+
     /// <summary>Idols at stations stay visible. One in the middle of a jump must land first, and asks again then.</summary>
     public void HideIdols()
     {
@@ -29,6 +40,8 @@ public partial class UserIdolsManager
 
     public void EnableIdols()
     {
+        if (isFloorMissing) CheckIdolsOutside();
+        isFloorMissing = false;
         foreach (var idol in Idols)
         {
             idol.Object.Active = true;

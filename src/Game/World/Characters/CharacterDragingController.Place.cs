@@ -60,7 +60,10 @@ public partial class CharacterDragingController
         else PlaceOnAvailableCell(false);
     }
 
-    /// <summary>Stands on a free cell, of the present room if it has one, and in sight if possible. A random choice shuffles the house's rooms for good.</summary>
+    /// <summary>
+    /// Stands on a free cell, of the present room if it has one, and in sight if possible; where all are taken, litter gives way. A
+    /// random choice shuffles the house's rooms for good.
+    /// </summary>
     public bool PlaceOnAvailableCell(bool random)
     {
         if (currentRoom.OrNone() is { } own && StandSomewhereIn(own, random)) return true;
@@ -70,9 +73,8 @@ public partial class CharacterDragingController
             Log.Info($"Random rooms {rooms.Count}");
             rooms.Shuffle();
         }
-        foreach (var room in rooms)
-            if (StandSomewhereIn(room, random)) return true;
-        return false;
+        return rooms.Exists(room => StandSomewhereIn(room, random))
+            || rooms.Exists(room => room.Get<RoomTrashController>()?.GiveWay() == true && StandSomewhereIn(room, random));
     }
 
     /// <summary>Books the cell under the feet of somebody who has none yet, if it is free.</summary>

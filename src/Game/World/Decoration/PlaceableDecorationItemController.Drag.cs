@@ -7,6 +7,7 @@ namespace Encore.Game;
 public sealed partial class PlaceableDecorationItemController
 {
     private DecorationPopup? menu;
+    private EditableRoom? liftedFrom;
     private bool isLifted;
 
     /// <summary>The menu was open when the piece was lifted, so that letting it go there means putting it away.</summary>
@@ -25,6 +26,7 @@ public sealed partial class PlaceableDecorationItemController
         // Before the record goes: the menu looks at what is left as soon as another piece is let go.
         Select();
         isLifted = true;
+        liftedFrom = currentRoom;
         menu = Menu;
         LetCharacterGo();
         onDrag?.Invoke();
@@ -97,22 +99,33 @@ public sealed partial class PlaceableDecorationItemController
         var isOverMenu = IsOverMenu;
         if (!isOverMenu) FindPlaceNearby();
         if (isOverMenu && returnsToMenu) StorePlaceable();
-        else if (!CanPlaceLimit(currentPos))
-        {
-            Tell("InfoLimitFurniture", ZiraReduvazo.PopUpInfoController.TypeInfo.Furniture);
-            StorePlaceable();
-        }
-        else
-        {
-            var goesBack = isOverMenu || !CanBePlaced(currentPos);
-            if (goesBack) GoBack();
-            if (goesBack && !isOverMenu) Tell("Decoration_NoFit", ZiraReduvazo.PopUpInfoController.TypeInfo.Furniture);
-            PlaceAfterMoved();
-            // The view may have come along far away from there.
-            if (goesBack) Menu?.KeepInView(this);
-        }
+        else if (!TakesTooMuchFloor()) PlaceOrGoBack(isOverMenu);
         Menu?.SetCurrentGameObject(null);
         currentRoom?.ClearPreviousArea();
+    }
+
+    private void PlaceOrGoBack(bool isOverMenu)
+    {
+        var goesBack = isOverMenu || !CanBePlaced(currentPos);
+        if (goesBack)
+        {
+            GoBack();
+            // It may have been shown on the last free floor of a room on its way.
+            if (TakesTooMuchFloor()) return;
+            if (!isOverMenu) Tell("Decoration_NoFit", ZiraReduvazo.PopUpInfoController.TypeInfo.Furniture);
+        }
+        PlaceAfterMoved();
+        // The view may have come along far away from there.
+        if (goesBack) Menu?.KeepInView(this);
+    }
+
+    /// <summary>Puts the piece away if the room has no floor for it. In the room where it stood before, it takes no more than it did.</summary>
+    private bool TakesTooMuchFloor()
+    {
+        if (currentRoom == liftedFrom || CanPlaceLimit(currentPos)) return false;
+        Tell("InfoLimitFurniture", ZiraReduvazo.PopUpInfoController.TypeInfo.Furniture);
+        StorePlaceable();
+        return true;
     }
 
     private void GoBack()

@@ -9,6 +9,9 @@ public sealed partial class EditableRoom
     /// <summary>How near a station may be to the corner of a cell on which somebody is to stand.</summary>
     private const float StationReach = 0.15f;
 
+    /// <summary>So many pieces of litter find a place in a house that is furnished to the limit.</summary>
+    private const int KeptForLitter = 2;
+
     private const float WallHeight = 3;
 
     /// <summary>Up to this height above the floor a wall piece goes to the lower rail.</summary>
@@ -20,13 +23,17 @@ public sealed partial class EditableRoom
     public bool CanSpawnPlaceable(PlaceableDecorationItemController piece) =>
         !IsRoomFull(piece.PlaceableType) && GetAvailablePositionForPlaceable(piece, out _) is not null;
 
-    /// <summary>Whether the room keeps enough free floor for its share of the idols once furniture lies there.</summary>
+    /// <summary>Whether the room keeps enough floor for its share of the people and the litter once furniture lies there.</summary>
     public bool HasFreeLimitPositions(CellBox area, PlaceableType type)
     {
         if (type != PlaceableType.Floor) return true;
         var rooms = Math.Max(1, DecorationManager.Instance?.roomsInHouse.Count ?? 1);
         var idols = ZTGameManager.Instance?.userIdolsManager?.LimitIdols ?? 0;
-        var (limit, free, footprint) = ((idols + 2) / rooms, GetAvailablePlaces(mainTilemap.Cells, PlaceableType.Floor), area.Size.X * area.Size.Y);
+        // The player wants to stand as well. Rounded down, the shares of all rooms would not hold everybody.
+        var limit = (idols + 1 + KeptForLitter + rooms - 1) / rooms;
+        // Litter is swept up one day, and must not cost a piece its place until then.
+        var free = GetAvailablePlaces(mainTilemap.Cells, PlaceableType.Floor) + (Get<RoomTrashController>()?.Pieces.Count ?? 0);
+        var footprint = area.Size.X * area.Size.Y;
         var keepsFloor = free - footprint >= limit;
         Log.Info($"LIMIT PLACE IN ROOM IS {limit} CURRENT ARE {free} {free - footprint} {keepsFloor} {footprint}");
         return keepsFloor;
@@ -96,15 +103,16 @@ public sealed partial class EditableRoom
         return null;
     }
 
+    /// <summary>Those right behind a station only where the furniture has left nothing else.</summary>
     private List<CellBox> FreePlaces(Cell size, PlaceableType type)
     {
-        var places = new List<CellBox>();
+        var (places, behindStations) = (new List<CellBox>(), new List<CellBox>());
         foreach (var cell in MapOf(type).Cells)
         {
             var place = new CellBox(cell, size);
-            if (CanTakeArea(place, type) && !IsStationAt(Grid.CornerOf(cell))) places.Add(place);
+            if (CanTakeArea(place, type)) (IsStationAt(Grid.CornerOf(cell)) ? behindStations : places).Add(place);
         }
-        return places;
+        return places.Count > 0 ? places : behindStations;
     }
 
     private static bool IsStationAt(Vector3 corner)

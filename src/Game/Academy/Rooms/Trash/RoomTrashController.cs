@@ -75,10 +75,15 @@ public class RoomTrashController : Component
         }
     }
 
-    /// <summary>The player may have put furniture beside the trash, or before it. The idols come back first.</summary>
+    /// <summary>
+    /// The player may have put furniture beside the trash, or before it; the idols come back first. And trash that found no place may
+    /// have one now: the saved date still says that it is due.
+    /// </summary>
     private void SwitchEditMode(bool isOn)
     {
-        if (!isOn) Delay(BringIntoSight, 0);
+        if (isOn) return;
+        if (room is not null) nextTrash = room.LayoutConfig.TrashDate;
+        Delay(BringIntoSight, 0);
     }
 
     /// <summary>Moves the pieces that somebody or something has come to stand before, or so near that they seem to belong together.</summary>
@@ -99,6 +104,17 @@ public class RoomTrashController : Component
     private bool LiesWell(Cell cell) => room!.IsFloorInSight(cell) && room.IsFloorFreeAround(cell);
 
     private CellBox? FindPlace(Predicate<Cell> isGood) => room!.GetRandomPositionForPlaceable(trashBounds, PlaceableType.Floor, place => isGood(place.Position));
+
+    /// <summary>Takes a piece away for somebody who finds no other place to stand on.</summary>
+    internal bool GiveWay()
+    {
+        if (Pieces is not [.., var piece]) return false;
+        Pieces.Remove(piece);
+        room!.ClearArea(piece.bounds, PlaceableType.Floor);
+        room.LayoutConfig.UpdateTrash(--trashSpawned);
+        piece.Object.Remove();
+        return true;
+    }
 
     /// <summary>A piece was cleaned away.</summary>
     public void OnTrashCleaned(Vector3 trashPos)

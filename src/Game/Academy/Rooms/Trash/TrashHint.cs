@@ -13,13 +13,18 @@ internal static class TrashHint
 
     public static bool IsAnyThere => DirtyRooms.Any();
 
+    /// <summary>Whether any floor is left when all who sit or work now stand again.</summary>
+    private static bool IsFloorLeft =>
+        ZTGameManager.DecorationManager.RoomsInHouse.Sum(static room => room.GetAvailablePlaces(room.mainTilemap.Cells, PlaceableType.Floor))
+        > Scenes.FindAll<CharacterDragingController>().Count(static person => person.isOnFurniture);
+
     /// <summary>Points at a piece in the room that is nearest to being clean.</summary>
     public static void Show()
     {
         ZTGameManager.MainHud.popUpInfo?.HidePopup();
         if (DirtyRooms.MinBy(static room => room.Pieces.Count) is not { } dirty)
         {
-            Tell("Trash_None");
+            Tell(IsFloorLeft ? "Trash_None" : "Trash_NoFloor");
             return;
         }
         dirty.BringIntoSight();
