@@ -27,7 +27,6 @@ public class DecorationMenuTests : DecoratingRun
         Assert.Equal(["Sofa 1"], Cells());
 
         Tap("Sofa");
-        Assert.Empty(Record(room).placeables);
         Close();
         Assert.False(House.IsEditingModeOn);
         Assert.Equal((1, true), (Hud.Alpha, Hud.BlocksPointer));

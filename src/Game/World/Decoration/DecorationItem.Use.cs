@@ -93,6 +93,7 @@ public partial class DecorationItem : IPointerClick, IDragBegin, IDrag, IDragEnd
         {
             _decorationPopup.ShowPiece(piece);
             piece.PlaceFeedback();
+            House.SaveAllPlaceables();
             piece.SelectionCanvas?.ShowControls(true);
         }
         else

@@ -19,6 +19,7 @@ public sealed partial class PlaceableDecorationItemController
         DecorationManager.Instance?.currentRoom = currentRoom;
         Place(area);
         PlaceFeedback();
+        DecorationManager.Instance?.SaveAllPlaceables();
     }
 
     /// <summary>Books the cells and enters the piece into its room's list.</summary>
@@ -69,8 +70,11 @@ public sealed partial class PlaceableDecorationItemController
             ForgetRecord();
             currentRoom.RemoveItem(itemData);
         }
-        if (IsDecorating) PlaySound("SFX_Item_Drop");
         Object.Remove();
+        // While a room is loaded, the others may still be empty.
+        if (!IsDecorating) return;
+        PlaySound("SFX_Item_Drop");
+        DecorationManager.Instance?.SaveAllPlaceables();
     }
 
     private void AddToSaveList()

@@ -98,12 +98,8 @@ public sealed class DecorationManager : Component
         SwitchEditMode?.Invoke(false);
     }
 
-    protected override void OnQuit()
-    {
-        if (isEditingModeOn) SaveAllPlaceables();
-    }
-
-    private void SaveAllPlaceables()
+    /// <summary>All rooms at once: a piece that went from one to another is in exactly one of them, whenever the program ends. One in the hand is still where it was.</summary>
+    internal void SaveAllPlaceables()
     {
         foreach (var room in roomsInHouse) room.LayoutConfig.SavePlaceables();
     }
@@ -148,8 +144,6 @@ public sealed class DecorationManager : Component
     public static void ResetRoomsInHouse()
     {
         if (Instance is not { } house) return;
-        // Else quitting would save the pieces that still stand.
-        house.isEditingModeOn = false;
         foreach (var room in house.roomsInHouse) room.LayoutConfig.ResetRoom();
         App.Quit();
     }

@@ -3,7 +3,7 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>Keeps a room's furnishing in the save: floor and walls at once, pieces when the player has finished decorating.</summary>
+/// <summary>Keeps a room's furnishing in the save: floor and walls at once, pieces as soon as the player lets go of one.</summary>
 public sealed class RoomLayoutConfig : Component
 {
     private const int FirstFloor = 2010, FirstWallpaper = 2011;
