@@ -32,6 +32,39 @@ public sealed class WrongValueTests : IDisposable
         }
     }
 
+    /// <summary>The concert there goes on, and pays once that version is back.</summary>
+    [Fact]
+    public void Idols_at_a_venue_that_only_a_newer_version_knows_come_home()
+    {
+        foreach (var (before, after) in ((string, string)[])[("\"Hall\"", "\"Arena\""), ("\"Arena\"", "\"Hall\"")])
+        {
+            Start(saved =>
+            {
+                Assert.Contains(before, saved);
+                return saved.Replace(before, after, StringComparison.Ordinal);
+            }, SaveVariables.Idols, SaveVariables.Concerts);
+            AssertAllAreHome();
+        }
+        Assert.NotEmpty(ConcertManager.OnStage(ZTGameManager.ConcertManager.concertDatas.Find(static venue => venue.ID == "Hall")!));
+    }
+
+    [Fact]
+    public void Idols_come_home_from_a_concert_whose_record_is_lost()
+    {
+        Start(static _ => "{\"concerts\":[{", SaveVariables.Concerts);
+        AssertAllAreHome();
+        Assert.All(ZTGameManager.ConcertManager.concertDatas, static venue => Assert.Empty(ConcertManager.OnStage(venue)));
+    }
+
+    private void Start(Func<string, string> change, params string[] variables) => computer.Start(inAcademy: true, prepare: () =>
+    {
+        computer.Host.LocalNow = new DateTime(2025, 6, 10, 10, 13, 45);
+        foreach (var variable in variables.Select(SaveManager.GetPersistentVariableBase)) variable!.Value = change(variable.Value);
+    }).Run(3);
+
+    private static void AssertAllAreHome() =>
+        Assert.All(ZTGameManager.UserIdolsManager.MyIdols, static idol => Assert.Equal((true, false), (idol.isAtHome, idol.isInConcert)));
+
     /// <summary>Its room was never furnished, and the academy never opened.</summary>
     [Theory]
     [InlineData("999"), InlineData("2147483647")]

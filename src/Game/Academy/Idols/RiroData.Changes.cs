@@ -39,8 +39,7 @@ public partial class RiroData
         level = Math.Clamp(level, 1, GetMaxLevel());
         loveLevel = Math.Clamp(loveLevel, 0, GetMaxLoveLevel());
         FixTrainingLevel();
-        // No concert would ever send her home.
-        isInConcert &= concertStageId.Length > 0;
+        if (isInConcert) ZTGameManager.ConcertManager.SendHomeIfForgotten(this);
         currentTime = Math.Clamp(currentTime, 0, longest);
         if ((DateText.Read(dateBussyStr) - DateText.Read(dateStartStation)).TotalSeconds > longest) dateBussyStr = dateStartStation;
         if (PlainRecord.TryRead(personalizatioData, out DressVisualPersonalization _)) return true;

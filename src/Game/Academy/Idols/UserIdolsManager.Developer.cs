@@ -34,7 +34,6 @@ public partial class UserIdolsManager
         }
         foreach (var avatar in Scenes.FindAll<PlayerAvatarDragController>(includeInactive: true)) avatar.Object.Remove();
 
-        var venues = ZTGameManager.ConcertManager.concertDatas;
         foreach (var idol in MyIdols)
         {
             idol.MoveAtHome(false);
@@ -43,7 +42,7 @@ public partial class UserIdolsManager
             idol.SetActivity("");
             idol.SetPosition(Vector3.Zero);
             idol.SetDateBussy(DateTime.MinValue);
-            if (idol.isInConcert && !venues.Any(v => v.ID == idol.concertStageId)) idol.MoveInConcert(false);
+            if (idol.isInConcert) ZTGameManager.ConcertManager.SendHomeIfForgotten(idol);
         }
         CharacterDragingController.isDragging = false;
         userIdolsGameObjects.Clear();
