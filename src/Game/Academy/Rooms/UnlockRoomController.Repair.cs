@@ -105,10 +105,11 @@ public partial class UnlockRoomController
     /// <summary>The repair has ended; the player may open the room.</summary>
     public void RepairRoom()
     {
+        // Each rise in fame looks at all rooms again. Somebody without a home may be on the way to this one.
+        if (!done.Active) Rooms.ShowRoom(isFull: false);
         SetActiveObjects(false, false, false, true);
         roomData!.SetRepaired();
         Rooms.SaveProgress();
-        Rooms.ShowRoom(isFull: false);
     }
 
     public void OnClickWatchAd()

@@ -27,6 +27,33 @@ public sealed class NewRoomTests : GameRun
         Host.AssertNoErrors();
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Whoever_has_no_home_is_shown_the_finished_room_also_after_a_rise_in_fame(bool rises)
+    {
+        ScreenTable.EnterAcademy(Host);
+        var (roster, hand) = (ZTGameManager.UserIdolsManager, ZTGameManager.ZTTutorialController.hand!);
+        var room = Scenes.Find<UnlockRoomController>()!;
+        room.UnlockRoom();
+        room.RepairRoom();
+        // The player has seen it once.
+        Host.Run(20);
+        Assert.Null(hand.Target);
+        ZTGameManager.VizevazManager.CurrentVizevazData.initialRiroLimit = 0;
+        var homeless = roster.UnlockRiroByInventory(Assets.Load<RiroInventoryItemData>("Inventory/Idols/Wren"))!;
+        roster.SwitchRiroInHome(homeless.id, inHome: true, force: false, menu: false);
+        Host.Run(1);
+        if (rises) ZTGameManager.CurrencyController.AddTo(CurrencyController.CurrencyType.Exp, 400, 0, 0, "WorldUI");
+        Assert.True(Host.RunUntil(
+            () =>
+            {
+                if (RevealShow.Showing > 0) Host.Press(Key.Escape);
+                return hand.Target is not null;
+            },
+            30));
+        Assert.Equal(room.done.GetInChildren<Button>()!.Object, hand.Target);
+    }
+
     /// <summary>What the player is led to: the note, and the button that the hand points at, in sight.</summary>
     private static (string, SceneObject?) Shown()
     {
