@@ -101,7 +101,7 @@ public partial class UserIdolsManager
         gacha.onGacha = () =>
         {
             if (userIdolsGameObjects.GetValueOrDefault(idol.id).OrNone() is { } waiting) ZTGameManager.CameraController.Center(waiting.WorldPosition);
-            ZTGameManager.MainHud.PopUpInfo.Tell(riroLimitInHomeWarning, seconds: 7);
+            TellFull(seconds: 7);
             ZTGameManager.RoomsManager.ShowRoom(isFull: true);
         };
     }

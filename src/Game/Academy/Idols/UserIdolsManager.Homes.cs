@@ -17,6 +17,14 @@ public partial class UserIdolsManager
         }
     }
 
+    /// <summary>What was said when the player last heard that there is no home for somebody, and how many places there were.</summary>
+    private (string Warning, int Places) heardFull;
+
+    private (string Warning, int Places) Full => (riroLimitInHomeWarning, Homes.Sum(static academy => academy.CurrentLimitIdols));
+
+    /// <summary>Whether the player has not heard yet that all places of now are taken.</summary>
+    internal bool IsFullNews => heardFull != Full;
+
     private int PlacesLeftIn(VizevazData academy) =>
         academy.CurrentLimitIdols - MyIdols.Count(i => i.vizevazID == academy.id && i is { isAtHome: true, isOutside: false, isInConcert: false });
 
@@ -91,13 +99,24 @@ public partial class UserIdolsManager
         if (idol.isInConcert && !force) return InfoRiroInConcert;
         if (!AssingVizevaz(idol, menu))
         {
+            // Who comes home from a concert has asked for nothing: that is told in a quiet moment, and once.
+            if (menu) TellFull();
             ZTGameManager.RoomsManager.ShowRoom(isFull: true);
-            return riroLimitInHomeWarning;
+            return "";
         }
         UpdateIdolsInHome(isConcert: false);
         CheckIdolsOutside();
         // There was a place for her, but no floor.
         return menu && idol is { isAtHome: false, isOutside: false } ? "InfoLimitFurniture" : "";
+    }
+
+    /// <summary>Says that there is no home for somebody, unless the player is reading something else.</summary>
+    internal void TellFull(float seconds = 5)
+    {
+        var note = ZTGameManager.MainHud.PopUpInfo;
+        if (note.isEnabled) return;
+        heardFull = Full;
+        note.Tell(riroLimitInHomeWarning, seconds: seconds);
     }
 
     private string SendAway(RiroData idol, bool force, bool menu)

@@ -23,24 +23,30 @@ public partial class RoomsManager
 
     private IEnumerator<Wait> Lead(bool isFull)
     {
-        var hud = ZTGameManager.MainHud;
-        // That the academy is full has just been said, and may still be read.
-        for (var quiet = 0f; quiet < Quiet || !(isFull || hud.IsMomentForNews); quiet = hud.IsAtRest ? quiet + Time.Delta : 0) yield return Wait.NextFrame;
+        var (hud, roster) = (ZTGameManager.MainHud, ZTGameManager.UserIdolsManager);
+        // That the academy is full may have been said just now, and may still be read.
+        var isTold = isFull && !roster.IsFullNews;
+        for (var quiet = 0f; quiet < Quiet || !(isTold || hud.IsMomentForNews); quiet = hud.IsAtRest ? quiet + Time.Delta : 0) yield return Wait.NextFrame;
         var locks = Scenes.FindAll<UnlockRoomController>();
         var finished = locks.FindAll(static room => room.done.Active);
         var isFinished = finished.Count > 0 || !isFull;
-        var rooms = isFinished ? finished : locks.FindAll(static room => room.CanBeRepaired);
+        // While one is being repaired, the player need not open another.
+        var rooms = isFinished ? finished : locks.Exists(static room => room.timer.Active) ? [] : [.. locks.Where(static room => room.CanBeRepaired).Take(1)];
         if (rooms.Find(room => shown.Add((room.room.id, isFinished)) || (isFull && isFinished)) is { } next)
         {
-            if (!isFinished) hud.PopUpInfo.Tell(ZTGameManager.UserIdolsManager.riroLimitInHomeWarning);
+            if (!isFinished) roster.TellFull();
             RoomHint.PointAt(next);
         }
         else if (FindElsewhere(isFull) is { } far && (shownFromAfar.Add((far.roomInventoryId, far.IsFinished)) || (isFull && far.IsFinished)))
         {
             if (far.IsFinished) hud.PopUpInfo.TellInstead("Room_Finished");
-            else hud.PopUpInfo.Tell(ZTGameManager.UserIdolsManager.riroLimitInHomeWarning);
+            else roster.TellFull();
             PlaceHint.PointAt(hud.TopLayoutController.Location.Object);
             hud.TopLayoutController.Location.AlertUntilPressed();
+        }
+        else if (isFull && roster.IsFullNews)
+        {
+            roster.TellFull();
         }
     }
 

@@ -175,6 +175,36 @@ public sealed class NewRoomTests : GameRun
     }
 
     [Fact]
+    public void That_the_academy_is_full_is_told_once_until_there_is_another_place_and_never_over_a_popup()
+    {
+        ScreenTable.EnterAcademy(Host);
+        var (roster, hud, academy) = (ZTGameManager.UserIdolsManager, ZTGameManager.MainHud, ZTGameManager.VizevazManager.CurrentVizevazData);
+        // The first one would cost nothing.
+        ZTGameManager.RoomsManager.UnlockManualRoom(Scenes.Find<UnlockRoomController>()!.room);
+        ZTGameManager.CurrencyController.Coins = academy.initialRiroLimit = 0;
+        var homeless = roster.UnlockRiroByInventory(Assets.Load<RiroInventoryItemData>("Inventory/Idols/Wren"))!;
+        hud.OpenStorePopup();
+        Assert.False(IsToldOnReturn());
+        Zevra.PopUp!.CloseAll();
+        Assert.True(Host.RunUntil(() => hud.PopUpInfo.isEnabled, 5));
+        Host.Run(6);
+        Assert.False(IsToldOnReturn());
+
+        // There is a place more, and somebody more.
+        academy.initialRiroLimit = 1;
+        Assert.False(IsToldOnReturn());
+        homeless = roster.UnlockRiroByInventory(Assets.Load<RiroInventoryItemData>("Inventory/Idols/Dante"))!;
+        Assert.True(IsToldOnReturn());
+
+        // As from a concert.
+        bool IsToldOnReturn()
+        {
+            roster.SwitchRiroInHome(homeless.id, inHome: true, force: false, menu: false);
+            return Host.RunUntil(() => hud.PopUpInfo.isEnabled, 4);
+        }
+    }
+
+    [Fact]
     public void The_map_leads_to_a_room_of_another_academy_that_is_finished_or_while_this_one_is_full_can_be_paid()
     {
         ScreenTable.EnterAcademy(Host);
@@ -185,7 +215,8 @@ public sealed class NewRoomTests : GameRun
         rooms.UserRooms.rooms.Add(far);
         ZTGameManager.CurrencyController.Fame = 20;
         ZTGameManager.CurrencyController.Coins = 0;
-        Lead("", null);
+        Lead("@Idols_NoRoomHere", null);
+        Host.Run(5);
         ZTGameManager.CurrencyController.Coins = 9000;
         Lead("@Idols_NoRoomHere", map.Object);
 
