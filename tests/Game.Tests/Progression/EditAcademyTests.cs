@@ -155,6 +155,24 @@ public sealed class EditAcademyTests : ScreenRun
         Host.AssertNoErrors();
     }
 
+    /// <summary>What the popup says of free places also holds for whoever owns nobody else.</summary>
+    [Fact]
+    public void Whoever_had_to_leave_takes_a_place_that_nobody_else_wants()
+    {
+        Game.vizevazManager!.vizevazSave.academies = ["home", "harbour"];
+        Harbour.unlocked = true;
+        wren.MoveAtVizevaz(true, "home");
+        Home.initialRiroLimit = 3;
+        Open();
+        Drag(mimi, popup.riroSlots[0].Object);
+        Click(IconOf(honey));
+        Close();
+        Host.Run(1);
+        // The other academy comes first, and the arranged one takes who finds no place there.
+        Assert.Equal(("harbour", "home", "home", "home"), (pia.vizevazID, honey.vizevazID, wren.vizevazID, mimi.vizevazID));
+        Assert.Equal((false, true, true), (IsSeen(pia), IsSeen(honey), IsSeen(mimi)));
+    }
+
     [Fact]
     public void Whoever_moves_to_another_academy_is_gone_from_this_one_and_the_back_key_keeps_the_choice()
     {

@@ -157,7 +157,7 @@ public partial class UserIdolsManager
         onChangeIdolsHome?.Invoke();
     }
 
-    /// <summary>The player has chosen who lives in an academy. Whoever had to leave stays without a home for now; others fill the free places.</summary>
+    /// <summary>The player has chosen who lives in an academy. Others fill the free places, and whoever had to leave takes what is left then.</summary>
     public void Arrange(VizevazData academy, IReadOnlyCollection<RiroData> inhabitants)
     {
         var sentAway = MyIdols.FindAll(i => i.vizevazID == academy.id && !inhabitants.Contains(i));
@@ -174,7 +174,17 @@ public partial class UserIdolsManager
             if (isAtDoor) StartRoutine(ComeIn(idol));
         }
         UpdateIdolsInHome(isConcert: false);
-        CheckIdolsOutside(sentAway);
+        StartRoutine(FillPlaces(academy, sentAway));
+    }
+
+    private IEnumerator<Wait> FillPlaces(VizevazData arranged, List<RiroData> sentAway)
+    {
+        yield return StartRoutine(DelayToGetIntoRoom(sentAway));
+        var homeless = sentAway.FindAll(static idol => idol is { isAtHome: false, isInConcert: false });
+        foreach (var idol in homeless)
+            if (Homes.OrderBy(academy => academy == arranged).FirstOrDefault(academy => PlacesLeftIn(academy) > 0) is { } home) MoveIn(idol, home.id);
+        UpdateIdolsInHome(isConcert: false);
+        TellHomes(homeless.FindAll(static idol => idol.isAtHome));
     }
 
     /// <summary>The idol leaves what it does and the academy's sight.</summary>
