@@ -54,6 +54,14 @@ public class RoomGridTests : DecoratingRun
         Assert.Equal([false, true], sides);
     }
 
+    [Fact]
+    public void A_floor_full_of_rugs_leaves_the_walls_free()
+    {
+        var room = Room(3001);
+        room.TakeArea(new CellBox(0, 0, 10, 10), Carpet);
+        Assert.NotNull(House.QuickPlaceFurnitureInHouse(Item("WallPoster").ItemController!));
+    }
+
     [Theory]
     [InlineData(12, 12, 0, 13, 12)]
     [InlineData(10, 1, 0, 11, 1)]

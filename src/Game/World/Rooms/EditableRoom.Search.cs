@@ -20,8 +20,7 @@ public sealed partial class EditableRoom
     /// <summary>Whether a point lies on the floor, whatever stands there.</summary>
     internal bool IsFloor(Vector3 point) => mainTilemap.Cells.Contains(Grid.CellAt(point));
 
-    public bool CanSpawnPlaceable(PlaceableDecorationItemController piece) =>
-        !IsRoomFull(piece.PlaceableType) && GetAvailablePositionForPlaceable(piece, out _) is not null;
+    public bool CanSpawnPlaceable(PlaceableDecorationItemController piece) => GetAvailablePositionForPlaceable(piece, out _) is not null;
 
     /// <summary>Whether the room keeps enough floor for its share of the people and the litter once furniture lies there.</summary>
     public bool HasFreeLimitPositions(CellBox area, PlaceableType type)
