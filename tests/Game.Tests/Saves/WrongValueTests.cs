@@ -56,6 +56,18 @@ public sealed class WrongValueTests : IDisposable
         Assert.All(ZTGameManager.ConcertManager.concertDatas, static venue => Assert.Empty(ConcertManager.OnStage(venue)));
     }
 
+    [Fact]
+    public void Idols_of_an_academy_that_only_a_newer_version_knows_move_in_here()
+    {
+        Start(static saved =>
+        {
+            Assert.Contains("\"campus\"", saved);
+            return saved.Replace("\"campus\"", "\"summit\"", StringComparison.Ordinal);
+        }, SaveVariables.Idols);
+        Assert.All(ZTGameManager.UserIdolsManager.MyIdols.Where(static idol => !idol.isInConcert), static idol => Assert.Equal("campus", idol.vizevazID));
+        Assert.Equal(3, ZTGameManager.UserIdolsManager.Idols.Count());
+    }
+
     private void Start(Func<string, string> change, params string[] variables) => computer.Start(inAcademy: true, prepare: () =>
     {
         computer.Host.LocalNow = new DateTime(2025, 6, 10, 10, 13, 45);

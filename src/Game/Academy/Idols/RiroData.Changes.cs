@@ -39,6 +39,8 @@ public partial class RiroData
         level = Math.Clamp(level, 1, GetMaxLevel());
         loveLevel = Math.Clamp(loveLevel, 0, GetMaxLoveLevel());
         FixTrainingLevel();
+        // Nobody could travel to an academy that only a newer version knows.
+        if (vizevazID.Length > 0 && ZTGameManager.VizevazManager.GetVizevazByID(vizevazID) is null) MoveAtVizevaz(false, "");
         if (isInConcert) ZTGameManager.ConcertManager.SendHomeIfForgotten(this);
         currentTime = Math.Clamp(currentTime, 0, longest);
         if ((DateText.Read(dateBussyStr) - DateText.Read(dateStartStation)).TotalSeconds > longest) dateBussyStr = dateStartStation;
