@@ -61,7 +61,7 @@ public partial class RoomsManager
         public DateTime StartDateUnlock => DateText.Read(InTime().startDateUnlock);
 
         /// <summary>The player has only to open it, also where nobody saw the repair end.</summary>
-        internal bool IsFinished => isUnlocked && !isCompleted && (isRepaired || DateToUnlock <= Device.LocalNow);
+        internal bool IsFinished => isUnlocked && !isCompleted && (isRepaired || DateToUnlock <= Device.LocalNow) && RoomInventory is not null;
 
         /// <summary>The player has the fame and the coins for it.</summary>
         internal bool CanBeRepaired => !isUnlocked && RoomInventory is { parentInventory: { } inventory } room

@@ -212,7 +212,8 @@ public sealed class NewRoomTests : GameRun
         var (hand, map, note) = (ZTGameManager.ZTTutorialController.hand!, ZTGameManager.MainHud.TopLayoutController.Location, ZTGameManager.MainHud.PopUpInfo);
         foreach (var closed in Scenes.FindAll<UnlockRoomController>()) closed.Object.Remove();
         var far = new RoomsManager.RoomData { roomInventoryId = ZTGameManager.VizevazManager.AcademiesDatas[1].myRooms[1].id };
-        rooms.UserRooms.rooms.Add(far);
+        // Nobody could travel to a room that only a newer version knows.
+        rooms.UserRooms.rooms.AddRange([new() { roomInventoryId = -1, isUnlocked = true }, far]);
         ZTGameManager.CurrencyController.Fame = 20;
         ZTGameManager.CurrencyController.Coins = 0;
         Lead("@Idols_NoRoomHere", null);
