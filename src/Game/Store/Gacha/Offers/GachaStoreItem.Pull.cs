@@ -79,6 +79,6 @@ public partial class GachaStoreItem
             else ZTGameManager.BFDManager.BFD_Items?.OpenBFD(pull.Items, onEnd, null);
         });
         ZTGameManager.QuestManager.UpdateQuestProgress(Quest.PurchaseGacha, 1);
-        if (gachaData.type is GachaType.Shards or GachaType.Coins) pull.CountPurchases();
+        if (banner.type is GachaType.Shards or GachaType.Coins) pull.CountPurchases();
     }
 }
