@@ -4,6 +4,8 @@ namespace Encore.Game;
 
 public static partial class Kit
 {
+    internal const float RibbonOverCard = 52;
+
     /// <summary>
     /// The card of a popup with its title on a ribbon. What lies on it counts from its edges; content starts 92 under the
     /// top (168 with tabs) and ends 80 above the foot.
@@ -36,7 +38,7 @@ public static partial class Kit
         var picture = Piece("ribbon");
         return new SceneObject("Ribbon")
         {
-            Layout = Floating(Place.Top(-52, 0, picture.Size.Y)),
+            Layout = Floating(Place.Top(-RibbonOverCard, 0, picture.Size.Y)),
             Components =
             {
                 new Image { Picture = picture },

@@ -5,6 +5,9 @@ namespace Encore.Game;
 
 internal static partial class AcademyHud
 {
+    /// <summary>So far into a wide window the counters reach.</summary>
+    internal const float CountersEnd = 974;
+
     /// <summary>Fame, coins and shards.</summary>
     private static SceneObject Counters(MainHudController hud)
     {
@@ -19,7 +22,7 @@ internal static partial class AcademyHud
                 Kit.Icon("fame", 128).Named("Fame").At(Place.TopLeft(18, 0, 128, 128)).With(
                     Kit.Text("", TextStyles.Number with { Size = 44 }).At(Place.Center(90, 60, 0, -4)).Part(out Label level)).As(out var star),
                 Kit.Pill("coin", "0").Named("Coins").At(Place.TopLeft(410, 30, 250, 72), Place.TopLeft(324, 30, 216, 72)).Part(out Label coins).As(out var coinsPill),
-                Kit.Pill("shard", "0", right: 64).Named("Shards").At(Place.TopLeft(724, 30, 250, 72), Place.TopLeft(592, 30, 240, 72)).Part(out Label shards).As(out var shardsPill).With(
+                Kit.Pill("shard", "0", right: 64).Named("Shards").At(Place.TopLeft(CountersEnd - 250, 30, 250, 72), Place.TopLeft(592, 30, 240, 72)).Part(out Label shards).As(out var shardsPill).With(
                     (hud.moreShards = More(hud.OpenStoreIAP)).At(Place.Right(-2, 96, 104))),
             },
         };

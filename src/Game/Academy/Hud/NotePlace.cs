@@ -16,14 +16,8 @@ internal sealed class NotePlace : Component
     /// <summary>The row of the counters, which is as far down as air at the window's other edges is wide, and what lies just below it.</summary>
     private const float Edge = 24, BelowCounters = 108, Foot = 16;
 
-    /// <summary>How far into the window the counters reach, and the task reminder below them.</summary>
-    private const float Counters = 1000, Reminder = 544;
-
-    /// <summary>So far down from its usual place a note clears the reminder.</summary>
-    private const float BelowReminder = 124;
-
-    /// <summary>So far a title ribbon reaches over its card, and the decoration menu's cross over its drawer.</summary>
-    private const float Ribbon = 52, Cross = 62;
+    /// <summary>Clear of the task reminder: beside it, or so far down from the usual place.</summary>
+    private const float Reminder = TaskAlertScreen.End + 20, BelowReminder = TaskAlertScreen.Foot + 20 - UsualTop;
 
     /// <summary>How far down a note may cover what stands in the world, with some air.</summary>
     public static float Reach => Height + 12 + (DecorationManager.IsDecorating ? Edge : ByWindow.IsTall ? UsualTop + BelowReminder : UsualTop);
@@ -69,14 +63,14 @@ internal sealed class NotePlace : Component
     {
         if (popup is DecorationPopup { drawer: { } drawer })
         {
-            var isAbove = (Canvas.WindowSize.Y - drawer.Size.Y) / 2 > Edge + Height + Cross;
-            return new(isAbove ? Edge : drawer.Size.X + Cross, Edge, Edge);
+            var isAbove = (Canvas.WindowSize.Y - drawer.Size.Y) / 2 > Edge + Height + DecorationScreen.CrossOverEdge + Edge;
+            return new(isAbove ? Edge : drawer.Size.X + DecorationScreen.CrossOverEdge + Edge, Edge, Edge);
         }
         // The HUD is away, or waits.
         if (isBesideReveal || SayDialog.ActiveSayDialog is { Object.ActiveInHierarchy: true }) return new(Canvas.WindowSize.X - Widest - Edge, Edge, Edge);
-        if (popup is not null && !(card?.Top - Ribbon >= UsualTop + Height))
+        if (popup is not null && !(card?.Top - Kit.RibbonOverCard >= UsualTop + Height))
         {
-            if (new Strip(Counters, Edge, Edge) is { HasRoom: true } row) return row;
+            if (new Strip(AcademyHud.CountersEnd + Edge, Edge, Edge) is { HasRoom: true } row) return row;
             // Below the card of a tall window there is room, in others only over its title.
             return new(0, ByWindow.IsTall ? Canvas.WindowSize.Y - Height - Foot : BelowCounters, 0);
         }

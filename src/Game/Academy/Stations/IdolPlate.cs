@@ -6,8 +6,8 @@ namespace Encore.Game;
 /// <summary>Name and love of somebody who was tapped, under the feet, and a ring of light on the floor.</summary>
 internal sealed class IdolPlate : Component
 {
-    /// <summary>From the middle of the head down to the soles.</summary>
-    private const float Soles = -1.33f;
+    /// <summary>So far it reaches to each side of the feet, and down, in units of the interface.</summary>
+    internal const float Reach = 170, Depth = 196;
 
     private readonly Label name, love, level;
     private readonly ProgressBar bar;
@@ -28,7 +28,7 @@ internal sealed class IdolPlate : Component
             Components =
             {
                 new SpriteRenderer { Picture = Pictures.Load("art/effects/spotlight"), SortingOrder = -1 },
-                new OverHead { Height = Soles },
+                new OverHead { Height = OverHead.Soles },
                 new Animator { Controller = Fading },
             },
         }.Off();
@@ -37,7 +37,7 @@ internal sealed class IdolPlate : Component
         var plate = Kit.NamePlate("", 34, 200).Part(out Label name).At(Place.Center(0, 84, 0, -64));
         return new SceneObject("Ground")
         {
-            Components = { new OverHead { Height = Soles }, new IdolPlate(name, loveBar, light), new Animator { Controller = Fading }, new CanvasGroup() },
+            Components = { new OverHead { Height = OverHead.Soles }, new IdolPlate(name, loveBar, light), new Animator { Controller = Fading }, new CanvasGroup() },
             Children =
             {
                 new SceneObject("Plate") { Layout = Place.Center(0, 0), Components = { new ScreenSized() }, Children = { plate, loveBar } },

@@ -6,8 +6,8 @@ namespace Encore.Game;
 /// <summary>The menus over somebody in the academy: a ring of buttons after a tap, three over the head after a drop.</summary>
 internal static class OptionsScreen
 {
-    /// <summary>From the middle of the head down to the chest.</summary>
-    private const float Chest = -0.43f;
+    /// <summary>Where the outermost buttons stand around the chest, and the highest one over the head, in units of the interface.</summary>
+    internal const float Side = 318, Top = 300, DropTop = 100;
 
     public static SceneObject ForIdol()
     {
@@ -17,10 +17,10 @@ internal static class OptionsScreen
         return Declare(options,
             [
                 // Lessons count on this order.
-                (Kit.WorldButton("info", "@Options_Details", options.OpenRiroStats), new(-318, -30)),
+                (Kit.WorldButton("info", "@Options_Details", options.OpenRiroStats), new(-Side, -30)),
                 (Kit.WorldButton("training", "@Options_Train", options.OpenTrainStation), new(238, 176)),
-                (Kit.WorldButton("work", "@Options_Work", options.OpenWorkStation), new(318, -30)),
-                (Kit.WorldButton("food", "@Options_Feed", options.OpenStore), new(0, 300)),
+                (Kit.WorldButton("work", "@Options_Work", options.OpenWorkStation), new(Side, -30)),
+                (Kit.WorldButton("food", "@Options_Feed", options.OpenStore), new(0, Top)),
                 (dress, new(-238, 176)),
             ],
             [Turn(options), Stay(options), (Kit.WorldButton("door", "@Options_SendOut", options.StoreIdole), new(186, 62))]);
@@ -30,18 +30,18 @@ internal static class OptionsScreen
     {
         var options = new RiroOptionsController();
         return Declare(options,
-            [(Kit.WorldButton("dress", "@Hud_Dress", options.OpenDressingMenuAvatar), new(0, 300))],
+            [(Kit.WorldButton("dress", "@Hud_Dress", options.OpenDressingMenuAvatar), new(0, Top))],
             [Turn(options), Stay(options)]);
     }
 
     private static (SceneObject, Vector2) Turn(RiroOptionsController options) => (Kit.WorldButton("rotate", "@Options_Turn", options.RotateRiro), new(-186, 62));
 
     private static (SceneObject, Vector2) Stay(RiroOptionsController options) =>
-        (Kit.WorldButton("check", "@Options_Stay", options.StayHere, Looks.RoundMint), new(0, 100));
+        (Kit.WorldButton("check", "@Options_Stay", options.StayHere, Looks.RoundMint), new(0, DropTop));
 
     private static SceneObject Declare(RiroOptionsController options, (SceneObject, Vector2)[] tapped, (SceneObject, Vector2)[] dropped)
     {
-        options.optionsMenu = Menu("Options", Chest, tapped);
+        options.optionsMenu = Menu("Options", OverHead.Chest, tapped);
         options.movementMenu = Menu("Movement", OverHead.AboveHats, dropped);
         return new SceneObject("Options")
         {

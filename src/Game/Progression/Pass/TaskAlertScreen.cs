@@ -5,6 +5,9 @@ namespace Encore.Game;
 /// <summary>The reminder as it hangs below the player's fame.</summary>
 internal static class TaskAlertScreen
 {
+    /// <summary>Where it ends in the window, at the right with the badge on its corner.</summary>
+    internal const float End = 480 + Badge, Foot = 232, Badge = 44;
+
     public static SceneObject Declare()
     {
         var face = new SceneObject("Face")
@@ -22,7 +25,7 @@ internal static class TaskAlertScreen
         };
         var panel = Kit.Pressable(Looks.Cream, face).Named("Panel").At(Place.Fill()).Part(out Button button).With(
             Kit.Icon("quests", 68).At(Place.Left(22, 64, 64, 5)).Part(out Image sign),
-            Kit.Alert("@Quest_Collect").At(Place.TopRight(-44, -22, 0, 48)).As(out var alert));
+            Kit.Alert("@Quest_Collect").At(Place.TopRight(-Badge, -22, 0, 48)).As(out var alert));
         var reminder = new TaskAlert
         {
             description = task,
@@ -36,7 +39,7 @@ internal static class TaskAlertScreen
         };
         return new SceneObject("TaskReminder")
         {
-            Layout = Place.TopLeft(16, 132, 464, 100),
+            Layout = Place.TopLeft(16, Foot - 100, End - Badge - 16, 100),
             Components = { reminder, new Animator { RealTime = true, Controller = Movement } },
             Children = { panel.Off() },
         };

@@ -9,21 +9,14 @@ public partial class CameraController
     /// <summary>What is to be seen around feet: the body, the bubble over it, and the room that the HUD takes at the window's edges.</summary>
     private static readonly Vector2 Below = new(1.1f, 2), Above = new(1.1f, 4);
 
-    private const float HatsOverFeet = 2;
-
-    /// <summary>In units of the interface: how high the buttons over somebody who was put down reach, and how far down and aside the name below.</summary>
-    private const float MenuHeight = 160, NameDepth = 196, NameReach = 170;
-
-    /// <summary>How far the buttons around somebody reach to each side, and up from the chest, in units of the interface.</summary>
-    private const float RingReach = 418, RingHeight = 360;
-
-    private const float ChestOverFeet = 0.9f;
-
     /// <summary>Nobody stands nearer to the end of the grounds.</summary>
     private const float NearestToEnd = 2;
 
     /// <summary>So far the view may leave the grounds, for the buttons around somebody at their end.</summary>
     private float beyond;
+
+    /// <summary>What a note may cover of the view.</summary>
+    private static float NoteHeight => NotePlace.Reach * ScreenSized.WindowUnit;
 
     /// <summary>Centers somebody, or comes as near to that as it must to show the others too, if one view can.</summary>
     internal void Center(Vector3 target, IEnumerable<Vector3> others)
@@ -36,7 +29,7 @@ public partial class CameraController
     /// <summary>Brings somebody who was tapped to the middle, or as far below it as the buttons around need to stand clear of the face and of a note.</summary>
     internal void VisitWithMenu(Vector3 feet)
     {
-        var highest = ChestOverFeet + RingHeight * ScreenSized.UnitsPerPixel + NotePlace.Reach * ScreenSized.WindowUnit;
+        var highest = OverHead.Chest - OverHead.Soles + (OptionsScreen.Top + Kit.WorldButtonArea.Top) * ScreenSized.UnitsPerPixel + NoteHeight;
         Visit(feet + new Vector3(0, Math.Max(OverFeet, highest - HalfView.Y), 0));
     }
 
@@ -44,8 +37,9 @@ public partial class CameraController
     internal void KeepInView(Vector3 feet)
     {
         var (unit, place) = (ScreenSized.UnitsPerPixel, feet.AsVector2());
-        var least = place + new Vector2(NameReach * unit, HatsOverFeet + MenuHeight * unit + NotePlace.Reach * ScreenSized.WindowUnit) - HalfView;
-        var most = place - new Vector2(NameReach, NameDepth) * unit + HalfView;
+        var highest = OverHead.AboveHats - OverHead.Soles + (OptionsScreen.DropTop + Kit.WorldButtonArea.Top) * unit + NoteHeight;
+        var least = place + new Vector2(IdolPlate.Reach * unit, highest) - HalfView;
+        var most = place - new Vector2(IdolPlate.Reach, IdolPlate.Depth) * unit + HalfView;
         Center(new Vector3(Vector2.Clamp(targetPosition.AsVector2(), least, most), 0));
     }
 
@@ -54,7 +48,7 @@ public partial class CameraController
     {
         var isOpen = ZTGameManager.Instance?.mainHudController is { IsDockClaimed: true };
         var free = NearestToEnd + Math.Max(0, HalfView.X - Bounds.Width / 2);
-        var wanted = isOpen ? Math.Max(0, RingReach * ScreenSized.UnitsPerPixel - free) : 0;
+        var wanted = isOpen ? Math.Max(0, (OptionsScreen.Side + Kit.WorldButtonArea.Right) * ScreenSized.UnitsPerPixel - free) : 0;
         beyond += (wanted - beyond) * Math.Clamp(Time.RealDelta / EaseSeconds, 0, 1);
     }
 
@@ -63,7 +57,6 @@ public partial class CameraController
     internal Vector2 PlaceInView(Vector2 point, Rect menu)
     {
         var (unit, seen) = (ScreenSized.UnitsPerPixel, FreeView);
-        var note = new Vector2(0, NotePlace.Reach * ScreenSized.WindowUnit);
-        return Vector2.Clamp(point, seen.Min - menu.Min * unit, seen.Max - menu.Max * unit - note);
+        return Vector2.Clamp(point, seen.Min - menu.Min * unit, seen.Max - menu.Max * unit - new Vector2(0, NoteHeight));
     }
 }

@@ -6,8 +6,8 @@ namespace Encore.Game;
 /// <summary>Keeps what belongs to a character above its head, also when it lies or when the seat under it is mirrored.</summary>
 public sealed class OverHead : Component
 {
-    /// <summary>From the middle of the head to above all hair and hats.</summary>
-    public const float AboveHats = 0.62f;
+    /// <summary>From the middle of the head to above all hair and hats, and down to the chest and the soles.</summary>
+    public const float AboveHats = 0.62f, Chest = -0.43f, Soles = -1.33f;
 
     private CharacterFigure? figure;
 

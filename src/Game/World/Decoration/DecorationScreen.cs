@@ -5,6 +5,8 @@ namespace Encore.Game;
 /// <summary>The decoration menu as it lies at the left edge of the window, the world beside it in sight and in reach.</summary>
 internal static class DecorationScreen
 {
+    internal const float CrossOverEdge = 34;
+
     private static readonly string[] TabIcons = ["decorate", "wall-piece", "floor", "wallpaper"], FilterIcons = ["rest", "sleep", "bath", "training"];
 
     public static SceneObject Declare()
@@ -32,7 +34,7 @@ internal static class DecorationScreen
                     Kit.Previous(() => menu.ChangePage(false)).At(Place.Center(88, 96)).Part(out Button previous),
                     Kit.Text("", TextStyles.Heading.Centered()).At(Place.Center(136, 60)).Part(out Label pageText),
                     Kit.Next(() => menu.ChangePage(true)).At(Place.Center(88, 96)).Part(out Button next)).At(Place.BottomStrip(60, 96, 32, 56)),
-                Kit.Close().At(Place.TopRight(-34, -14, 96, 104)).Part(out Button close),
+                Kit.Close().At(Place.TopRight(-CrossOverEdge, -14, 96, 104)).Part(out Button close),
             },
         };
         (menu.emptyNote, menu.filterPanel, menu.pageText) = (emptyNote, filters, pageText);
