@@ -12,10 +12,11 @@ public enum CanvasSpace
 
 /// <summary>
 /// The root of interface objects: they draw in tree order, as one thing among the world's renderers. A canvas below
-/// another one draws in its place there, unless it names a <see cref="SortingLayer"/> of its own: that lifts it out.
+/// another one draws in its place there, unless it names a layer of its own: that lifts it out. Any other lies on
+/// <see cref="SortingLayers.UI"/> or <see cref="SortingLayers.WorldUI"/> unless told otherwise.
 /// </summary>
 /// <remarks>World positions of objects on a screen canvas are interface units from the window's lower left corner.</remarks>
-public sealed class Canvas : Component
+public sealed class Canvas : Sorted
 {
     /// <summary>The window's short side in interface units.</summary>
     public const float ShortSide = 1080;
@@ -24,26 +25,11 @@ public sealed class Canvas : Component
     public const float LowestTall = 1756;
 
     private CanvasSpace space;
-    private string? sortingLayer;
-    private int sortingOrder;
 
     public CanvasSpace Space
     {
         get => space;
         set => DrawList.Change(ref space, value);
-    }
-
-    /// <summary>Null: <see cref="SortingLayers.UI"/> or <see cref="SortingLayers.WorldUI"/>; on a canvas below another one, its place there.</summary>
-    public string? SortingLayer
-    {
-        get => sortingLayer;
-        set => DrawList.Change(ref sortingLayer, value);
-    }
-
-    public int SortingOrder
-    {
-        get => sortingOrder;
-        set => DrawList.Change(ref sortingOrder, value);
     }
 
     /// <summary>

@@ -6,27 +6,10 @@ namespace Encore.Engine;
 /// A component that draws. In the world, renderers sort by layer, then order, then scene order. Below a
 /// <see cref="Canvas"/> they draw in tree order with it, unless they name a <see cref="SortingLayer"/> of their own.
 /// </summary>
-public abstract class Renderer : Component
+public abstract class Renderer : Sorted
 {
-    private string? sortingLayer;
-    private int sortingOrder;
-
     /// <summary>Place in the draw list, or -1 while the renderer is not in it.</summary>
     internal int DrawIndex = -1;
-
-    /// <summary>Null: the layer of the canvas or sorting group around it, else the default layer.</summary>
-    public string? SortingLayer
-    {
-        get => sortingLayer;
-        set => DrawList.Change(ref sortingLayer, value);
-    }
-
-    /// <summary>Higher is nearer to the viewer.</summary>
-    public int SortingOrder
-    {
-        get => sortingOrder;
-        set => DrawList.Change(ref sortingOrder, value);
-    }
 
     public Color Tint { get; set; } = Color.White;
 
