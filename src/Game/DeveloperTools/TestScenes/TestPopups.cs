@@ -31,14 +31,6 @@ internal static class TestPopups
     private static SceneObject Confirmation()
     {
         var card = Question.Card("Confirmation", "", Kit.Cream("No").Part(out Button cancel), Kit.Mint("Yes").Part(out Button accept));
-        return PopupFrame.Declare(nameof(ConfirmationPopup), new ConfirmationPopup
-        {
-            _title = card.Find("Ribbon/Title")!.Get<Label>(),
-            _message = card.Find("Message")!.Get<Label>(),
-            _acceptButton = accept,
-            _acceptTitle = accept.Label,
-            _cancelButton = cancel,
-            _cancelTitle = cancel.Label,
-        }, card);
+        return Question.Declare(nameof(ConfirmationPopup), new ConfirmationPopup(), card, accept, cancel);
     }
 }

@@ -18,15 +18,15 @@ public sealed class Question : AudibleQuestion
     internal static SceneObject Declare()
     {
         var card = Card(" ", "", Kit.Cream(" ").Part(out Button accept), Kit.Mint(" ").Part(out Button cancel));
-        return PopupFrame.Declare(PopupName, new Question
-        {
-            _title = card.Find("Ribbon/Title")!.Get<Label>(),
-            _message = card.Find("Message")!.Get<Label>(),
-            _acceptButton = accept,
-            _acceptTitle = accept.Label,
-            _cancelButton = cancel,
-            _cancelTitle = cancel.Label,
-        }, card);
+        return Declare(PopupName, new Question(), card, accept, cancel);
+    }
+
+    /// <summary>A popup on a <see cref="Card"/>, whose texts can change.</summary>
+    internal static SceneObject Declare(string name, ConfirmationPopup popup, SceneObject card, Button accept, Button cancel)
+    {
+        (popup._title, popup._message) = (card.Find("Ribbon/Title")!.Get<Label>(), card.Find("Message")!.Get<Label>());
+        (popup._acceptButton, popup._acceptTitle, popup._cancelButton, popup._cancelTitle) = (accept, accept.Label, cancel, cancel.Label);
+        return PopupFrame.Declare(name, popup, card);
     }
 
     internal static SceneObject Card(string title, string text, SceneObject left, SceneObject right) => Kit.ColumnCard(title, 1000, 36,
