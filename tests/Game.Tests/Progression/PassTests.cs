@@ -93,6 +93,16 @@ public sealed class PassTests : PassRun
     }
 
     [Fact]
+    public void Whoever_quits_at_the_cards_has_the_photo_card_of_a_stages_copy()
+    {
+        TutorialManager.ForceFinish(TutorialKeys.Gacha);
+        var known = Roster.UnlockRiroByInventory(Entry("Zuri"))!;
+        Assert.Equal($"{known.id}", Assert.Single(Pass.CurrentLevelData.ItemsReward));
+        Pass.FinishProgressStage();
+        Assert.Single(known.photocardsUnlocked);
+    }
+
+    [Fact]
     public void A_finished_pass_says_so()
     {
         Pass.PassLevel = Pass.MaxLevel;

@@ -74,9 +74,12 @@ public partial class ProgressPassManager
         ShowReveal(rewards, isPreview: false);
     }
 
-    private void ShowReveal(StageRewards rewards, bool isPreview) =>
-        ZTGameManager.MainHud.CallModalPopupWithName<ProgressPass_BFD>(isPreview ? ProgressPass_BFD.PreviewName : ProgressPass_BFD.PopupName)
-            ?.SetData(rewards.Items, PassLevel + 1, rewards.IsIdolRandom, isPreview);
+    private void ShowReveal(StageRewards rewards, bool isPreview)
+    {
+        var reveal = ZTGameManager.MainHud.CallModalPopupWithName<ProgressPass_BFD>(isPreview ? ProgressPass_BFD.PreviewName : ProgressPass_BFD.PopupName);
+        reveal?.SetData(rewards.Items, PassLevel + 1, rewards.IsIdolRandom, isPreview);
+        reveal?.photoCard = rewards.PhotoCard;
+    }
 
     /// <summary>Lets a reward fly out of the middle of the view.</summary>
     private static void Pay(CurrencyController.CurrencyType type, int amount)

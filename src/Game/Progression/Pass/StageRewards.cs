@@ -23,6 +23,9 @@ public sealed class StageRewards
     /// <summary>The idol was drawn, not chosen by the stage.</summary>
     public bool IsIdolRandom { get; }
 
+    /// <summary>Came with the idol, whom the player had already.</summary>
+    internal (int Index, bool IsKnown)? PhotoCard { get; private set; }
+
     public static IEnumerable<InventoryItemData> ItemsOf(ProgressPassLevelData stage) =>
         stage.ItemsReward.Select(Find).OfType<InventoryItemData>();
 
@@ -53,8 +56,9 @@ public sealed class StageRewards
             if (item is DecoPackInventoryData pack)
                 foreach (var store in pack.furnitureSetToUnlock) ZTGameManager.FurnitureDatabaseManager.AddNewsetsItems(store.GetAllProducts());
             if (item is not RiroInventoryItemData idol) continue;
-            if (academy is null) ZTGameManager.UserIdolsManager.UnlockRiroByInventory(idol);
-            else ZTGameManager.UserIdolsManager.UnlockRiroNewVizevaz(idol, academy.id);
+            var roster = ZTGameManager.UserIdolsManager;
+            var owned = academy is null ? roster.UnlockRiroByInventory(idol) : roster.UnlockRiroNewVizevaz(idol, academy.id);
+            if (owned is { duplicates: > 0 }) PhotoCard = BFD_Manager.GivePhotoCard(owned);
         }
     }
 

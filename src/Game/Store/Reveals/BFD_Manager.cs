@@ -37,27 +37,27 @@ public class BFD_Manager : Component
     /// <summary>Not at once: the academy's own pictures come first.</summary>
     protected override void OnStart() => Delay(RevealStage.Prepare, 2);
 
-    /// <summary>A new idol signs a contract; one whom the player has already brings a photo card.</summary>
-    internal void Introduce(RiroData idol, Action? onEnd)
+    /// <summary>A new idol signs a contract; one whom the player has already brings a photo card, unless it was given before.</summary>
+    internal void Introduce(RiroData idol, Action? onEnd, (int Index, bool IsKnown)? card = null)
     {
         if (idol.duplicates <= 0)
         {
             BFD_Contract?.OpenBFD(idol, onEnd, isRiroCard: false, -1, buttonSkip: true, canGetRiroCard: true);
             return;
         }
-        var card = GivePhotoCard(idol, out var isKnown);
+        var (index, isKnown) = card ?? GivePhotoCard(idol);
         if (BFD_RiroCard is not { } reveal) return;
-        reveal.OpenBFD(idol, onEnd, isRiroCard: true, card, buttonSkip: true, canGetRiroCard: true);
+        reveal.OpenBFD(idol, onEnd, isRiroCard: true, index, buttonSkip: true, canGetRiroCard: true);
         if (isKnown) reveal.photoName.Text = BFD_Contract.KnownCard;
     }
 
     /// <summary>Answers which of the idol's cards it was. Chance may fall on one that the player has already.</summary>
-    internal static int GivePhotoCard(RiroData idol, out bool isKnown)
+    internal static (int Index, bool IsKnown) GivePhotoCard(RiroData idol)
     {
         var card = Chance.Range(0, idol.Entry!.photoCards.Count);
-        isKnown = idol.photocardsUnlocked.Contains(card);
+        var isKnown = idol.photocardsUnlocked.Contains(card);
         idol.UnlockPhotocard(card);
         ZTGameManager.UserIdolsManager.SaveProgress();
-        return card;
+        return (card, isKnown);
     }
 }

@@ -70,6 +70,18 @@ public sealed class PassLevelTests : RevealRun
     }
 
     [Fact]
+    public void A_photo_card_that_came_with_the_copy_is_only_shown()
+    {
+        var pia = Own("Pia");
+        pia.SetDuplicate(1);
+        var popup = Show(preview: false, Entry("Pia"));
+        popup.photoCard = (1, false);
+        Close(popup);
+        Assert.Same(pia.Entry!.photoCards[1], Game.BFDmanager!.BFD_RiroCard!.previewRiro.Picture);
+        Assert.Empty(pia.photocardsUnlocked);
+    }
+
+    [Fact]
     public void A_preview_gives_nothing()
     {
         Close(Show(preview: true, Entry("Pia"), ticket));

@@ -86,7 +86,7 @@ internal sealed class GachaPull
     /// <summary>Shows all of it in one reveal. A copy brings its photo card here too.</summary>
     public void Show(Action? onEnd)
     {
-        if (Idol is { duplicates: > 0 }) BFD_Manager.GivePhotoCard(Idol, out _);
+        if (Idol is { duplicates: > 0 }) BFD_Manager.GivePhotoCard(Idol);
         ZTGameManager.BFDManager.BFD_GatchaRiro?.OpenBFD(Idol, Items, onEnd, buttonSkip: true);
         if (Idol is not null) Report(Idol.Entry!);
     }

@@ -106,7 +106,8 @@ public partial class BFD_Contract : GiftReveal
     /// <summary>The video was watched: it brings a photo card too.</summary>
     private void TakeCard()
     {
-        cardImage.Picture = riroData!.photoCards[BFD_Manager.GivePhotoCard(data!, out var isKnown)];
+        var (card, isKnown) = BFD_Manager.GivePhotoCard(data!);
+        cardImage.Picture = riroData!.photoCards[card];
         if (isKnown) cardName.Text = KnownCard;
         Zevra.AudioManager?.PlaySoundOneShotByName(SFX_Pop);
         ExitWithCard();

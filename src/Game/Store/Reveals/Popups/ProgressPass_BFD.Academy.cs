@@ -36,9 +36,9 @@ public partial class ProgressPass_BFD
         Settle(academy);
     }
 
-    private static void Reveal(RiroInventoryItemData entry, Action onEnd)
+    private void Reveal(RiroInventoryItemData entry, Action onEnd)
     {
-        if (Roster.GetUserRiroDataByInventoryID(entry.id) is { } idol) ZTGameManager.BFDManager.Introduce(idol, onEnd);
+        if (Roster.GetUserRiroDataByInventoryID(entry.id) is { } idol) ZTGameManager.BFDManager.Introduce(idol, onEnd, photoCard);
     }
 
     /// <summary>Idols without a home move in as far as there is room. If there are none, one of a player's few idols does.</summary>

@@ -23,6 +23,9 @@ public partial class ProgressPass_BFD : ModalWithClosePopup
     public RiroInventoryItemData? riroUnlocked;
     public bool isPreview;
 
+    /// <summary>Came with the idol, if the player had them already.</summary>
+    internal (int Index, bool IsKnown)? photoCard;
+
     public Button? CloseButton => _closeButton;
     public Button? BackGroundButton => _acceptButton;
 
