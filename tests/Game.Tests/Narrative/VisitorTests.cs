@@ -6,7 +6,7 @@ namespace Encore.Game.Tests;
 /// <summary>The game's own visitors, as a player meets them.</summary>
 public sealed class VisitorTests : IDisposable
 {
-    private const int Campus = 3, Harbour = 4, DuoAtFence = 3101, DuoSings = 3102, WinterStall = 3105, Lanterns = 4103;
+    private const int Campus = 3, Harbour = 4, DuoAtFence = 3101, DuoSings = 3102, DuoPractised = 3107, WinterStall = 3105, Lanterns = 4103;
 
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
 
@@ -30,6 +30,8 @@ public sealed class VisitorTests : IDisposable
         host.Run(1);
         return host;
     }
+
+    private static bool Says(string words) => Scenes.Find<SayDialog>()?.StoryText!.Text.Contains(words, StringComparison.Ordinal) ?? false;
 
     private static bool IsThere(int activity) => NSceneManager.CurrentScene!.GetGeneratedActivityControllerById(activity) is not null;
 
@@ -60,6 +62,35 @@ public sealed class VisitorTests : IDisposable
             Assert.True(IsThere(DuoSings));
             Assert.False(IsThere(DuoAtFence));
         }
+    }
+
+    [Fact]
+    public void Whoever_is_sent_to_practise_comes_back_with_the_next_hour()
+    {
+        using var host = Visit(Campus, new DateTime(2025, 6, 2, 12, 0, 0));
+        SaveManager.SetPersistentVariable("Stories", "DuoAnswer", 2);
+        Talk(DuoAtFence);
+        Assert.True(ClickUntil(static () => Says("sing to the ducks")));
+        Assert.True(ClickUntil(static () => Scenes.Find<SayDialog>() is null));
+        host.LocalNow = host.LocalNow.AddHours(1);
+        NSceneManager.RenewCurrentScene();
+        Talk(DuoPractised);
+        Assert.True(ClickUntil(static () => Says("seven out of ten")));
+        Assert.False(IsThere(DuoAtFence));
+        host.AssertNoErrors();
+
+        void Talk(int visitors)
+        {
+            host.Run(1);
+            host.Click(NSceneManager.CurrentScene!.GetGeneratedActivityControllerById(visitors)!.Object);
+        }
+
+        bool ClickUntil(Func<bool> condition) => host.RunUntil(() =>
+        {
+            if (condition()) return true;
+            host.Click(new Vector2(1000, 1000));
+            return false;
+        });
     }
 
     [Fact]
