@@ -6,7 +6,7 @@ namespace Encore.Game.Tests;
 /// <summary>The game's own visitors, as a player meets them.</summary>
 public sealed class VisitorTests : IDisposable
 {
-    private const int Campus = 3, Harbour = 4, DuoAtFence = 3101, DuoSings = 3102, DuoPractised = 3107, WinterStall = 3105, Lanterns = 4103;
+    private const int Campus = 3, Harbour = 4, DuoAtFence = 3101, DuoSings = 3102, Courier = 3103, SuperFan = 3104, Busker = 3106, DuoPractised = 3107, WinterStall = 3105, Lanterns = 4103;
 
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
 
@@ -91,6 +91,21 @@ public sealed class VisitorTests : IDisposable
             host.Click(new Vector2(1000, 1000));
             return false;
         });
+    }
+
+    [Fact]
+    public void The_duo_stands_in_the_first_view_whoever_was_there_before()
+    {
+        using var host = Visit(Campus, new DateTime(2025, 6, 2, 7, 50, 0));
+        NSceneManager.CurrentScene!.LoadAcitivitiesWithoutTransition([Courier, SuperFan, Busker]);
+        host.Run(1);
+        NSceneManager.CurrentScene.LoadAcitivitiesWithoutTransition([DuoAtFence]);
+        host.Run(2);
+        var visitors = Scenes.FindAll<StoryVisitor>();
+        Assert.Equal(4, visitors.Count);
+        Assert.Equal(visitors.Count, visitors.Select(static visitor => visitor.Object.WorldPosition).Distinct().Count());
+        Assert.Equal(DuoAtFence, visitors.MinBy(static visitor => Math.Abs(visitor.Object.WorldPosition.X))!.data!.id);
+        Assert.All(visitors, static visitor => Assert.Equal(1, visitor.Object.Get<CanvasGroup>()!.Alpha));
     }
 
     [Fact]

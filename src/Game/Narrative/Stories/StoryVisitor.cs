@@ -23,6 +23,14 @@ public sealed class StoryVisitor : FigureActor, IPointerClick
     /// <summary>Somebody else may take the place.</summary>
     internal bool IsLeaving { get; private set; }
 
+    internal bool ComesFirst => data is NCharacterActivityData visit && visit.HasAnyZevraCharacter(NActivityDatabase.Instance?.focusPriority ?? []);
+
+    internal void MoveTo(Vector2 place) => Object.FadeTo(0, SecondsToFade).Then(() =>
+    {
+        StandAt(place);
+        Object.FadeTo(1, SecondsToFade);
+    });
+
     /// <summary>Who stands lower stands nearer.</summary>
     internal void StandAt(Vector2 place)
     {

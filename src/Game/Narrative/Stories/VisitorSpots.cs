@@ -27,10 +27,19 @@ public sealed class VisitorSpots : NSceneRootObject
     public static SceneObject Declare() => new SceneObject().With(new VisitorSpots())
         .With([.. Places.Select(static (_, i) => new SceneObject("Spot") { Position = new(PlaceOf(i), 0), Components = { new NBackgroundSpawnPoint() } })]);
 
-    /// <summary>Gives a visitor the first free place, or the last one for a stall or when all are taken.</summary>
+    /// <summary>
+    /// Gives a visitor the first free place, or the last one for a stall or when all are taken. Whoever must not be missed gets the best
+    /// place in any case, and who stands there moves on.
+    /// </summary>
     public Vector2 Take(StoryVisitor visitor)
     {
         var points = Object.GetAllInChildren<NBackgroundSpawnPoint>();
+        if (visitor.ComesFirst && visitors.GetValueOrDefault(points[0]).OrNone() is { IsLeaving: false, ComesFirst: false } other)
+        {
+            visitors[points[0]] = visitor;
+            other.MoveTo(Take(other));
+            return points[0].Object.WorldPosition.AsVector2();
+        }
         var free = points.FirstOrDefault(point => visitor.Prop.Length == 0 && visitors.GetValueOrDefault(point).OrNone() is null or { IsLeaving: true }) ?? points[^1];
         visitors[free] = visitor;
         return free.Object.WorldPosition.AsVector2();
