@@ -10,7 +10,7 @@ public sealed partial class TakingTurnsTests : GameRun
     private static readonly string[] HeldKeys =
     [
         "Care_NoBath", "Care_NoBed", "Care_NoSeat", "Care_NoStation", "Care_PutAway", "Idols_AtStation", "Idols_HasRequest", "Idols_MaxLevel", "Idols_NoRoom",
-        "Idols_NoRoomHere", "InfoAvatarStation", "InfoStationInUse", "Info_ConcertRequirements", "Info_HasRequest", "Info_RiroInConcert", "Info_WaitsOutside",
+        "Idols_NoRoomHere", "Idols_NoRoomYet", "InfoAvatarStation", "InfoStationInUse", "Info_ConcertRequirements", "Info_HasRequest", "Info_RiroInConcert", "Info_WaitsOutside",
     ];
 
     [Theory]

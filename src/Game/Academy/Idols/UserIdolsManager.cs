@@ -87,8 +87,13 @@ public partial class UserIdolsManager : Component
     public string riroInStationWarning => RiroInStationWarning;
     public string riroHasRequestWarning => RiroHasRequestWarning;
 
-    /// <summary>Where all rooms are open, only another academy can have more.</summary>
-    public string riroLimitInHomeWarning => Scenes.FindAll<UnlockRoomController>().Count > 0 ? RiroLimitInHomeWarning : "Idols_NoRoomHere";
+    /// <summary>Where all rooms are open, only another academy can have more. Where nothing can be opened yet, it says what helps.</summary>
+    public string riroLimitInHomeWarning => Scenes.FindAll<UnlockRoomController>() switch
+    {
+        [] => "Idols_NoRoomHere",
+        var rooms when rooms.TrueForAll(static room => room.locked.Active) && !ZTGameManager.RoomsManager.IsRoomElsewhere => "Idols_NoRoomYet",
+        _ => RiroLimitInHomeWarning,
+    };
 
     public string RiroMaxLevelWarning => InfoRiroMaxLevel;
     public int HighestRiroLevel => MyIdols.Count == 0 ? 0 : MyIdols.Max(static i => i.level);

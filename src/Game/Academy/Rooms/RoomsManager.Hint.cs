@@ -13,6 +13,9 @@ public partial class RoomsManager
 
     private Routine? leading;
 
+    /// <summary>Another academy has a room that the player can open now.</summary>
+    internal bool IsRoomElsewhere => FindElsewhere(isFull: true) is not null;
+
     /// <summary>Leads the player to a finished room, as soon as nothing else is going on.</summary>
     /// <param name="isFull">An idol finds no home: a room that can be repaired will do, too.</param>
     internal void ShowRoom(bool isFull)

@@ -141,11 +141,15 @@ public sealed class NewRoomTests : GameRun
         var (roster, purse, rooms) = (ZTGameManager.UserIdolsManager, ZTGameManager.CurrencyController, ZTGameManager.RoomsManager);
         // The first one would cost nothing.
         rooms.UnlockManualRoom(Scenes.Find<UnlockRoomController>()!.room);
-        purse.Fame = 1;
-        purse.Coins = 0;
+        purse.Fame = purse.Coins = 0;
+        Scenes.FindAll<UnlockRoomController>().ForEach(static room => room.CheckStatusOfRoom());
         var room = Scenes.Find<UnlockRoomController>()!;
         ZTGameManager.VizevazManager.CurrentVizevazData.initialRiroLimit = 0;
         var homeless = roster.UnlockRiroByInventory(Assets.Load<RiroInventoryItemData>("Inventory/Idols/Wren"))!;
+        Tell();
+        Assert.Equal(("@Idols_NoRoomYet", null), Shown());
+        purse.Fame = 1;
+        room.CheckStatusOfRoom();
         Tell();
         Assert.Equal(("@Idols_NoRoom", null), Shown());
         purse.Coins = 300;
