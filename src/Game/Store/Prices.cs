@@ -15,8 +15,17 @@ internal static class Prices
     public static string Gain(int amount) => string.Create(CultureInfo.InvariantCulture, $"+{amount}");
 
     /// <summary>Takes the price, or shakes the button and leads to the packs if there is too little money.</summary>
-    public static bool TryPay(Button pressed, CurrencyController.CurrencyType currency, int price)
+    /// <param name="pressed">The button that shows the price.</param>
+    /// <param name="currency">What it is paid in.</param>
+    /// <param name="price">How much.</param>
+    /// <param name="shownSince">When the offer took the place of another. A tap in that moment was meant for the other one, and buys nothing.</param>
+    public static bool TryPay(Button pressed, CurrencyController.CurrencyType currency, int price, double shownSince = double.NegativeInfinity)
     {
+        if (!StrayTaps.IsMeantFor(shownSince))
+        {
+            pressed.Refuse("SFX_Error");
+            return false;
+        }
         var purse = ZTGameManager.CurrencyController;
         if (purse.BalanceOf(currency) < price)
         {

@@ -8,6 +8,12 @@ internal static class StrayTaps
     /// <summary>From the beginning of the opening, and from the last tap. Who taps on for longer than the longest rest means the buttons.</summary>
     private const float Rest = 1.5f, Quiet = 0.6f, LongestRest = 3;
 
+    /// <summary>What a player sees and decides takes so long to become a tap.</summary>
+    private const float Reaction = 0.4f;
+
+    /// <summary>Whether a tap of now can have been meant for something that has been in its place since then, and not for what was there before.</summary>
+    public static bool IsMeantFor(double shownSince) => Time.Now - shownSince >= Reaction;
+
     /// <summary>All buttons below the group rest until the taps have stopped, but not for long, and look so.</summary>
     public static void KeepOff(CanvasGroup group, float rest = Rest)
     {

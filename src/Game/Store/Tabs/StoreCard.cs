@@ -31,6 +31,10 @@ public abstract class StoreCard : Component
     /// <summary>Whose price is shown; none while the card has one of its own.</summary>
     private NStoreObject? seller;
     private (int Cost, bool IsOffered) shown = (0, true);
+    private double shownSince;
+
+    /// <summary>A tap of now was meant for this product.</summary>
+    protected bool IsMeant => StrayTaps.IsMeantFor(shownSince);
 
     /// <summary>The academy's store; the hall's cards count and celebrate for themselves.</summary>
     protected virtual StorePopup Popup => (StorePopup)storeTab!.StorePopup;
@@ -50,6 +54,7 @@ public abstract class StoreCard : Component
 
     protected void Show(StoreTab? tab, ProductObject product, NStoreObject store, bool purchased)
     {
+        if (this.product != product) shownSince = Time.Now;
         (storeTab, this.product) = (tab, product);
         title.Text = "@" + product.nameKey;
         ShowPrice(store);
@@ -71,10 +76,10 @@ public abstract class StoreCard : Component
 
     protected bool TryBuy(NStoreObject store) => TryBuy(() => store.buyProduct(product!, 1));
 
-    /// <summary>Buys one at the price that is shown, unless the player has all of them. Whoever is short of money is led to where it comes from.</summary>
+    /// <summary>Buys one of what the player saw, at the price that is shown, unless the player has all of them. Whoever is short of money is led to where it comes from.</summary>
     protected bool TryBuy(Func<bool> buy)
     {
-        if (UpdatePrice() || !shown.IsOffered)
+        if (UpdatePrice() || !shown.IsOffered || !IsMeant)
         {
             buyButton.Refuse(RefusalSound);
             return false;

@@ -60,6 +60,22 @@ public sealed class BannerPageTests : AuditionRun
     }
 
     [Fact]
+    public void A_click_in_the_moment_in_which_a_banner_changes_buys_nothing()
+    {
+        var (stars, moon) = (Audition("stars", "Lulu"), Audition("moon", "Dante"));
+        Show(stars);
+        Open();
+        Banners.rewards = [stars, moon];
+        Host.LocalNow += TimeSpan.FromMinutes(59.99);
+        Assert.True(Host.RunUntil(static () => Posters == "moon"));
+        Host.Click(Offer(moon).ButtonBuy.Object);
+        Assert.Equal((100, "moon"), (Purse.Cash, Posters));
+        Host.Run(0.5f);
+        Host.Click(Offer(moon).ButtonBuy.Object);
+        Assert.Equal(90, Purse.Cash);
+    }
+
+    [Fact]
     public void A_lesson_shows_a_banner_of_its_own()
     {
         Show(Audition("stars", "Lulu"));

@@ -36,7 +36,7 @@ public class IdleRiroStoreItem : StoreCard
 
     public override void Purchase()
     {
-        if (isSold || product is null || storeTab is not { StorePopup: IdleStorePopup shop } page) return;
+        if (isSold || product is null || !IsMeant || storeTab is not { StorePopup: IdleStorePopup shop } page) return;
         var wasFree = forceFree;
         if (wasFree)
         {

@@ -27,7 +27,7 @@ public class GachaSetStoreItem : GachaStoreItem
 
     public virtual void TryFullBuy()
     {
-        if (!Prices.TryPay(buttonBuy, CurrencyController.CurrencyType.Cash, gachaData.CostOfRest)) return;
+        if (!Prices.TryPay(buttonBuy, CurrencyController.CurrencyType.Cash, gachaData.CostOfRest, ShownSince)) return;
         Report(GachaSave?.CountUses ?? 0, isFullSet: true);
         gachaStore.Store.ClosePopUp();
         var pull = GachaPull.Whole(gachaData);

@@ -51,9 +51,9 @@ public partial class GachaStoreItem
         switch (gachaData.type)
         {
             case GachaType.Shards:
-                return Prices.TryPay(PullButton, CurrencyController.CurrencyType.Cash, gachaData.cost);
+                return Prices.TryPay(PullButton, CurrencyController.CurrencyType.Cash, gachaData.cost, ShownSince);
             case GachaType.Coins:
-                return Prices.TryPay(PullButton, CurrencyController.CurrencyType.Coins, gachaData.cost);
+                return Prices.TryPay(PullButton, CurrencyController.CurrencyType.Coins, gachaData.cost, ShownSince);
             default:
                 if (GachaSave is null) FindEntry();
                 GachaSave?.FreeUse = 1;

@@ -19,6 +19,9 @@ public partial class GachaStoreItem : GachaCard
     public GachaData gachaData = null!;
     public GatchaStore gachaStore = null!;
 
+    /// <summary>When this banner took the place of another.</summary>
+    protected double ShownSince { get; private set; }
+
     protected static GachalDatabaseManager Banners => ZTGameManager.GachalDatabaseManager;
 
     protected override int TotalUses => gachaData.totalUses;
@@ -32,6 +35,7 @@ public partial class GachaStoreItem : GachaCard
 
     public virtual void SetGacha(GachaData gacha, GatchaStore gachaStore)
     {
+        if (gachaData != gacha) ShownSince = Time.Now;
         (gachaData, this.gachaStore) = (gacha, gachaStore);
         TimersManager.ClearTimer(Tick);
         FindEntry();

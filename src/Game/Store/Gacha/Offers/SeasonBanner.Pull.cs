@@ -37,7 +37,7 @@ public partial class SeasonBanner
     /// <summary>Takes the pack for its price.</summary>
     public void BuyPack()
     {
-        if (Prices.TryPay(packButtons[gachaData.product], CurrencyController.CurrencyType.Cash, gachaData.CostOfRest)) BuyFullSet();
+        if (Prices.TryPay(packButtons[gachaData.product], CurrencyController.CurrencyType.Cash, gachaData.CostOfRest, shownSince)) BuyFullSet();
     }
 
     /// <summary>Gives everything to the player that the banner still has for him, and then introduces it: the things together, the idols one by one.</summary>

@@ -32,6 +32,7 @@ public partial class SeasonBanner : Component
 
     private SecondHand clock;
     private DateTime seasonEnd;
+    private double shownSince;
 
     private static GachalDatabaseManager Banners => ZTGameManager.GachalDatabaseManager;
 
@@ -47,7 +48,7 @@ public partial class SeasonBanner : Component
 
     public void SetData(GachaData gachaData, GachaSaveData? gachaSave)
     {
-        (this.gachaData, gachaSaveData) = (gachaData, gachaSave);
+        (this.gachaData, gachaSaveData, shownSince) = (gachaData, gachaSave, Time.Now);
         ClearTimers();
         imageBanner.Picture = gachaData.spriteCard;
         titleBanner.Text = gachaData.Title;
