@@ -142,15 +142,6 @@ public sealed class DailyQuestTests : PassRun
     }
 
     [Fact]
-    public void Whoever_pays_for_other_quests_is_asked_for_nothing_that_is_sold_out()
-    {
-        foreach (var deals in (string[])[SaveVariables.ClothesDeals, SaveVariables.FurnitureDeals])
-            SaveManager.SetPersistentVariable(deals, PlainRecord.Write(new StoreTab.ItemListData { items = [new(1) { isSold = true }] }));
-        Pass.RenewDailyQuests(4, [], isBought: true);
-        Assert.Equal([Quest.PerformAConcert, Quest.FullfillRequests, Quest.PurchaseFood, Quest.PurchaseItems], Today.OrderBy(static quest => quest.ID));
-    }
-
-    [Fact]
     public void Whoever_pays_for_other_quests_gets_others_as_far_as_there_are_any()
     {
         Pass.AssignFirstDailyQuests();

@@ -31,24 +31,29 @@ public sealed class StoreShoppingTests : StoreRun
         Host.AssertNoErrors();
     }
 
-    [Fact]
-    public void Whoever_has_bought_all_the_food_finds_more()
+    [Theory]
+    [InlineData("food"), InlineData("clothes"), InlineData("furniture")]
+    public void Whoever_has_bought_everything_on_a_page_finds_more(string page)
     {
-        Purse.Coins = 10_000;
-        Open(Game.mainHudController!.OpenStoreFood);
+        var hud = Game.mainHudController!;
+        Action open = page switch { "food" => hud.OpenStoreFood, "clothes" => hud.OpenStoreClothes, _ => hud.OpenStoreFurniture };
+        Purse.Coins = Purse.Cash = 10_000;
+        Open(open);
         Host.LocalNow = Host.LocalNow.AddHours(1);
-        foreach (var card in CardsOf(Food)) Click(card.buyButton);
+        foreach (var card in CardsOf(Tab())) Click(card.buyButton);
         Host.Run(1);
-        Assert.DoesNotContain(CardsOf(Food), static card => card.isSold);
-        Assert.StartsWith("2:59:", Food.timerRefreshText.Text);
+        Assert.DoesNotContain(CardsOf(Tab()), static card => card.isSold);
+        Assert.StartsWith("2:59:", Tab().timerRefreshText.Text);
 
         // A shelf that was left empty is full when somebody comes back.
-        foreach (var deal in Food.itemsData.items) deal.isSold = true;
-        Food.StoreItemsData = PlainRecord.Write(Food.itemsData);
+        foreach (var deal in Tab().itemsData.items) deal.isSold = true;
+        Tab().StoreItemsData = PlainRecord.Write(Tab().itemsData);
         Close();
-        Game.mainHudController.OpenStoreFood();
+        open();
         Host.Step();
-        Assert.DoesNotContain(CardsOf(Food), static card => card.isSold);
+        Assert.DoesNotContain(CardsOf(Tab()), static card => card.isSold);
+
+        StoreTab Tab() => page switch { "food" => Food, "clothes" => Clothes, _ => Furniture };
     }
 
     [Fact]

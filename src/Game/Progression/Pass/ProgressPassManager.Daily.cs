@@ -58,7 +58,8 @@ public partial class ProgressPassManager
         }
         if (isBought)
         {
-            exclude.AddRange(NotToBeDoneNow());
+            // Where everything is clean there is nothing to do.
+            if (!TrashHint.IsAnyThere) exclude.AddRange([QuestDatabase.GetQuestById(Quest.CleanRoom)!, QuestDatabase.GetQuestById(Quest.CleanTrash)!]);
             staying = [.. staying, .. LeaveOutPresent(exclude, count - staying.Count)];
         }
         Quests.GenerateNewRepeatableQuests(count, staying.ConvertAll(static quest => quest.questId), exclude);
@@ -66,16 +67,6 @@ public partial class ProgressPassManager
     }
 
     private static QuestData DataOf(ActiveQuest quest) => QuestDatabase.GetQuestById(quest.questId)!;
-
-    /// <summary>No cleaning where everything is clean, no shopping where everything is sold.</summary>
-    private static List<QuestData> NotToBeDoneNow()
-    {
-        List<Quest> kinds = [];
-        if (!TrashHint.IsAnyThere) kinds.AddRange([Quest.CleanRoom, Quest.CleanTrash]);
-        if (StoreTab.IsSoldOut(SaveVariables.ClothesDeals)) kinds.Add(Quest.PurchaseClothes);
-        if (StoreTab.IsSoldOut(SaveVariables.FurnitureDeals)) kinds.Add(Quest.PurchaseFurniture);
-        return kinds.ConvertAll(static kind => QuestDatabase.GetQuestById(kind)!);
-    }
 
     /// <summary>Where there are too few others, what was collected may come again. If that is not enough either, what is nearest to its end stays.</summary>
     /// <returns>Those that stay.</returns>

@@ -37,21 +37,6 @@ public class StoreConsumables : StoreTab
     {
         Log.Info("Load data food data");
         base.LoadSavedDeals();
-        RestockIfEmpty();
-    }
-
-    public override void OnTimeTick()
-    {
-        RestockIfEmpty();
-        base.OnTimeTick();
-    }
-
-    /// <summary>Whoever has bought all of it may still have somebody hungry. The countdown goes on.</summary>
-    private void RestockIfEmpty()
-    {
-        if (!Cards.TrueForAll(static card => card.isSold || !card.Object.Active)) return;
-        SetupDeals();
-        SetUpFreeItem();
     }
 
     protected override void ShowDeal(StoreCard card, ProductObject product, bool isSold) => ((StoreConsumablesItem)card).SetData(this, product, isSold);

@@ -63,11 +63,6 @@ public abstract partial class StoreTab
         set => SaveManager.SetPersistentVariable(storeItemsDataVar, value);
     }
 
-    /// <summary>Whether nothing is left to buy of what lay on a page when it was last open.</summary>
-    internal static bool IsSoldOut(string storeItemsData) =>
-        PlainRecord.Read<ItemListData>(SaveManager.GetPersistentVariable(storeItemsData, "")).items is { Count: > 0 } deals
-        && deals.TrueForAll(static deal => deal.isSold || InventoryDatabase.GetItemByID(deal.productId) is { IsComplete: true });
-
     protected List<StoreCard> Cards => field ??= ContentItems.GetAllInChildren<StoreCard>(includeInactive: true);
 
     public virtual void LoadConsumablesData()
@@ -99,6 +94,15 @@ public abstract partial class StoreTab
         }
         var cards = Cards;
         for (var i = 0; i < cards.Count; i++) Show(cards[i], products.ElementAtOrDefault(i), deals.ElementAtOrDefault(i)?.isSold ?? false);
+        RestockIfEmpty();
+    }
+
+    /// <summary>A wish or a task may lead here also when the player has just bought all of it. The countdown goes on.</summary>
+    private void RestockIfEmpty()
+    {
+        if (!HasMore || !Cards.TrueForAll(static card => card.isSold || !card.Object.Active)) return;
+        SetupDeals();
+        SetUpFreeItem();
     }
 
     /// <summary>Cards call it after each purchase.</summary>

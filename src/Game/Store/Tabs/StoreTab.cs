@@ -106,6 +106,7 @@ public abstract partial class StoreTab : Component
 
     public virtual void OnTimeTick()
     {
+        RestockIfEmpty();
         if (TimeHasPassed(ReloadTime))
         {
             Refresh();
