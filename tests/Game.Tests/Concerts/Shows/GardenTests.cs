@@ -93,6 +93,7 @@ public sealed class GardenTests : ShowRun
         Host.Click(Raise().Object.ToScreen(FanBubble.Middle));
         Pop(Put(ConcertTapperRewards.Fame));
         Assert.Equal(2, ConcertManager.WinningsOf(Garden).Fame);
+        Assert.Equal((true, "+1"), (Tappers.fameDisplay!.Object.ActiveInHierarchy, Tappers.fameDisplay.Text));
 
         Fire(Buttons[0]);
         Host.Run(10);

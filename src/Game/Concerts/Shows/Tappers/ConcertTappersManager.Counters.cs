@@ -40,7 +40,7 @@ public partial class ConcertTappersManager
         UpdateRewardDisplays();
     }
 
-    /// <summary>For a currency that the game counts elsewhere, and no tapper brings.</summary>
+    /// <summary>For a currency that the game counts elsewhere. The first bonus of it brings the counter back.</summary>
     public void HideCounter(CurrencyType currency)
     {
         var counter = currency switch
@@ -124,9 +124,13 @@ public partial class ConcertTappersManager
         Fly(ShardsInGift, TapperKinds.IconOf(ConcertTapperRewards.Shards), ScreenPoints.MiddleOf(giftsDisplay.Object), IconOf(shardsDisplay)!);
     }
 
-    private static void Fly(int amount, Picture icon, Vector2 pixel, SceneObject target) =>
+    private static void Fly(int amount, Picture icon, Vector2 pixel, SceneObject target)
+    {
+        // The counter may be a hidden one.
+        target.Parent?.Active = true;
         Zevra.ParticleController?.SpawnBunchOnRect(Math.Clamp(amount, 1, MostFlying), OnCanvas(pixel), icon, target, null, FlightPause,
             () => ParticleController.Jump(target), () => ParticleController.Jump(target));
+    }
 
     /// <summary>Beside the number, which stays readable while more flies in.</summary>
     private static SceneObject? IconOf(Label? counter) => counter?.Object.Parent?.Children[0];
