@@ -34,9 +34,14 @@ public abstract partial class ZTTutorialBlock
         isTalking = true;
         talk.ExecuteBlock(Form + block);
         yield return tutorialController.StartTapHandDialogs(talk);
+        FallSilent();
+        while (asked.TryDequeue(out var steps)) yield return StartRoutine(steps);
+    }
+
+    private void FallSilent()
+    {
         isTalking = false;
         fellSilent = Time.Now;
-        while (asked.TryDequeue(out var steps)) yield return StartRoutine(steps);
     }
 
     /// <summary>Tells the conversation what it needs to know.</summary>

@@ -39,6 +39,8 @@ public abstract partial class ZTTutorialBlock : TutorialBlockBase
     public override void OnFinish()
     {
         StopAllRoutines();
+        // A talk may end its lesson with its last line.
+        if (isTalking) FallSilent();
         asked.Clear();
         Leader.PointAt(null);
         Restore();

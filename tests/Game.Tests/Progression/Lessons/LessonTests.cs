@@ -282,7 +282,7 @@ public sealed partial class LessonTests : IDisposable
     }
 
     [Fact]
-    public void What_the_first_idol_says_in_a_lesson_is_one_talk()
+    public void What_the_first_idol_says_is_one_talk_though_the_next_lesson_begins_meanwhile()
     {
         Choose("stage");
         ActUntil(static () => Scenes.Find<ZevraSayDialog>() is not null);
@@ -298,8 +298,7 @@ public sealed partial class LessonTests : IDisposable
                 wasOpen = isOpen;
             }
         }
-        // The next lesson begins with another one.
-        Assert.Equal(2, closings);
+        Assert.Equal(1, closings);
     }
 
     [Fact]
