@@ -15,7 +15,7 @@ internal static partial class IdleHud
         hud.Currencies.With(Counters());
         hud.Offers.With(
             OfferButtons.Declare(ads, out var offers).At(Place.TopRight(24, 200, 160, 172), Place.TopRight(24, 170, 160, 172)),
-            Kit.Column(8).Named("Boosts").With(hud.AdTimerController = new()).At(Place.TopRight(20, 396, 256, 176), Place.TopRight(20, 366, 256, 176)));
+            Kit.Column(8).Named("Boosts").With(hud.AdTimerController = new()).At(Place.BottomRight(20, 166, 256, 176), Place.TopRight(20, 366, 256, 176)));
         (hud.AdCoins, hud.AdTime, hud.AdPlusCoins, hud.AdFans) = (offers[0], offers[1], offers[2], offers[3]);
         hud.BottomRow.With(
             MainUpgradeButton.Declare(stores.UpgradeButton).At(Place.Bottom(16, 400, 136), Place.Bottom(54, 400, 136)).Part(out MainUpgradeButton main),
