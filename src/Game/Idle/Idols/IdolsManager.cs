@@ -50,6 +50,9 @@ public partial class IdolsManager : Component
     /// <summary>The player can use no more copies of that card.</summary>
     public bool IsComplete(int id) => GetUserRiroByID(id) is { IsComplete: true };
 
+    /// <summary>How many copies of a card the player can still use. The first one is of use in any case.</summary>
+    internal int CopiesLeft(InventoryItemData card) => GetUserRiroByID(card.id)?.CopiesLeft ?? Math.Max(1, new RiroIdleData(card).CopiesLeft);
+
     public void ClearInConcert()
     {
         foreach (var card in MyIdols) card.isInConcert = false;

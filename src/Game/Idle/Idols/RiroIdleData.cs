@@ -30,13 +30,16 @@ public sealed class RiroIdleData
     public bool IsAtMaxLevel => level >= GetMaxLevel();
 
     /// <summary>At its highest level, or with all copies for the way there: one more would be of no use.</summary>
-    public bool IsComplete
+    public bool IsComplete => CopiesLeft == 0;
+
+    /// <summary>The copies that are still of use.</summary>
+    public int CopiesLeft
     {
         get
         {
-            var spare = Math.Max(duplicates, 0);
-            for (var step = level; step < GetMaxLevel(); step++) spare -= CopiesToLeave(step);
-            return spare >= 0;
+            var left = -Math.Max(duplicates, 0);
+            for (var step = level; step < GetMaxLevel(); step++) left += CopiesToLeave(step);
+            return Math.Max(left, 0);
         }
     }
 

@@ -147,8 +147,6 @@ public sealed class AuditionTests : ShopRun
         (pia.level, Purse.Cash) = (1, 100);
         Open(IdleStorePopup.AuditionsPage);
         var deals = Scenes.Find<IdleRiroStoreTab>()!;
-        deals.SetupDeals();
-        deals.SetUpFreeItem();
         Assert.Equal((pia.id, pia.id), (deals.itemsData.items[0].productId, deals.adProduct!.inventoryId));
         for (var i = 0; i < 5; i++)
         {
@@ -162,6 +160,19 @@ public sealed class AuditionTests : ShopRun
 
         deals = Scenes.Find<IdleRiroStoreTab>()!;
         Assert.Equal((null, false), (deals.adProduct, deals.refreshButton.Object.Active));
+    }
+
+    [Theory, InlineData(1, 0, 3, 40), InlineData(2, 1, 2, 26), InlineData(2, 2, 1, 13)]
+    public void A_draw_of_three_cards_brings_no_more_than_are_needed_and_costs_no_more(int level, int copies, int drawn, int price)
+    {
+        Close();
+        OwnAll(level: 5, copies: 0);
+        var pia = Cards.MyIdols[0];
+        (pia.level, pia.duplicates, Purse.Cash) = (level, copies, 40);
+        Open(IdleStorePopup.AuditionsPage);
+        Assert.Equal($"{price}", Offer("StarSearch").textCost.Text);
+        Press(Offer("StarSearch").buttonBuy);
+        Assert.Equal((copies + drawn, 40 - price), (pia.duplicates, Purse.Cash));
     }
 
     private static void OwnAll(int level, int copies)

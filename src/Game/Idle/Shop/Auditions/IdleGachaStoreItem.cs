@@ -14,7 +14,12 @@ public class IdleGachaStoreItem : GachaCard
     public IdleGachaData gachaData = null!;
     public IdleGachaStore gachaStore = null!;
 
-    private bool isComplete;
+    /// <summary>Cards that a use brings: fewer than usual when no more are needed, and then for less.</summary>
+    private int draws;
+
+    private bool isComplete => draws == 0;
+
+    private int Cost => Math.Max(gachaData.cost, 0) * draws / gachaData.Contracts;
 
     protected override int TotalUses => gachaData.totalUses;
 
@@ -26,12 +31,13 @@ public class IdleGachaStoreItem : GachaCard
         TimersManager.ClearTimer(Tick);
         GachaSave = Auditions.GachaSave.gachas.Find(entry => entry.ID == gacha.id);
         if (GachaSave?.CorrectDate(TimeSpan.FromMinutes(gacha.minutesDuration)) == true) Auditions.SaveGacha();
-        textCost.Text = Prices.Text(gacha.cost);
+        draws = Math.Min(gacha.Contracts, gacha.idolsUnlockeables.Distinct().Sum(ZTGameManager.IdolsManager.CopiesLeft));
+        textCost.Text = Prices.Text(Cost);
         iconCurrency.Picture = Kit.IconPicture(gacha.typeCost == GachaCurrency.Shard ? HallMoney.GemIcon : HallMoney.CoinIcon);
         iconCurrency.Object.Active = gacha.cost > 0;
         (textTitle.Text, textDescriptionA.Text, textDescriptionB.Text) = ("@" + gacha.TitleKey, "@" + gacha.DescriptionAKey, "@" + gacha.DescriptionBKey);
+        if (!isComplete && draws < gacha.Contracts) textDescriptionA.Text = Localization.GetFormat("Audition_LastCards", draws);
         spriteCard.Picture = gacha.spriteCard;
-        isComplete = gacha.idolsUnlockeables.TrueForAll(static idol => ZTGameManager.IdolsManager.IsComplete(idol.id));
         complete.Active = isComplete;
         timerObject.Active = gacha.totalUses > 0 && ZTTutorialController.Finished && !isComplete;
         ShowUses();
@@ -43,7 +49,7 @@ public class IdleGachaStoreItem : GachaCard
     public override void TryBuy()
     {
         if (IsUsedUp || isComplete) return;
-        var (purse, cost) = (ZTGameManager.CurrencyController, Math.Max(gachaData.cost, 0));
+        var (purse, cost) = (ZTGameManager.CurrencyController, Cost);
         switch (gachaData.typeCost)
         {
             case GachaCurrency.Coins when purse.Coins >= cost: purse.Coins -= cost; break;
@@ -89,7 +95,7 @@ public class IdleGachaStoreItem : GachaCard
         var collection = ZTGameManager.IdolsManager;
         var owned = collection.MyIdols.ToHashSet();
         var drawn = new List<RiroIdleData>();
-        for (var i = 0; i < gachaData.Contracts; i++)
+        for (var i = 0; i < draws; i++)
             if (collection.UnlockRiroByList(gachaData.idolsUnlockeables, Buy: false) is { } card) drawn.Add(card);
         gachaStore.onBuy?.Invoke();
         if (drawn is not [.. var others, var last] || BFD_Idle_Gacha.InPlaceOf(gachaStore.Store) is not { } reveal) return;
