@@ -10,7 +10,7 @@ internal static class TransitionScreen
     public static SceneObject Declare(TransitionUIController transition, int order)
     {
         var star = new StarWipe();
-        star.Set("_PatternTex", Pictures.Load("art/ui/icons/rarity-star"));
+        star.Set("_PatternTex", Pictures.Load("art/ui/icons/star-full"));
         transition.animator = new Animator { RealTime = true, Controller = Movement(star) };
         return new SceneObject("Transition")
         {
