@@ -84,7 +84,7 @@ internal static class UpgradesScreen
     private static SceneObject AllBought() => Kit.Column(16,
         Kit.Icon("checklist", 180),
         Kit.Text("@Upgrades_AllBought", TextStyles.Heading.Centered()),
-        Kit.Paragraph("@Upgrades_AllBought_More", TextStyles.Body.Centered())).Named("AllBought").At(Place.Center(720, 340, 0, 100));
+        Kit.Paragraph("@Upgrades_AllBought_More", TextStyles.Body.Centered())).Named("AllBought").At(Place.Center(720, 340, 0, 20));
 
     private static ZTButton Badge(SceneObject tab)
     {
