@@ -14,7 +14,7 @@ internal static class CrossPromoViews
         var item = new CrossPromoItem { promoImage = new Image { Covers = true } };
         var view = size switch
         {
-            ImageSize.Icon => new SceneObject("Icon").With(Framed(item.promoImage, item.GoToGame, 30).Named("Card").At(Place.Center(120, 120, -604, 326), Place.Top(190, 128, 128, -420))),
+            ImageSize.Icon => new SceneObject("Icon").With(Framed(item.promoImage, item.GoToGame, 30).Named("Card").At(Place.Center(120, 120, -604, 326), Place.Center(128, 128, -440, 554))),
             _ => FrontScreen.Declare("Poster", PosterOrder, item.HideItem, Poster(item.promoImage, SizeOf(size), item.GoToGame, item.HideItem)),
         };
         if (size is ImageSize.InterstitialLandscape or ImageSize.InterstitialPortrait)

@@ -25,19 +25,19 @@ internal static class MoreGamesScreen
         var popup = new MoreGamesPopup { status = statusText, offers = offers, offersLeft = offersLeft };
 
         var card = Kit.Card("@Games_Title", 1320, 724,
-            new SceneObject("Strip").With(new RowOrColumn { Gap = 14, Pack = Pack.Center }, strip).With([.. strip.banners]).At(Place.TopStrip(78, 122, 50, 50), Place.TopStrip(84, 394, 50, 50)),
-            Kit.Inset(status, cards).Named("List").At(Place.TopStrip(212, 350, 50, 50), Place.TopStrip(492, 682, 50, 50)),
+            new SceneObject("Strip").With(new Row { Gap = 14 }, strip).With([.. strip.banners]).At(Place.TopStrip(78, 122, 50, 50), Place.TopStrip(84, 96, 50, 50)),
+            Kit.Inset(status, cards).Named("List").At(Place.TopStrip(212, 350, 50, 50), Place.TopStrip(200, 682, 50, 50)),
             field.With(words).At(Place.BottomLeft(50, 60, 420, 88), Place.BottomStrip(182, 88, 50, 290)),
             Kit.Button(Looks.Mint, "@Games_Try", words.CallPromoCode, textSize: 30).Named("Try").At(Place.BottomLeft(482, 48, 190, 104), Place.BottomRight(50, 170, 226, 104)),
             // Children get no offers: then the other button takes the whole row.
             Kit.Row(12, Kit.Button(Looks.Cream, "@Games_Surprise", popup.Surprise, "games", 30).Named("Surprise").At(Place.Fill()), offers.At(Place.Fill()))
                 .At(Place.BottomRight(50, 48, 586, 104), Place.BottomStrip(54, 104, 50, 50)),
-            Kit.Close(popup.OnCloseButton)).Tall(1470);
+            Kit.Close(popup.OnCloseButton)).Tall(1178);
         return PopupFrame.Declare(MoreGamesPopup.PopupName, popup, card, "Strip", "List");
     }
 
     private static SceneObject Banner(ZevraCrossPromo strip, int index) =>
-        CrossPromoViews.Framed(new WebImage { Covers = true }, () => strip.ClickBannerPromo(index), 22).At(Place.Center(390, 122)).Off();
+        CrossPromoViews.Framed(new WebImage { Covers = true }, () => strip.ClickBannerPromo(index), 22).At(Place.Fill()).Off();
 
     private static SceneObject Card(ZevraCrossList list)
     {
