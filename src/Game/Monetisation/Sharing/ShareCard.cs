@@ -19,12 +19,14 @@ internal sealed class ShareCard(string message, Pixels pixels, Action<ShareResul
     public static void Open(string message, Pixels pixels, Action<ShareResult> closed)
     {
         var share = new ShareCard(message.Trim(), pixels, closed);
+        // In a tall window the picture has this width, and as much height as it needs.
+        const float Width = 848, Around = 410;
         var card = Kit.Card("@Share_Title", 1000, 850,
             Kit.Inset(Kit.Image(share.picture, 0, 0).At(Place.Fill(20, 20, 20, 20))).At(Place.Fill(56, 88, 56, 282)),
             Kit.Text(TextTags.Escape(message.Trim()), TextStyles.Body.Centered()).At(Place.BottomStrip(192, 80, 60, 60)).Part<Label>(out share.words),
             Kit.Cream("@Share_Copy", share.Copy, "copy").Named("Copy").At(Place.BottomLeft(56, 68, 424, 116)),
             Kit.Mint("@Share_Save", share.Save, "folder").Named("Save").At(Place.BottomRight(56, 68, 424, 116)).Part<Button>(out share.save),
-            Kit.Close(share.Close)).Tall(1260);
+            Kit.Close(share.Close)).Tall(Around + Math.Min(Width, Width * pixels.Height / pixels.Width));
         Scenes.Current.Add(FrontScreen.Declare("ShareCard", Order, share.Close, card).With(share));
     }
 
