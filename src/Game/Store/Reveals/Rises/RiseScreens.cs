@@ -26,8 +26,8 @@ internal static class RiseScreens
         return RevealStage.Declare(reveal, RevealStage.BehindCounters, movement, reveal.StarTransition, reveal.StarTransition,
             middle,
             RevealStage.Confetti(),
-            Title("@Reveal_LevelUp").At(Place.Center(490, 240, -444, 130), Place.Center(900, 130, 0, -230)),
             new SceneObject("Star") { Components = { new CanvasGroup() }, Children = { Burst(), star } }.At(Place.Center(320, 320, 450, 130), Place.Center(320, 320, 0, -480)),
+            Title("@Reveal_LevelUp").At(Place.Center(490, 240, -444, 130), Place.Center(900, 130, 0, -230)),
             sparks);
     }
 
@@ -69,9 +69,9 @@ internal static class RiseScreens
         return RevealStage.Declare(reveal, RevealStage.BehindTalks, movement, reveal.OpenDialog, reveal.OpenDialog,
             middle,
             RevealStage.Confetti(),
-            Title("@Reveal_LevelUp").At(Place.Center(490, 120, -444, 310), Place.Center(900, 120, 0, 780)),
             new SceneObject("Level") { Components = { new CanvasGroup() }, Children = { Burst(), star } }
                 .At(Place.Center(280, 280, -450, 90), Place.Center(280, 280, -270, -340)),
+            Title("@Reveal_LevelUp").At(Place.Center(490, 120, -444, 310), Place.Center(900, 120, 0, 780)),
             stats.At(Place.Center(484, 380, 442, 120), Place.Center(530, 380, 175, -340)),
             RevealStage.Hooray(reveal.OpenDialog).At(Place.Bottom(14, 300, 108), Place.Bottom(170, 300, 108)));
     }
