@@ -13,6 +13,7 @@ public class SetSeasonPreviewPopup : BannerPreviewPopup
 
     /// <summary>The clothes of the season, on a card of their own.</summary>
     public required Image characterOutfit;
+    public required SceneObject outfitCard;
 
     /// <summary>The first idol of the banner, on a stage with a name.</summary>
     public required DressCharacter character;
@@ -28,7 +29,7 @@ public class SetSeasonPreviewPopup : BannerPreviewPopup
         PreviewCells.ShowThings(gacha, maxItemsToShow, furnitureCell, contentRewards);
         grid.Gap = PreviewCells.GapFor(gacha, 0, -80);
         contentRewards.Active = gacha.furnitureUnlockeables.Count > 0;
-        characterOutfit.Object.Parent!.Active = gacha.outfit is not null;
+        outfitCard.Active = gacha.outfit is not null;
         characterOutfit.Picture = gacha.outfit;
         stage.Active = story.Object.Active = gacha.idolsUnlockeables.Count > 0;
         message!.Object.Active = !stage.Active;

@@ -94,9 +94,10 @@ internal static class PreviewScreens
 
     private static SceneObject Season()
     {
-        var outfit = Kit.Image(null, 240, 460).Part(out Image clothes).With(Kit.Count("@Gacha_Outfit").At(Place.Bottom(-14, 0, 44)));
-        var plate = Kit.Frame("cell", outfit.At(Place.Fill(20, 24, 20, 44))).At(Place.Center(340, 500), Place.Center(240, 480));
-        var story = Kit.Text("", TextStyles.Body with { Size = 32, LineHeight = 46 }).Part(out Label about).At(Place.Center(460, 400));
+        var outfit = Kit.Frame("cell",
+            Kit.Artwork(Palette.Sun, Kit.Image(null, 0, 0).Part(out Image clothes).At(Place.Fill(8, 8, 8, 8))).At(Place.Fill(10, 10, 10, 68)),
+            Kit.Text("@Gacha_Outfit", TextStyles.Small.Centered()).At(Place.BottomStrip(16, 50, 8, 8)));
+        var story = Kit.Text("", TextStyles.Body.Centered() with { Size = 32, LineHeight = 46 }).Part(out Label about).At(Place.Center(460, 400));
         about.Wraps = true;
         var popup = new SetSeasonPreviewPopup
         {
@@ -106,20 +107,21 @@ internal static class PreviewScreens
             grid = grid,
             currencyContentReward = Kit.Row(20),
             characterOutfit = clothes,
+            outfitCard = outfit,
             story = about,
-            stage = Stage(out var idol).With(Kit.NamePlate("").Part(out Label name).At(Place.Bottom(0, 0, 84))),
+            stage = Stage(out var idol, floor: 92).With(Kit.NamePlate("").Part(out Label name).At(Place.Bottom(0, 0, 84))),
             character = idol,
             riroName = name,
         };
         return Frame(SetSeasonPreviewPopup.PopupName, popup, 790, "@Gacha_AnyPiece",
             Kit.Inset(new SceneObject("Things")
             {
-                Layout = Place.Fill(20, 24, 20, 24),
+                Layout = Place.Fill(50, 35, 50, 35),
                 Components = { new Row { Gap = 20, Pack = Pack.Center } },
                 Children =
                 {
                     popup.contentRewards.At(Place.Fill()),
-                    plate,
+                    outfit.At(Place.Center(340, 504), Place.Center(240, 504)),
                     popup.stage,
                     story,
                 },
@@ -140,15 +142,18 @@ internal static class PreviewScreens
     private static SceneObject Money() => Kit.Row(8, Kit.Image(null, 60, 60).Part(out Image icon), Kit.Text("", TextStyles.Heading).Part(out Label amount))
         .With(new CurrencyItemController { currencyImage = icon, currencyValue = amount });
 
-    private static SceneObject Stage(out DressCharacter character)
+    /// <param name="character">Stands on it, as large as there is room.</param>
+    /// <param name="floor">How far above the stage's foot.</param>
+    private static SceneObject Stage(out DressCharacter character, float floor = 24)
     {
+        const float Height = 480, ScalePerUnit = 0.55f;
         var figure = DressedFigure.Idol();
-        figure.Scale = new(250);
+        figure.Scale = new((Height - floor) * ScalePerUnit);
         character = figure.Get<DressCharacter>()!;
         return new SceneObject("Stage")
         {
-            Layout = Place.Center(340, 480),
-            Children = { new SceneObject("Spot") { Layout = Place.Bottom(60, 0, 0), Children = { figure } } },
+            Layout = Place.Center(340, Height),
+            Children = { new SceneObject("Spot") { Layout = Place.Bottom(floor, 0, 0), Children = { figure } } },
         };
     }
 }
