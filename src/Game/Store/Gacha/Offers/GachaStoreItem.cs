@@ -72,7 +72,7 @@ public partial class GachaStoreItem : GachaCard
     /// <summary>Says who comes at the latest when. An idol that is promised by name is chosen once and stays.</summary>
     protected void ShowGuarantee()
     {
-        garanteeObj.Active = gachaData.usesGarantee > 0;
+        garanteeObj.Active = gachaData.usesGarantee > 0 && !IsOfNoUse;
         description.Text = !garanteeObj.Active && gachaData.DescriptionAKey.Length > 0 ? Localization.Get(gachaData.DescriptionAKey) : "";
         if (!garanteeObj.Active) return;
         var pulls = gachaData.usesGarantee - (GachaSave?.TotalUses ?? 0);
