@@ -79,7 +79,7 @@ internal static class GachaPage
         preview.Clicked += offer.ShowPreview;
         poster.Find("Foot")!.With(
             offer.garanteeObj.At(Place.BottomStrip(128, 64, 16, 16)),
-            Kit.Text("", TextStyles.Small.Centered()).Part(out offer.description).Named("More").At(Place.Fill(10, 56, 10, 140)));
+            Kit.Text("", TextStyles.Small.Centered()).Part(out offer.description).Named("More").At(Place.Fill(20, 56, 20, 140)));
         return poster.With(offer.timerObject).With(offer);
     }
 
