@@ -51,6 +51,15 @@ public sealed class AdVisitorTests : GameRun
         Host.AssertNoErrors();
     }
 
+    [Fact]
+    public void Nobody_with_a_gift_looks_like_a_visitor_with_a_story()
+    {
+        var speakers = Assets.All<Template>(CharactersAssetRecord.Folder).Select(static person => person.Get<ZevraCharacter>()!.Look).ToList();
+        var known = CharacterTable.Current.Fans.Where(fan => speakers.Contains(fan.Look)).Select(static fan => $"Fan{fan.Id}").ToList();
+        Assert.NotEmpty(known);
+        Assert.Empty(VisitorTable.Current.visitors.SelectMany(static visitor => visitor.dressVisualDatas).Select(static outfit => outfit.Name).Intersect(known));
+    }
+
     [Theory]
     [InlineData("Balloon")]
     [InlineData("Picnic")]
