@@ -25,8 +25,8 @@ internal static class HallNoteScreen
             note.sprites = NoteScreen.Pictures();
             var close = Kit.Close().Part<Button>(out note.closeButton);
             card.With(
-                Kit.Icon("info", 72).At(Place.Left(20, 72, 72, 4)).Part<Image>(out note.Icon),
-                text.At(Place.Fill(96, 8, 24, 16)),
+                Kit.Icon("info", 60).At(Place.Left(18, 60, 60, 4)).Part<Image>(out note.Icon),
+                text.At(Place.Fill(84, 8, 28, 16)),
                 new SceneObject("Corner") { Layout = Place.TopRight(14, 12, 0, 0), Scale = new(0.7f), Children = { close.At(Place.Center(96, 104)) } });
         }
         return new SceneObject("Note") { Components = { note, new Animator { Controller = Movement } }, Children = { card.Off() } }
