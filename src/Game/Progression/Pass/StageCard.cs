@@ -49,7 +49,7 @@ internal static class StageCard
             description = about,
             descriptionBackground = paper,
         };
-        return plate.With(card).At(Place.Center(380, 524), Place.TopStrip(0, 230));
+        return plate.With(card).At(Place.Center(380, 516), Place.TopStrip(0, 230));
     }
 
     /// <summary>What turns must turn around its middle.</summary>

@@ -6,7 +6,7 @@ namespace Encore.Game;
 internal static class TasksScreen
 {
     private const int DailyRows = 4;
-    private const float Gap = 12, RowHeight = 122, ClaimWidth = 480;
+    private const float Gap = 12, RowHeight = 120, ClaimWidth = 480;
 
     private static RectLayout PagePlace => Place.Fill(20, 20, 20, 126);
 
@@ -17,13 +17,13 @@ internal static class TasksScreen
     {
         var view = new ScrollView { Horizontal = true, Vertical = false, Pages = true };
         var pages = new SceneObject("Pages") { Layout = new RectLayout { AnchorMax = new(2, 1), AnchorMin = default, Pivot = new(0, 0.5f) } };
-        var card = Kit.Card("@Hud_Tasks", 1320, 860,
+        var card = Kit.Card("@Hud_Tasks", 1320, 864,
             Kit.Close().Part(out Button close),
-            Kit.Inset().At(Place.Fill(40, 166, 40, 130)),
+            Kit.Inset().At(Place.Fill(40, 166, 40, 144)),
             Kit.Tabs(null, ("clock", "@DailyQuests"), ("fame", "@Quests_RoadToFame")).At(Place.TopStrip(78, 96, 72, 72)).Part(out Choice tabs),
-            new SceneObject("View") { Layout = Place.Fill(40, 166, 40, 20), Components = { view }, Children = { pages } },
+            new SceneObject("View") { Layout = Place.Fill(40, 166, 40, 34), Components = { view }, Children = { pages } },
             Kit.Burst(Effects.Coins).Part(out ParticleEmitter coins), Kit.Burst(Effects.Shards).Part(out ParticleEmitter shards),
-            Kit.Burst(Effects.Confetti).Part(out ParticleEmitter confetti)).Tall(1120);
+            Kit.Burst(Effects.Confetti).Part(out ParticleEmitter confetti)).Tall(1134);
         var popup = new ProgressPassPopup
         {
             sectionsParent = pages,

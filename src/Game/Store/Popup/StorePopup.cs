@@ -26,7 +26,7 @@ public partial class StorePopup : PagedStore
         var isOpen = ZTTutorialController.GachaFinished;
         content.Active = isOpen;
         contentTutorial.Active = !isOpen;
-        (card.Height, card.TallHeight) = isOpen ? (836, 1400) : (720, 1020);
+        (card.Height, card.TallHeight) = isOpen ? (860, 1424) : (720, 1020);
         card.Fit();
         if (!isOpen) return;
         scrollRect.Scrolls = ZTTutorialController.Finished;

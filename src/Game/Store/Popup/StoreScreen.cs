@@ -34,10 +34,10 @@ internal static partial class StoreScreen
         popup.tabs = [Tab(row, "coin", "@Store_Packs", packs), clothesTab, foodTab, furnitureTab, auditionsTab, bargainsTab];
 
         popup.content.With(
-            Kit.Inset().At(Place.Fill(40, 166, 40, 122)),
+            Kit.Inset().At(Place.Fill(40, 166, 40, 146)),
             row.At(Place.TopStrip(82, 96, 56, 56), Place.TopStrip(82, 96, 48, 48)),
-            new SceneObject("View") { Layout = Place.Fill(40, 166, 40, 20), Components = { popup.scrollRect }, Children = { popup.contentPanel } });
-        var card = Kit.Card("@Hud_Store", 1320, 836,
+            new SceneObject("View") { Layout = Place.Fill(40, 166, 40, 44), Components = { popup.scrollRect }, Children = { popup.contentPanel } });
+        var card = Kit.Card("@Hud_Store", 1320, 860,
             Kit.Close().Part(out Button close),
             popup.content, popup.contentTutorial,
             popup.SpendEffect(Effects.Coins), popup.SpendEffect(Effects.Shards)).Part(out popup.card);

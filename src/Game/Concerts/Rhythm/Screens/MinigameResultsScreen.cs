@@ -7,7 +7,7 @@ internal static class MinigameResultsScreen
 {
     public static SceneObject Declare()
     {
-        var card = Kit.Card("", 1320, 850,
+        var card = Kit.Card("", 1320, 862,
             Kit.Ribbon("").Part(out Label title),
             Kit.Close().Part(out Button close),
             Portrait(out var idol, out var grade).At(Place.TopLeft(48, 96, 380, 560), Place.Top(96, 460, 480)),
@@ -25,8 +25,8 @@ internal static class MinigameResultsScreen
                 Kit.Cream("@Rhythm_Retry", icon: "rotate").Named("Retry").At(Place.Center(344, 114)).Part(out Button retry),
                 Kit.Pink("@Rhythm_Double", icon: "video").Named("Double").At(Place.Center(290, 114)).Part(out Button twice).With(new CanvasGroup().As(out var offer)),
                 Kit.Mint("@Rhythm_Accept", icon: "check").Named("Accept").At(Place.Center(270, 114)).Part(out Button accept))
-                .Named("Buttons").At(Place.BottomStrip(42, 120, 48, 48), Place.BottomStrip(42, 120, 24, 24)),
-            Kit.Burst(Effects.Confetti).Part(out ParticleEmitter confetti)).Tall(1380);
+                .Named("Buttons").At(Place.BottomStrip(54, 120, 48, 48), Place.BottomStrip(54, 120, 24, 24)),
+            Kit.Burst(Effects.Confetti).Part(out ParticleEmitter confetti)).Tall(1392);
         var popup = new MinigameResultsPopup
         {
             keepsStrayTapsOff = true,

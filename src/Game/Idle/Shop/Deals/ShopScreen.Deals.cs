@@ -27,11 +27,11 @@ internal static partial class ShopScreen
         var page = new SceneObject("Deals").With(
             shelf,
             // In two lines: a tall window has little room left of the dots.
-            new SceneObject("Renewal") { Layout = Place.BottomLeft(24, 26, 340, 64) }.With(
+            new SceneObject("Renewal") { Layout = Place.BottomLeft(24, 34, 340, 64) }.With(
                 Kit.Icon("clock", 44).At(Place.Left(0, 44, 44)),
                 Kit.Text("@Store_NewDeals", TextStyles.Small).At(Place.TopStrip(0, 32, 54, 0)),
                 Kit.Text("", TextStyles.Strong with { Size = 26 }).At(Place.BottomStrip(0, 34, 54, 0)).Part(out Label renewal)),
-            Kit.Button(Looks.Cream, "@HallShop_Refresh", icon: "video", textSize: 30).Named("Refresh").At(Place.BottomRight(24, 22, 280, 76)).Part(out Button refresh));
+            Kit.Button(Looks.Cream, "@HallShop_Refresh", icon: "video", textSize: 30).Named("Refresh").At(Place.BottomRight(24, 32, 280, 70)).Part(out Button refresh));
         return page.With(new IdleRiroStoreTab
         {
             storePopup = shop,
