@@ -41,7 +41,9 @@ public sealed class StoreShoppingTests : StoreRun
         Open(open);
         Host.LocalNow = Host.LocalNow.AddHours(1);
         foreach (var card in CardsOf(Tab())) Click(card.buyButton);
-        Host.Run(1);
+        Host.Run(0.6f);
+        Assert.All(CardsOf(Tab()), static card => Assert.True(card.isSold));
+        Host.Run(1.5f);
         Assert.DoesNotContain(CardsOf(Tab()), static card => card.isSold);
         Assert.StartsWith("2:59:", Tab().timerRefreshText.Text);
 

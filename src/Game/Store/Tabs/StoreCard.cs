@@ -8,7 +8,10 @@ public abstract class StoreCard : Component
 {
     protected const string RefusalSound = "SFX_Error";
 
-    private const float HopHeight = 50, HopSeconds = 1.2f;
+    /// <summary>How long the picture hops.</summary>
+    internal const float HopSeconds = 1.2f;
+
+    private const float HopHeight = 50;
 
     public Label title = null!, price = null!;
 

@@ -7,6 +7,8 @@ public abstract partial class StoreTab
 {
     public ItemListData itemsData = new();
 
+    private double lastSale = double.NegativeInfinity;
+
     /// <summary>Run after the next purchase, and only after that; the second one hears what was bought.</summary>
     public OnBuyEvent? onBuy;
     public OnBuyID? onBuyId;
@@ -108,6 +110,7 @@ public abstract partial class StoreTab
     /// <summary>Cards call it after each purchase.</summary>
     public virtual void ProductPurchased(ProductObject product)
     {
+        lastSale = Time.Now;
         var deal = itemsData.items.Find(deal => deal.productId == product.inventoryId);
         RaiseBought(product);
         if (ZTTutorialController.RequestFinished) deal?.ProductPurchased();

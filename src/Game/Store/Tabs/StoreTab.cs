@@ -106,7 +106,8 @@ public abstract partial class StoreTab : Component
 
     public virtual void OnTimeTick()
     {
-        RestockIfEmpty();
+        // What was bought last first hops and is sold: another thing at once in its place would seem to be the one that was paid.
+        if (Time.Now - lastSale >= StoreCard.HopSeconds) RestockIfEmpty();
         if (TimeHasPassed(ReloadTime))
         {
             Refresh();
