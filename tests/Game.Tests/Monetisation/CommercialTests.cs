@@ -45,7 +45,11 @@ public sealed class CommercialTests : GameRun
         var before = foods.Sum(static food => food.GetAmount());
         ZTGameManager.MainHud.OpenStorePopup();
         Host.Run(1);
-        Host.Click(Scenes.Find<GatchaStore>()!.gachaItems.Find(static offer => offer.gachaData.id == "SnackBox")!.buttonAd.Object);
+        var snacks = Scenes.Find<GatchaStore>()!.gachaItems.Find(static offer => offer.gachaData.id == "SnackBox")!;
+        // The store has shown the free audition, which lies further down.
+        snacks.Object.GetInParents<ScrollView>()!.Reveal(snacks.Object);
+        Host.Run(0.5f);
+        Host.Click(snacks.buttonAd.Object);
         Host.Run(0.5f);
         Assert.Contains(CommercialScreen.Current!.Object.GetAllInChildren<Label>(includeInactive: true), static label => label.Text == "A present");
         Host.WatchCommercial();

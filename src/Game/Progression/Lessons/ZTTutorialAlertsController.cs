@@ -133,7 +133,11 @@ public class ZTTutorialAlertsController : Component
         if (!alertData!.gacha3Alert) store.onGacha = ReturnToStore;
     }
 
-    private static void MarkPullButton(GatchaStore store) => store.ButtonBuy?.Get<ZTButton>()?.EnableAlert(true);
+    /// <summary>Nobody is sent to an audition that costs something while another is free.</summary>
+    private static void MarkPullButton(GatchaStore store)
+    {
+        if (!store.ShowFreePull()) store.ButtonBuy?.Get<ZTButton>()?.EnableAlert(true);
+    }
 
     /// <summary>The posters are new by then, and need their badge again.</summary>
     private static void ReturnToStore() => ZTGameManager.MainHud.CallModalPopupWithName("Store_popup");

@@ -88,11 +88,13 @@ public class GatchaStore : Component
     }
 
     /// <summary>Marks the banner whose first pull is free, and brings it into view.</summary>
-    internal void ShowFreePull()
+    /// <returns>Whether there is one.</returns>
+    internal bool ShowFreePull()
     {
-        if (gachaItems.Find(static offer => offer is { gachaData.pullBlocker: true, buttonBuy.Object.Active: true }) is not { } free) return;
+        if (gachaItems.Find(static offer => offer is { gachaData.pullBlocker: true, buttonBuy.Object.Active: true }) is not { } free) return false;
         free.ButtonBuy.Get<ZTButton>()?.EnableAlert(true);
         ParentGacha.GetInParents<ScrollView>()?.Reveal(free.Object);
+        return true;
     }
 
     /// <summary>Puts the next banner in the place of one whose time is over. It may need another poster.</summary>

@@ -382,7 +382,7 @@ public sealed partial class LessonTests : IDisposable
     }
 
     [Fact]
-    public void After_the_lessons_a_badge_leads_to_the_pull_button_twice()
+    public void After_the_lessons_a_badge_leads_to_a_free_audition_twice()
     {
         PlayOnAfterTheLessons();
         ZTGameManager.CurrencyController.Cash = 100;
@@ -391,14 +391,15 @@ public sealed partial class LessonTests : IDisposable
         for (var pull = 0; pull < 2; pull++)
         {
             host.Run(1);
-            var buy = Scenes.Find<GatchaStore>()!.ButtonBuy!;
-            Assert.True(buy.Get<ZTButton>()!.alert!.Active);
-            buy.Click();
+            var marked = Scenes.Find<GatchaStore>()!.gachaItems.Single(static offer => offer.ButtonBuy.Get<ZTButton>()!.alert!.Active);
+            // It lies in sight: the click draws.
+            host.Click(marked.ButtonBuy.Object);
             host.Run(1);
             for (var i = 0; i < 30 && Scenes.Find<GatchaStore>() is null; i++, host.Run(1)) host.Press(Key.Escape);
         }
         host.Run(1);
         Assert.Equal((true, false), (alerts.AlertData!.Gacha3Alert, Scenes.Find<GatchaStore>()!.ButtonBuy!.Get<ZTButton>()!.alert!.Active));
+        Assert.Equal(100, ZTGameManager.CurrencyController.Cash);
 
         // The next badges came with the first pull; that of the idols goes for good with a look at them.
         var dock = ZTGameManager.MainHud.BottomLayoutController;
