@@ -67,11 +67,11 @@ internal static class TasksScreen
             {
                 Kit.Scroll(new SceneObject("Road") { Components = { new RowOrColumn { Gap = 20 } }, Children = { StageCard.Declare(out var preview), quests } })
                     .At(PagePlace),
-                Kit.Row(14,
+                Kit.Row(10,
                     Kit.Text("@Quests_AtTheEnd").At(Place.Center(0, 0), null),
                     Kit.Icon("coin", 46), Kit.Text("", TextStyles.Strong).Part(out Label coins),
                     Kit.Icon("shard", 46), Kit.Text("", TextStyles.Strong).Part(out Label shards),
-                    Kit.Icon("fame", 46), Kit.Text("", TextStyles.Strong).Part(out Label fame)).At(Place.BottomStrip(14, 96, 0, ClaimWidth)).As(out var rewards),
+                    Kit.Icon("fame", 46), Kit.Text("", TextStyles.Strong).Part(out Label fame)).At(Place.BottomStrip(14, 96, 0, ClaimWidth + 20)).As(out var rewards),
                 ProgressPassClaim.Declare().At(Place.BottomRight(20, 20, ClaimWidth, 86)).Part(out ProgressPassClaim claim),
                 Kit.Column(24,
                     new SceneObject("Star").At(Place.Center(220, 220)).With(Kit.Glow().At(Place.Center(400, 400)), Kit.Icon("rarity-star", 220)),
