@@ -92,6 +92,12 @@ public sealed class RosterTests : HouseRun
         Assert.True(pia.isAtHome);
         Assert.Equal("@Idols_AtStation", note.Text);
 
+        // Whoever asks for somebody else at once reads what keeps her.
+        waiting.MoveInConcert(true);
+        Roster.SwitchRiroInHome(waiting.id, inHome: true, force: false, menu: true);
+        Assert.Equal("@Info_RiroInConcert", note.Text);
+        waiting.MoveInConcert(false);
+
         pia.MoveAtStation(false);
         Roster.SwitchRiroInHome(pia.id, inHome: false, force: false, menu: true);
         Host.Run(3);

@@ -91,7 +91,8 @@ public partial class UserIdolsManager
     {
         if (GetUserRiroDataByInventoryID(inventoryId) is not { } idol) return;
         var refusal = inHome ? TakeIn(idol, force, menu) : SendAway(idol, force, menu);
-        if (refusal.Length > 0) ZTGameManager.MainHud.PopUpInfo.Tell(refusal);
+        // The note that is shown may tell of somebody else.
+        if (refusal.Length > 0) ZTGameManager.MainHud.PopUpInfo.TellInstead(refusal);
     }
 
     private string TakeIn(RiroData idol, bool force, bool menu)
@@ -100,9 +101,9 @@ public partial class UserIdolsManager
         if (!AssingVizevaz(idol, menu))
         {
             // Who comes home from a concert has asked for nothing: that is told in a quiet moment, and once.
-            if (menu) TellFull();
+            if (menu) heardFull = Full;
             ZTGameManager.RoomsManager.ShowRoom(isFull: true);
-            return "";
+            return menu ? riroLimitInHomeWarning : "";
         }
         UpdateIdolsInHome(isConcert: false);
         CheckIdolsOutside();
