@@ -60,6 +60,22 @@ public class DecorationMenuTests : DecoratingRun
         }
     }
 
+    [Fact]
+    public void Turning_the_page_skips_nothing_after_some_of_it_has_moved_into_the_room()
+    {
+        Give(1, [.. DecorationItemsDatabase.GetAllItemsOfType<PlaceableDecorationItemData>().Where(static i => i.PlaceableType != PlaceableType.Wall).Take(12)]);
+        Open();
+        var left = Cells();
+        for (var i = 0; i < 2; i++) Tap(Menu.CurrentItems[0].data!.Name);
+        House.DeselectCurrentPlaceable();
+        Menu.ChangePage(forward: true);
+        Host.Run(0.3f);
+        Assert.Equal(("1/2", 9), (Menu.pageText!.Text, Cells().Count));
+        Assert.Equal(left.Skip(2), Cells().Take(7));
+        Menu.ChangePage(forward: true);
+        Assert.Single(Cells());
+    }
+
     [Theory]
     [InlineData(FilterFurniture.None, "Plant Treadmill Toilet Bed Sofa")]
     [InlineData(FilterFurniture.Rest, "Sofa")]

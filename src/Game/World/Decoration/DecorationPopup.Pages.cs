@@ -86,9 +86,10 @@ public partial class DecorationPopup
     public void ChangePage(bool forward)
     {
         if (IsPointerBusy) return;
-        var before = currentPage;
-        Fill(currentPage + (forward ? 1 : -1));
-        if (currentPage != before) page?.Play(forward ? "FromRight" : "FromLeft");
+        var last = currentItems.LastOrDefault()?.data;
+        // What is used up has left the page, and what follows has moved up: nothing may be skipped.
+        Fill(forward ? currentPage + currentItems.Count / PageSize : currentPage - 1);
+        if (currentItems.LastOrDefault()?.data != last) page?.Play(forward ? "FromRight" : "FromLeft");
     }
 
     /// <summary>Shows tabs and filters as they are; windows of another shape have other looks for them.</summary>
