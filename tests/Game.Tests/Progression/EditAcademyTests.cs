@@ -70,6 +70,16 @@ public sealed class EditAcademyTests : ScreenRun
     }
 
     [Fact]
+    public void Who_closes_the_window_keeps_the_choice_too()
+    {
+        Open();
+        Drag(mimi, popup.riroSlots[0].Object);
+        Host.Quit();
+        Assert.Equal(("home", "home"), (mimi.vizevazID, honey.vizevazID));
+        Host.AssertNoErrors();
+    }
+
+    [Fact]
     public void While_the_lesson_leads_an_idol_that_misses_lands_in_a_free_place_but_in_nobody_elses()
     {
         AwaitLesson().ManualTrigger(wren.Entry!);

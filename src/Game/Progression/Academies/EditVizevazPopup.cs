@@ -44,16 +44,24 @@ public class EditVizevazPopup : PopupDragRiroBase
     /// <summary>Whatever closes the popup, what lies in the places then holds.</summary>
     public override void Close()
     {
-        // Not before everybody who lives here has got a place.
-        if (currentVizevaz is { } academy && placing is not { IsRunning: true })
-            Roster.Arrange(academy, [.. riroSlots.Select(static slot => slot.CurrentRiro?.RiroData).OfType<RiroData>()]);
+        Arrange();
         base.Close();
     }
+
+    /// <summary>Whoever closes the window closes the popup as well.</summary>
+    protected override void OnQuit() => Arrange();
 
     public override void UpdateIdolsSlots()
     {
         emptyList.Active = riroSlots.Count(static slot => slot.CurrentRiro is not null) == dragIdols.Count;
         base.UpdateIdolsSlots();
+    }
+
+    private void Arrange()
+    {
+        // Not before everybody who lives here has got a place.
+        if (currentVizevaz is { } academy && placing is not { IsRunning: true })
+            Roster.Arrange(academy, [.. riroSlots.Select(static slot => slot.CurrentRiro?.RiroData).OfType<RiroData>()]);
     }
 
     private void ShrinkCard()
