@@ -47,6 +47,28 @@ public sealed class SaveReplacementTests : GameRun
     }
 
     [Fact]
+    public void Pictures_that_were_taken_here_stay_in_the_album()
+    {
+        Take(2);
+        SaveManager.Serialize();
+        var backup = SaveManager.MakeBackup();
+        PictureCameraController.UpdateSystemPicturesDataList(new());
+        Take(1);
+        Take(3);
+
+        Assert.True(SaveReplacement.Replace(backup));
+        Assert.True(Host.RunUntil(static () => !SaveReplacement.IsUnderWay));
+        Assert.Equal([1, 2, 3], PictureCameraController.GetSystemPicturesDataList().systemPicturesData.Select(static picture => DateText.Read(picture.date).Hour));
+
+        static void Take(int hour)
+        {
+            var album = PictureCameraController.GetSystemPicturesDataList();
+            album.systemPicturesData.Add(new SystemPicture(new Pixels(1, 1), new DateTime(2025, 6, 2, hour, 0, 0)).GetPictureData());
+            PictureCameraController.UpdateSystemPicturesDataList(album);
+        }
+    }
+
+    [Fact]
     public void A_save_from_within_the_lessons_takes_them_up_and_a_finished_one_ends_them()
     {
         ScreenTable.EnterAcademy(Host);

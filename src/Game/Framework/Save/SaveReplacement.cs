@@ -26,8 +26,10 @@ public sealed class SaveReplacement : LastingSingleton<SaveReplacement>
     public static bool Replace(string backup, Action? restored = null) => SaveManager.IsBackup(backup) && Instance.Begin(AcademyScene.Name, () =>
     {
         var own = Array.ConvertAll(DeviceVariables, static id => (Id: id, SaveManager.GetPersistentVariableBase(id)!.Value));
+        var album = PictureCameraController.GetSystemPicturesDataList();
         SaveManager.RestoreBackup(backup);
         foreach (var (id, value) in own) SaveManager.GetPersistentVariableBase(id)!.Value = value;
+        PictureCameraController.KeepPictures(album);
     }, restored);
 
     /// <summary>The same road with the same save, so that everybody reads it anew.</summary>

@@ -80,6 +80,16 @@ public partial class PictureCameraController : Component
         SaveManager.SetPersistentVariable(SystemPicturesDataListKey, json);
     }
 
+    /// <summary>Another save has come in. The pictures that were taken on this computer still lie here, so its album shows them too.</summary>
+    internal static void KeepPictures(SystemPicturesDataList album)
+    {
+        var list = GetSystemPicturesDataList();
+        var missing = album.systemPicturesData.ExceptBy(list.systemPicturesData.Select(static picture => picture.playerPrefKey), static picture => picture.playerPrefKey).ToList();
+        if (missing.Count == 0) return;
+        list.systemPicturesData = [.. list.systemPicturesData.Concat(missing).OrderBy(static picture => DateText.Read(picture.date))];
+        UpdateSystemPicturesDataList(list);
+    }
+
     protected override void OnUpdate()
     {
         if (cameraStatus && Input.BackPressed) HideCamera();
