@@ -105,10 +105,10 @@ public sealed class BubbleTests : CareRun
     {
         var wish = Wish(pia, RequestTypes.Food);
         BubbleOf(pia).GiveRequestConsumable(isFavorite ? Favorite : OtherFood, null);
-        Host.Run(0.1f);
-        Assert.Equal(isFavorite, wish.isCompleted);
-        Host.Run(3, 0.05f);
+        // Whoever quits before the thanks has fed her all the same.
+        Host.Step();
         Assert.True(wish.isCompleted);
+        Host.Run(3, 0.05f);
         Assert.Equal(love, pia.RiroData!.loveCount);
         Assert.NotEmpty(Line);
         Assert.True(Hud.Interactable);

@@ -91,7 +91,8 @@ public partial class RiroIdleRequest
     private IEnumerator<Wait> EatCoroutine(int consumableID, Action? CallToEnd)
     {
         // A meal is no ear for a story.
-        var isWish = currentRequest is { request.Type: not RequestTypes.Story };
+        var wish = currentRequest is { request.Type: not RequestTypes.Story } ? currentRequest : null;
+        var isWish = wish is not null;
         try
         {
             yield return Wait.EndOfFrame;
@@ -100,6 +101,8 @@ public partial class RiroIdleRequest
             ZTAnalytics.Send("Riro_Fed");
             Act("Riro_Eat", 1.6f);
             var isFavorite = idol.GiveConsumable(consumableID);
+            // The food is gone, and the idol or the program may be as well before the thanks.
+            if (wish is not null) Manager.ComplatedRequest(wish.request, true);
             riroInteraction?.Flowchart?.SetBooleanVariable("FavoriteFood", isFavorite);
             // Whatever was wished for, the thanks are for food.
             riroInteraction?.Flowchart?.SetIntegerVariable("TypeChat", 2);
@@ -119,7 +122,7 @@ public partial class RiroIdleRequest
                 CallComplateDialog();
                 yield return Wait.Seconds(0.5f);
                 if (IsRemoved) yield break;
-                if (isWish) ComplateRequest(false);
+                if (isWish && currentRequest == wish) ComplateRequest(false);
                 else if (currentRequest is not null) ReOpenRequestBubble();
                 yield return Wait.Seconds(0.5f);
                 if (isWish && riroInteraction.IsAlive()) Manager.CareCompleted(riroInteraction);
