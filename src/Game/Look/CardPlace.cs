@@ -6,7 +6,9 @@ namespace Encore.Game;
 /// <summary>Keeps a popup's card in the middle of any window, clear of the counters at its top.</summary>
 public sealed class CardPlace : Component
 {
-    private const float UsualWidth = 1320, WidestTall = 1000, SideMargin = 80, LowerMargin = 40, HighestTop = 176, Drop = 62;
+    internal const float HighestTop = 176;
+
+    private const float UsualWidth = 1320, WidestTall = 1000, SideMargin = 80, LowerMargin = 40, Drop = 62;
 
     /// <summary>A tall window has room for a <see cref="Toast"/> below the card and the buttons on its lower edge.</summary>
     private const float NoteRoom = 180;

@@ -16,6 +16,9 @@ internal sealed class NotePlace : Component
     /// <summary>The row of the counters, which is as far down as air at the window's other edges is wide, and what lies just below it.</summary>
     private const float Edge = 24, BelowCounters = 108, Foot = 16;
 
+    /// <summary>The same row where a popup's title may begin right below it.</summary>
+    private const float OverTitles = CardPlace.HighestTop - Kit.RibbonOverCard - Height;
+
     /// <summary>Clear of the task reminder: beside it, or so far down from the usual place.</summary>
     private const float Reminder = TaskAlertScreen.End + 20, BelowReminder = TaskAlertScreen.Foot + 20 - UsualTop;
 
@@ -70,7 +73,7 @@ internal sealed class NotePlace : Component
         if (isBesideReveal || SayDialog.ActiveSayDialog is { Object.ActiveInHierarchy: true }) return new(Canvas.WindowSize.X - Widest - Edge, Edge, Edge);
         if (popup is not null && !(card?.Top - Kit.RibbonOverCard >= UsualTop + Height))
         {
-            if (new Strip(AcademyHud.CountersEnd + Edge, Edge, Edge) is { HasRoom: true } row) return row;
+            if (new Strip(AcademyHud.CountersEnd + Edge, OverTitles, Edge) is { HasRoom: true } row) return row;
             // Below the card of a tall window there is room, in others only over its title.
             return new(0, ByWindow.IsTall ? Canvas.WindowSize.Y - Height - Foot : BelowCounters, 0);
         }
