@@ -1,9 +1,12 @@
+using System.Numerics;
+
 namespace Encore.Engine;
 
 /// <summary>A running change of one value of an object; see <see cref="ValueTweens"/>.</summary>
 public sealed class ValueTween
 {
-    private readonly Action<float> show;
+    private readonly Action<SceneObject, Vector3> set;
+    private readonly Vector3 start, change;
     private readonly Func<float, float> easing;
     private readonly float seconds;
     private readonly bool returns;
@@ -11,13 +14,15 @@ public sealed class ValueTween
     private bool realTime;
     private Action? whenEnded;
 
-    internal ValueTween(SceneObject target, TweenKind kind, float seconds, Func<float, float> easing, Action<float> show, bool returns = false)
+    internal ValueTween(SceneObject target, TweenKind kind, float seconds, Func<float, float> easing, Vector3 start, Vector3 change, Action<SceneObject, Vector3> set, bool returns = false)
     {
         Target = target;
         Kind = kind;
         this.seconds = seconds;
         this.easing = easing;
-        this.show = show;
+        this.start = start;
+        this.change = change;
+        this.set = set;
         this.returns = returns;
     }
 
@@ -52,7 +57,7 @@ public sealed class ValueTween
     {
         if (!IsRunning) return;
         IsRunning = false;
-        if (returns && !Target.IsRemoved) show(0);
+        if (returns && !Target.IsRemoved) Show(0);
     }
 
     internal void Step()
@@ -62,11 +67,13 @@ public sealed class ValueTween
         passed += realTime ? Time.RealDelta : Time.Delta;
         if (passed < wait) return;
         var share = seconds > 0 ? Math.Min((passed - wait) / seconds, 1) : 1;
-        show(share < 1 ? easing(share) : returns ? 0 : 1);
+        Show(share < 1 ? easing(share) : returns ? 0 : 1);
         if (share < 1) return;
         IsRunning = false;
         whenEnded?.Invoke();
     }
+
+    private void Show(float share) => set(Target, start + change * share);
 }
 
 /// <summary>What a tween changes; a new one replaces the old one of its kind on the same object.</summary>

@@ -13,15 +13,13 @@ public static class ValueTweens
     public static ValueTween MoveTo(this SceneObject o, Vector3 target, float seconds, Func<float, float>? easing = null)
     {
         Replace(o, TweenKind.Position);
-        var start = o.Position;
-        return Begin(o, TweenKind.Position, seconds, easing, t => o.Position = start + (target - start) * t);
+        return Begin(o, TweenKind.Position, seconds, easing, o.Position, target - o.Position, static (o, place) => o.Position = place);
     }
 
     public static ValueTween MoveInWorldTo(this SceneObject o, Vector3 target, float seconds, Func<float, float>? easing = null)
     {
         Replace(o, TweenKind.Position);
-        var start = o.WorldPosition;
-        return Begin(o, TweenKind.Position, seconds, easing, t => o.WorldPosition = start + (target - start) * t);
+        return Begin(o, TweenKind.Position, seconds, easing, o.WorldPosition, target - o.WorldPosition, static (o, place) => o.WorldPosition = place);
     }
 
     public static ValueTween ScaleTo(this SceneObject o, float target, float seconds, Func<float, float>? easing = null) =>
@@ -30,16 +28,14 @@ public static class ValueTweens
     public static ValueTween ScaleTo(this SceneObject o, Vector2 target, float seconds, Func<float, float>? easing = null)
     {
         Replace(o, TweenKind.Scale);
-        var start = o.Scale;
-        return Begin(o, TweenKind.Scale, seconds, easing, t => o.Scale = start + (target - start) * t);
+        return Begin(o, TweenKind.Scale, seconds, easing, new(o.Scale, 0), new(target - o.Scale, 0), static (o, scale) => o.Scale = scale.AsVector2());
     }
 
     /// <summary>Pushes the scale by some amount; it swings out and ends where it was.</summary>
     public static ValueTween PunchScale(this SceneObject o, Vector2 amount, float seconds)
     {
         Replace(o, TweenKind.Scale);
-        var rest = o.Scale;
-        return Begin(o, TweenKind.Scale, seconds, Easing.Punch, t => o.Scale = rest + amount * t, returns: true);
+        return Begin(o, TweenKind.Scale, seconds, Easing.Punch, new(o.Scale, 0), new(amount, 0), static (o, scale) => o.Scale = scale.AsVector2(), returns: true);
     }
 
     public static ValueTween PunchScale(this SceneObject o, float amount, float seconds) =>
@@ -49,15 +45,13 @@ public static class ValueTweens
     public static ValueTween PunchPosition(this SceneObject o, Vector2 amount, float seconds)
     {
         Replace(o, TweenKind.Position);
-        var rest = o.Position;
-        return Begin(o, TweenKind.Position, seconds, Easing.Punch, t => o.Position = rest + new Vector3(amount * t, 0), returns: true);
+        return Begin(o, TweenKind.Position, seconds, Easing.Punch, o.Position, new(amount, 0), static (o, place) => o.Position = place, returns: true);
     }
 
     public static ValueTween TurnTo(this SceneObject o, float angle, float seconds, Func<float, float>? easing = null)
     {
         Replace(o, TweenKind.Angle);
-        var start = o.Angle;
-        return Begin(o, TweenKind.Angle, seconds, easing, t => o.Angle = start + (angle - start) * t);
+        return Begin(o, TweenKind.Angle, seconds, easing, new(o.Angle), new(angle - o.Angle), static (o, angle) => o.Angle = angle.X);
     }
 
     /// <summary>Fades all below the object if it has a <see cref="CanvasGroup"/>, else its own picture or text.</summary>
@@ -65,7 +59,7 @@ public static class ValueTweens
     {
         Replace(o, TweenKind.Alpha);
         var start = Channel.Alpha.Read(o);
-        return Begin(o, TweenKind.Alpha, seconds, easing, t => Channel.Alpha.Write(o, start + (alpha - start) * t));
+        return Begin(o, TweenKind.Alpha, seconds, easing, new(start), new(alpha - start), static (o, alpha) => Channel.Alpha.Write(o, alpha.X));
     }
 
     /// <summary>Stops what <see cref="ValueTweens"/> change on the object.</summary>
@@ -79,9 +73,9 @@ public static class ValueTweens
     private static void Replace(SceneObject o, TweenKind kind) => Runner.Stop(o, kind);
 
     private static ValueTween Begin(
-        SceneObject o, TweenKind kind, float seconds, Func<float, float>? easing, Action<float> show, bool returns = false)
+        SceneObject o, TweenKind kind, float seconds, Func<float, float>? easing, Vector3 start, Vector3 change, Action<SceneObject, Vector3> set, bool returns = false)
     {
-        var tween = new ValueTween(o, kind, seconds, easing ?? Easing.OutCubic, show, returns);
+        var tween = new ValueTween(o, kind, seconds, easing ?? Easing.OutCubic, start, change, set, returns);
         Runner.Add(tween);
         return tween;
     }

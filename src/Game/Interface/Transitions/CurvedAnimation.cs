@@ -8,6 +8,7 @@ public class CurvedAnimation : Component
 {
     private const float LongestFlight = 3;
     private const float WidestBow = 1000;
+    private const float CaughtScale = 1.25f, CatchSeconds = 0.16f;
 
     /// <summary>How far along its curve the flight gets in a fixed step.</summary>
     public float speed = 0.04f;
@@ -19,6 +20,9 @@ public class CurvedAnimation : Component
     public delegate void CurrencyDelegate(CurvedAnimation sprite);
 
     public event CurrencyDelegate? AnimationEnd, AnimationReset;
+
+    /// <summary>The icon that catches it, and jumps.</summary>
+    public SceneObject? counter;
 
     /// <summary>Runs once, when the flight arrives.</summary>
     public Action? endCall;
@@ -67,6 +71,7 @@ public class CurvedAnimation : Component
             yield return Wait.FixedStep;
         }
 
+        Jump();
         var call = endCall;
         endCall = null;
         call?.Invoke();
@@ -74,5 +79,13 @@ public class CurvedAnimation : Component
         AnimatedNum = null;
         AnimationEnd?.Invoke(this);
         AnimationReset?.Invoke(this);
+    }
+
+    private void Jump()
+    {
+        // Where many arrive at once, the icon jumps for all of them.
+        if (!counter.IsAlive() || counter.Scale.X > (1 + CaughtScale) / 2) return;
+        counter.Scale = new Vector2(CaughtScale);
+        counter.ScaleTo(1, CatchSeconds);
     }
 }

@@ -11,7 +11,6 @@ public class ParticleController : Component
 
     private const int MostFlying = 10;
     private const float SecondsBetweenFlights = 0.05f;
-    private const float CaughtScale = 1.25f, CatchSeconds = 0.16f;
 
     public enum eParticleTarget
     {
@@ -38,17 +37,9 @@ public class ParticleController : Component
     public void FlyGain(double amount, Picture? picture, Vector2 pixel, SceneObject counter, string layerName)
     {
         TrySpawnBunchOnLayer(
-            (int)Math.Clamp(amount, 1, MostFlying), picture, counter, () => Jump(counter), () => Jump(counter),
+            (int)Math.Clamp(amount, 1, MostFlying), picture, counter,
             customLayer: true, ImagePosition: new Vector3(pixel / Canvas.PixelsPerUnit, 0), delay: SecondsBetweenFlights, customLayerName: layerName);
         Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Coin_3");
-    }
-
-    /// <summary>A counter's icon answers each piece that it catches.</summary>
-    public static void Jump(SceneObject counter)
-    {
-        if (!counter.IsAlive()) return;
-        counter.Scale = new Vector2(CaughtScale);
-        counter.ScaleTo(1, CatchSeconds);
     }
 
     public void SpawnBunch(int steps, Vector3 ImagePosition, Picture? iSprite, eParticleTarget Target, float delay,
@@ -97,6 +88,7 @@ public class ParticleController : Component
         while (currencyPool.TryPeek(out var idle) && !idle.IsAlive()) currencyPool.Dequeue();
         if (currencyPool.Count == 0) CreateNewObject(parent);
         var sprite = currencyPool.Dequeue();
+        sprite.counter = target;
         if (arrived is not null) sprite.endCall = arrived;
         if (picture is not null && sprite.mRenderer is { } image) image.Picture = picture;
         sprite.PlayOnLayer(origin, target.WorldPosition, picture, customLayer, layer);

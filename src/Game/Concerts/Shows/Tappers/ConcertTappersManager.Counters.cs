@@ -128,8 +128,7 @@ public partial class ConcertTappersManager
     {
         // The counter may be a hidden one.
         target.Parent?.Active = true;
-        Zevra.ParticleController?.SpawnBunchOnRect(Math.Clamp(amount, 1, MostFlying), OnCanvas(pixel), icon, target, null, FlightPause,
-            () => ParticleController.Jump(target), () => ParticleController.Jump(target));
+        Zevra.ParticleController?.SpawnBunchOnRect(Math.Clamp(amount, 1, MostFlying), OnCanvas(pixel), icon, target, null, FlightPause);
     }
 
     /// <summary>Beside the number, which stays readable while more flies in.</summary>
