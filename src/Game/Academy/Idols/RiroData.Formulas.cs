@@ -35,7 +35,7 @@ public partial class RiroData
     internal bool IsFullyTrained => level >= GetMaxLevel() || evolutionLevel >= GetMaxLevelCap() && trainingLevel >= GetTrainingPointsRequired();
 
     /// <summary>One more copy brings nothing: there are enough for every level and evolution to come, and all photo cards are found.</summary>
-    internal bool IsFinished => duplicates >= CopiesToGo && photocardsUnlocked.Count >= Entry!.photoCards.Count;
+    internal bool IsComplete => duplicates >= CopiesToGo && photocardsUnlocked.Count >= Entry!.photoCards.Count;
 
     private int CopiesToGo => Enumerable.Range(level, Math.Max(0, GetMaxLevel() - level)).Sum(static at => Balance.RiroStats[at].Dups)
         + Math.Max(0, GetMaxLevelCap() - evolutionLevel) * Balance.RiroStats[GetMaxLevel()].Dups;

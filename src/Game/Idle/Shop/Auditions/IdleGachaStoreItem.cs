@@ -17,7 +17,7 @@ public class IdleGachaStoreItem : GachaCard
     /// <summary>Cards that a use brings: fewer than usual when no more are needed, and then for less.</summary>
     private int draws;
 
-    private bool isComplete => draws == 0;
+    private bool IsComplete => draws == 0;
 
     private int Cost => Math.Max(gachaData.cost, 0) * draws / gachaData.Contracts;
 
@@ -36,10 +36,10 @@ public class IdleGachaStoreItem : GachaCard
         iconCurrency.Picture = Kit.IconPicture(gacha.typeCost == GachaCurrency.Shard ? HallMoney.GemIcon : HallMoney.CoinIcon);
         iconCurrency.Object.Active = gacha.cost > 0;
         (textTitle.Text, textDescriptionA.Text, textDescriptionB.Text) = ("@" + gacha.TitleKey, "@" + gacha.DescriptionAKey, "@" + gacha.DescriptionBKey);
-        if (!isComplete && draws < gacha.Contracts) textDescriptionA.Text = Localization.GetFormat("Audition_LastCards", draws);
+        if (!IsComplete && draws < gacha.Contracts) textDescriptionA.Text = Localization.GetFormat("Audition_LastCards", draws);
         spriteCard.Picture = gacha.spriteCard;
-        complete.Active = isComplete;
-        timerObject.Active = gacha.totalUses > 0 && ZTTutorialController.Finished && !isComplete;
+        complete.Active = IsComplete;
+        timerObject.Active = gacha.totalUses > 0 && ZTTutorialController.Finished && !IsComplete;
         ShowUses();
         if (gacha is not { totalUses: > 0, minutesDuration: > 0 }) return;
         TimersManager.SetLoopableTimer(this, TickSeconds, Tick);
@@ -48,7 +48,7 @@ public class IdleGachaStoreItem : GachaCard
 
     public override void TryBuy()
     {
-        if (IsUsedUp || isComplete) return;
+        if (IsUsedUp || IsComplete) return;
         var (purse, cost) = (ZTGameManager.CurrencyController, Cost);
         switch (gachaData.typeCost)
         {
@@ -65,7 +65,7 @@ public class IdleGachaStoreItem : GachaCard
 
     public override void TryWatchAd()
     {
-        if (IsUsedUp || isComplete) return;
+        if (IsUsedUp || IsComplete) return;
         // The uses may begin anew while the video runs. Then it takes none of them.
         var period = GachaSave?.DateReload;
         HallVideos.Show(this, "AD_Gacha", () =>
@@ -127,16 +127,16 @@ public class IdleGachaStoreItem : GachaCard
 
     private void ShowUses()
     {
-        usesObject?.Active = GachaSave is not null && TotalUses > 0 && !isComplete;
+        usesObject?.Active = GachaSave is not null && TotalUses > 0 && !IsComplete;
         textUses.Text = Localization.GetFormat("HallShop_Used", Localization.GetFormat("Gacha_Uses", GachaSave?.GachaUses ?? 0, TotalUses));
         ShowButtons();
     }
 
     private void ShowButtons()
     {
-        var isForVideos = gachaData.typeCost == GachaCurrency.Ad && !isComplete;
+        var isForVideos = gachaData.typeCost == GachaCurrency.Ad && !IsComplete;
         var canWatch = isForVideos && TotalUses > 0 && !IsUsedUp && HallVideos.IsAvailable;
-        buttonBuy.Object.Active = !isForVideos && !isComplete;
+        buttonBuy.Object.Active = !isForVideos && !IsComplete;
         buttonBuy.Interactable = !IsUsedUp;
         buttonAd.Object.Active = canWatch;
         disableAdButton?.Active = isForVideos && !canWatch;

@@ -58,7 +58,7 @@ internal sealed class GachaPull
     public static List<RiroInventoryItemData> OfUse(List<RiroInventoryItemData> idols) =>
         idols.FindAll(static idol => !HasEverything(idol)) is { Count: > 0 } useful ? useful : idols;
 
-    public static bool HasEverything(RiroInventoryItemData idol) => Roster.GetUserRiroDataByInventoryID(idol.id) is { IsFinished: true };
+    public static bool HasEverything(RiroInventoryItemData idol) => Roster.GetUserRiroDataByInventoryID(idol.id) is { IsComplete: true };
 
     /// <summary>The idol that the guarantee of a banner promises, or an earlier banner in its place.</summary>
     public static RiroInventoryItemData? PromisedBy(GachaData banner, GachaSaveData? entry) => ByName(entry) ?? banner.idolsGarantee.FirstOrDefault();

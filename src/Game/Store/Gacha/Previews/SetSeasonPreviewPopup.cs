@@ -29,8 +29,8 @@ public class SetSeasonPreviewPopup : BannerPreviewPopup
         PreviewCells.ShowThings(gacha, maxItemsToShow, furnitureCell, contentRewards);
         grid.Gap = PreviewCells.GapFor(gacha, 0, -80);
         contentRewards.Active = gacha.furnitureUnlockeables.Count > 0;
-        outfitCard.Active = gacha.outfit is not null;
         characterOutfit.Picture = gacha.outfit;
+        outfitCard.Active = characterOutfit.Picture is not null;
         stage.Active = story.Object.Active = gacha.idolsUnlockeables.Count > 0;
         message!.Object.Active = !stage.Active;
         if (gacha.idolsUnlockeables is [var idol, ..])

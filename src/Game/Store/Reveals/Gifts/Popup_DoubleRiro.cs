@@ -23,7 +23,7 @@ public class Popup_DoubleRiro : ModalWithClosePopup
     /// <summary>Asks the player. Where no video can be had, for an idol who has everything, and in the lesson about new idols, there is nothing to offer and null to answer.</summary>
     public static Popup_DoubleRiro? Offer(RiroData? idol, Action adWatched, Action declined)
     {
-        if (!ZTTutorialController.GachaFinished || idol is not { IsFinished: false, Entry: { } entry } || !HasVideo
+        if (!ZTTutorialController.GachaFinished || idol is not { IsComplete: false, Entry: { } entry } || !HasVideo
             || Zevra.PopUp?.GetPopup<Popup_DoubleRiro>(PopupName) is not { } popup) return null;
         popup.Init(entry, adWatched, declined);
         ZTGameManager.MainHud.PopUpInteraction(popup);
