@@ -17,5 +17,10 @@ public abstract partial class GenericObject
     public NEconomyModifier? GetModifier(DateTime date) => EvaluateModifiers(date) is >= 0 and var index ? modifiers[index] : null;
 
     /// <summary>The first modifier that holds decides.</summary>
-    public bool isAvailable(DateTime date) => available && (modifiers.Find(modifier => modifier.Evaluate(date))?.available ?? true);
+    public bool isAvailable(DateTime date)
+    {
+        foreach (var modifier in modifiers)
+            if (modifier.Evaluate(date)) return available && modifier.available;
+        return available;
+    }
 }

@@ -44,7 +44,12 @@ public class NEconomyModifier
         Array.ConvertAll(costs, cost => (double)Math.Max(0, ValueText.Cut(costAdditive ? cost + costAdditiveAmount : cost * costPriceMultiplier)));
 
     /// <summary>Place of the last one that holds, or -1.</summary>
-    internal static int LastOf(List<NEconomyModifier> modifiers, DateTime date) => modifiers.FindLastIndex(modifier => modifier.Evaluate(date));
+    internal static int LastOf(List<NEconomyModifier> modifiers, DateTime date)
+    {
+        var last = modifiers.Count - 1;
+        while (last >= 0 && !modifiers[last].Evaluate(date)) last--;
+        return last;
+    }
 }
 
 public enum ConstIntOperations

@@ -102,7 +102,7 @@ public abstract partial class StoreTab
     /// <summary>A wish or a task may lead here also when the player has just bought all of it. The countdown goes on.</summary>
     private void RestockIfEmpty()
     {
-        if (!HasMore || !Cards.TrueForAll(static card => card.isSold || !card.Object.Active)) return;
+        if (!Cards.TrueForAll(static card => card.isSold || !card.Object.Active) || !HasMore) return;
         SetupDeals();
         SetUpFreeItem();
     }

@@ -92,7 +92,7 @@ public class GachaData : DataAsset
     /// <summary>Shards for everything that is left of the set.</summary>
     internal int CostOfRest => Things.Count is > 0 and var all ? (costFullSet * ThingsLeft.Count + all - 1) / all : costFullSet;
 
-    private List<InventoryItemData> Things => [.. furnitureUnlockeables, .. dressUnlockeables.Select(static dress => dress.inventoryItemData!)];
+    internal List<InventoryItemData> Things => [.. furnitureUnlockeables, .. dressUnlockeables.Select(static dress => dress.inventoryItemData!)];
 
     /// <summary>The title with what it has room for: the idol on offer, the rarity that the banner is known for, or how many pieces come.</summary>
     public string Title => Localization.GetFormat(TitleKey,

@@ -44,12 +44,12 @@ public partial class SeasonBanner : Component
 
     protected override void OnStart() => textPull1.Text = Localization.GetFormat("Button_PullGacha", 1);
 
-    protected override void OnDestroy() => ClearTimers();
+    protected override void OnDestroy() => StopFollowing();
 
     public void SetData(GachaData gachaData, GachaSaveData? gachaSave)
     {
+        StopFollowing();
         (this.gachaData, gachaSaveData, shownSince) = (gachaData, gachaSave, Time.Now);
-        ClearTimers();
         imageBanner.Picture = gachaData.spriteCard;
         titleBanner.Text = gachaData.Title;
         textCost.Text = Prices.Text(gachaData.cost);
@@ -58,6 +58,9 @@ public partial class SeasonBanner : Component
         especialOfferText.Text = Localization.Get(gachaData.idolsUnlockeables.Count == 0 ? "SpecialSeason_Offer" : "SpecialRiro_Offer");
         if (gachaData.idolsUnlockeables is [var idol, ..]) riroButton?.Text = Localization.GetFormat("Button_GetRiro", Localization.Get(idol.name));
         foreach (var (product, button) in packButtons) button.Object.Active = product == gachaData.product;
+        // Some of the set may be bought on another page.
+        foreach (var thing in gachaData.Things) thing.AmountChanged += ShowPrice;
+        ShowPrice();
 
         clock = default;
         seasonEnd = NTimeManager.Today.AddDays(1 - NTimeManager.Today.Day).AddMonths(1);
@@ -77,8 +80,9 @@ public partial class SeasonBanner : Component
 
     public void CloseLoading() => ZTGameManager.MainHud.EnableLoadingUI(false);
 
-    private void ClearTimers()
+    private void StopFollowing()
     {
+        foreach (var thing in gachaData?.Things ?? []) thing.AmountChanged -= ShowPrice;
         TimersManager.ClearTimer(TickSeason);
         TimersManager.ClearTimer(TickOffer);
     }
@@ -87,20 +91,18 @@ public partial class SeasonBanner : Component
     {
         var left = TimeUtils.TimeUntil(seasonEnd);
         if (left <= TimeSpan.Zero) gachaStore.InitOffert();
-        else if (clock.Moves(left)) Show(Countdown.OfDays(left));
+        else if (clock.Moves(left)) textTimer.Text = Localization.GetFormat("Ends_Timer", Countdown.OfDays(left));
     }
 
     private void TickOffer()
     {
         var left = TimeUtils.TimeUntil(gachaSaveData!.DateReload);
         if (left <= TimeSpan.Zero) ResetBanner();
-        else if (clock.Moves(left)) Show(Countdown.Of(left));
+        else if (clock.Moves(left)) textTimer.Text = Localization.GetFormat("Ends_Timer", Countdown.Of(left));
     }
 
-    /// <summary>Some of the set may have been bought meanwhile, on another page too.</summary>
-    private void Show(string timeLeft)
+    private void ShowPrice(int amount = 0)
     {
-        textTimer.Text = Localization.GetFormat("Ends_Timer", timeLeft);
         var isComplete = gachaData is { idolsUnlockeables.Count: 0, ThingsLeft.Count: 0 };
         packCost.Text = isComplete ? "@Reveal_Yours" : Prices.Text(gachaData.CostOfRest);
         gachaButton.Interactable = !isComplete;
@@ -116,7 +118,7 @@ public partial class SeasonBanner : Component
         }
         else
         {
-            ClearTimers();
+            StopFollowing();
             Object.Remove();
         }
         Banners.SavePremiumGacha();
