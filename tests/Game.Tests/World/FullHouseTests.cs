@@ -112,6 +112,10 @@ public sealed class FullHouseTests : IDisposable
             Assert.Equal((isAsked, false), (ZTGameManager.MainHud.PopUpInfo.isEnabled, away.isAtHome));
         }
         computer.Host.Run(5);
+        // New wishes are no news about the floor.
+        ZTGameManager.RequestManager.ReloadRequest();
+        computer.Host.Run(0.5f);
+        Assert.False(ZTGameManager.MainHud.PopUpInfo.isEnabled);
         TrashHint.Show();
         Assert.Equal("@Trash_NoFloor", Note);
 

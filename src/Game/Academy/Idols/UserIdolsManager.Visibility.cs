@@ -19,6 +19,13 @@ public partial class UserIdolsManager
         PlaceableDecorationItemController.Tell("InfoLimitFurniture", ZiraReduvazo.PopUpInfoController.TypeInfo.Furniture);
     }
 
+    /// <summary>The player has decorated, and whoever found no cell may find one now.</summary>
+    internal void LookForFloor()
+    {
+        if (isFloorMissing) CheckIdolsOutside();
+        isFloorMissing = false;
+    }
+
     /// <summary>Idols at stations stay visible. One in the middle of a jump must land first, and asks again then.</summary>
     public void HideIdols()
     {
@@ -40,8 +47,6 @@ public partial class UserIdolsManager
 
     public void EnableIdols()
     {
-        if (isFloorMissing) CheckIdolsOutside();
-        isFloorMissing = false;
         foreach (var idol in Idols)
         {
             idol.Object.Active = true;

@@ -100,6 +100,7 @@ public partial class DecorationPopup : ModalWithClosePopup
         base.Close();
         House.ExitDecorationMode();
         ZTGameManager.UserIdolsManager.ToggleIdols(true);
+        ZTGameManager.UserIdolsManager.LookForFloor();
         foreach (var cell in decorationContainers) cell.HideItem(VanishSeconds);
         ZTGameManager.MainHud.ShowAllButtons(VanishSeconds);
         View.CoveredLeft = 0;
