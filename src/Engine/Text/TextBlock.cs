@@ -60,10 +60,7 @@ public sealed partial class TextBlock : IDisposable
     /// <summary>Ids of the links, in the order of the text.</summary>
     public IReadOnlyList<string> Links => text.Links;
 
-    /// <summary>Id of the link under a point (from the upper left corner, y downwards), or null.</summary>
-    public string? LinkAt(Vector2 point) => LinkIndexAt(point) is >= 0 and var index ? Links[index] : null;
-
-    /// <summary>Index in <see cref="Links"/> of the link under a point, or -1.</summary>
+    /// <summary>Index in <see cref="Links"/> of the link under a point (from the upper left corner, y downwards), or -1.</summary>
     public int LinkIndexAt(Vector2 point)
     {
         if (Links.Count == 0) return -1;

@@ -158,8 +158,9 @@ public sealed class TextBlockTests
     {
         using var block = new TextBlock("ll<link=terms>ll</link>ll<link=privacy>ll</link>", Bars);
         var letter = block.Size.X / 8;
-        Assert.Equal([null, "terms", null, "privacy"], new[] { 1, 3, 5, 7 }.Select(i => block.LinkAt(new Vector2(i * letter, 30))));
-        Assert.Null(block.LinkAt(new Vector2(3 * letter, -5)));
+        Assert.Equal(["terms", "privacy"], block.Links);
+        Assert.Equal([-1, 0, -1, 1], new[] { 1, 3, 5, 7 }.Select(i => block.LinkIndexAt(new Vector2(i * letter, 30))));
+        Assert.Equal(-1, block.LinkIndexAt(new Vector2(3 * letter, -5)));
         block.SetLinkColor(1, Sheet.Red);
         var shot = Sheet.Draw(120, 60, p => p.Draw(block, new Vector2(0, 60), Color.White));
         Assert.Equal("white red", $"{shot.At((int)(2.5f * letter), 30)} {shot.At((int)(7.5f * letter), 30)}");
