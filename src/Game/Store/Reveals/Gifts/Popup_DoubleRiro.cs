@@ -18,7 +18,7 @@ public class Popup_DoubleRiro : ModalWithClosePopup
     /// <summary>Waits for an answer.</summary>
     public bool IsOpen => this.IsAlive() && OnExit is not null;
 
-    private static bool HasVideo => Zevra.Ads is { } videos && videos.IsAdAvaible() && videos.IsAdCappedAvailable(Placement);
+    private static bool HasVideo => VideoOffers.IsReady && Zevra.Ads?.IsAdCappedAvailable(Placement) == true;
 
     /// <summary>Asks the player. Where no video can be had, for an idol who has everything, and in the lesson about new idols, there is nothing to offer and null to answer.</summary>
     public static Popup_DoubleRiro? Offer(RiroData? idol, Action adWatched, Action declined)
