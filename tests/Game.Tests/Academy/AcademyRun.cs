@@ -46,6 +46,14 @@ public abstract class AcademyRun : GameRun
     /// <summary>Adds an idol to the roster without buying it.</summary>
     protected RiroData Own(string name) => Roster.userIdolsData.AddRiro(Entry(name));
 
+    /// <summary>Gives an idol all copies and photo cards that can be of use.</summary>
+    protected RiroData Complete(string name)
+    {
+        var idol = Roster.GetUserRiroDataByInventoryID(Entry(name).id) ?? Own(name);
+        (idol.duplicates, idol.photocardsUnlocked) = (26, [0, 1, 2]);
+        return idol;
+    }
+
     private sealed class StillManager : ZTGameManager
     {
         protected override void OnCreate()

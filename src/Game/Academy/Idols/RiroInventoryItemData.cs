@@ -44,6 +44,10 @@ public class RiroInventoryItemData : InventoryItemData
     public List<ConsumableInventoryData> FavoriteConsumables => favoriteConsumables;
     public List<DecorationInventoryData> FavoriteFurnitures => favoriteFornitures;
 
+    /// <summary>Copies are of use until there are enough for every step to come. The academy's idols and the hall's cards have their own.</summary>
+    public override bool IsComplete => ZTGameManager.Instance?.userIdolsManager?.GetUserRiroDataByInventoryID(id) is { IsComplete: true }
+        || DadaZererazo.IdolsManager.Instance?.IsComplete(id) == true;
+
     public void SetRarity(string member) => rarity = Enum.GetNames<Rarity>().Contains(member)
         ? Enum.Parse<Rarity>(member)
         : throw new ArgumentException($"No rarity is named \"{member}\".", nameof(member));

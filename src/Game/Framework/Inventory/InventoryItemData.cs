@@ -84,8 +84,8 @@ public class InventoryItemData : DataAsset
 
     public virtual void SetIsRecentlyUnlock(bool flag) => storedData.Values.IsRecentlyUnlock = flag;
 
-    /// <summary>The player has as many as can be had.</summary>
-    public bool IsComplete => !hasUnlimitedAmount && GetAmount() >= topAmount;
+    /// <summary>One more would be of no use to the player, who has as many as can be had.</summary>
+    public virtual bool IsComplete => !hasUnlimitedAmount && GetAmount() >= topAmount;
 
     public virtual bool IsUnlocked() => GetAmount() != 0;
 

@@ -89,7 +89,7 @@ public sealed class BannerPageTests : AuditionRun
     public void The_odds_are_sorted_by_rarity()
     {
         var banner = Audition("stars", "Pia", "Honey", "Mimi", "Lulu");
-        foreach (var (idol, chance) in banner.idolsGachaUnlockeables.Zip([40f, 40, 9.5f, 2.5f])) idol.probability = chance;
+        foreach (var (idol, chance) in banner.idolsGachaUnlockeables.Zip([44f, 44, 9.5f, 2.5f])) idol.probability = chance;
         Show(banner);
         Offer(banner).ShowPreview();
         Host.Run(0.5f);
@@ -99,11 +99,37 @@ public sealed class BannerPageTests : AuditionRun
         Assert.Equal([4, 2, 1], columns.Select(static column => column.stars.Children.Count(static star => star.Active)));
         Assert.Equal([true, true, false], columns.Select(static column => column.line.Active));
         var rows = preview.Object.GetAllInChildren<RiroItemProbController>();
-        Assert.Equal(["2.5%", "9.5%", "40%", "40%"], rows.Select(static row => row.riroProb.Text));
+        Assert.Equal(["2.5%", "9.5%", "44%", "44%"], rows.Select(static row => row.riroProb.Text));
 
         preview.OnCloseButton();
         Host.Run(0.5f);
         Assert.Null(Scenes.Find<SetRiroPreviewPopup>());
         Assert.True(Store.Object.Active);
+    }
+
+    [Theory]
+    [InlineData("", "Honey 10%, Mimi 30%, Pia 60%")]
+    [InlineData("Mimi", "Honey 14.29%, Pia 85.71%")]
+    [InlineData("Mimi Pia", "Honey 100%")]
+    [InlineData("Mimi Pia Honey", "Honey 10%, Mimi 30%, Pia 60%")]
+    public void The_odds_are_what_is_drawn_and_whoever_has_everything_makes_room(string complete, string odds)
+    {
+        var banner = Audition("stars", "Pia", "Honey", "Mimi", "Lulu");
+        foreach (var (idol, chance) in banner.idolsGachaUnlockeables.Zip([12f, 2, 6, 0])) idol.probability = chance;
+        foreach (var idol in complete.Split(' ', StringSplitOptions.RemoveEmptyEntries)) Complete(idol);
+        Show(banner);
+        Offer(banner).ShowPreview();
+        Host.Run(0.5f);
+        var rows = Scenes.Find<SetRiroPreviewPopup>()!.Object.GetAllInChildren<RiroItemProbController>();
+        Assert.Equal(odds, string.Join(", ", rows.Select(static row => $"{row.riroName.Text} {row.riroProb.Text}")));
+
+        const int Draws = 1400;
+        var drawn = Enumerable.Range(0, Draws).Select(draw =>
+        {
+            Chance.Source = () => (draw + 0.5) / Draws;
+            return banner.GetRiroFromGacha()[0].dataName;
+        });
+        Assert.Equal(odds, string.Join(", ", drawn.CountBy(static idol => idol).OrderBy(static idol => idol.Value)
+            .Select(static idol => $"{idol.Key} {Numbers.Percent(100d * idol.Value / Draws)}")));
     }
 }

@@ -35,8 +35,7 @@ public sealed class PullTests : AuditionRun
     {
         Show(stars);
         Pull(stars);
-        var lulu = Roster.GetUserRiroDataByInventoryID(Entry("Lulu").id)!;
-        (lulu.duplicates, lulu.photocardsUnlocked) = (26, [0, 1, 2]);
+        var lulu = Complete("Lulu");
         var offer = Offer(stars);
         Assert.Equal((false, true, "@Gacha_Enough"), (offer.buttonBuy.Object.Active, offer.disableAdButton!.Active, offer.disableAdButton.Get<Button>()!.Label!.Text));
         lulu.duplicates--;

@@ -116,7 +116,7 @@ public sealed class DailyRewardTests : StoreRun
         Assert.Equal((1, 1), (mimi.duplicates, mimi.PhotocardsUnlocked.Count));
 
         // One who has everything leaves the gift to somebody else.
-        (mimi.duplicates, mimi.photocardsUnlocked) = (26, [0, 1, 2]);
+        Complete("Mimi");
         Show(Day(DailyRewardType.Ruzu));
         Popup.gachaData = new() { idolsUnlockeables = [Entry("Mimi"), Entry("Zuri")] };
         Take();

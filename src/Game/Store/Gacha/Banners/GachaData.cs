@@ -94,18 +94,31 @@ public class GachaData : DataAsset
 
     internal List<InventoryItemData> Things => [.. furnitureUnlockeables, .. dressUnlockeables.Select(static dress => dress.inventoryItemData!)];
 
+    /// <summary>Who may come now, by chances. Whoever has everything makes room for the others, as long as there are any.</summary>
+    internal List<GachaRiro> Candidates
+    {
+        get
+        {
+            var all = idolsGachaUnlockeables.FindAll(static entry => entry.probability > 0);
+            return all.FindAll(static entry => !entry.riro!.IsComplete) is { Count: > 0 } useful ? useful : all;
+        }
+    }
+
+    /// <summary>Somebody who may come has something left to gain. Things are not asked.</summary>
+    internal bool IsOfUse => idolsGachaUnlockeables.Count == 0 || Candidates.Exists(static entry => !entry.riro!.IsComplete);
+
     /// <summary>The title with what it has room for: the idol on offer, the rarity that the banner is known for, or how many pieces come.</summary>
     public string Title => Localization.GetFormat(TitleKey,
         product == GachaProduct.Contract ? Localization.Get(idolsUnlockeables[0].name) : Contracts > 0 ? Localization.Get($"Rarity_{TitleRarityType}") : Furnitures);
 
-    /// <summary>Draws by the chances of the idols; the answer is empty if none has any.</summary>
+    /// <summary>Draws one of the candidates by their chances; the answer is empty if there is none.</summary>
     public List<RiroInventoryItemData> GetRiroFromGacha()
     {
-        var left = Chance.Range(0, idolsGachaUnlockeables.Sum(static entry => Math.Max(entry.probability, 0)));
+        var candidates = Candidates;
+        var left = Chance.Range(0, candidates.Sum(static entry => entry.probability));
         GachaRiro? drawn = null;
-        foreach (var entry in idolsGachaUnlockeables)
+        foreach (var entry in candidates)
         {
-            if (entry.probability <= 0) continue;
             // Rounding may leave a little over: the last one takes it.
             drawn = entry;
             if (left <= entry.probability) break;

@@ -56,9 +56,7 @@ internal sealed class GachaPull
 
     /// <summary>Those who can gain from one more copy, or all if nobody can.</summary>
     public static List<RiroInventoryItemData> OfUse(List<RiroInventoryItemData> idols) =>
-        idols.FindAll(static idol => !HasEverything(idol)) is { Count: > 0 } useful ? useful : idols;
-
-    public static bool HasEverything(RiroInventoryItemData idol) => Roster.GetUserRiroDataByInventoryID(idol.id) is { IsComplete: true };
+        idols.FindAll(static idol => !idol.IsComplete) is { Count: > 0 } useful ? useful : idols;
 
     /// <summary>The idol that the guarantee of a banner promises, or an earlier banner in its place.</summary>
     public static RiroInventoryItemData? PromisedBy(GachaData banner, GachaSaveData? entry) => ByName(entry) ?? banner.idolsGarantee.FirstOrDefault();
@@ -117,7 +115,7 @@ internal sealed class GachaPull
         var drawn = banner.GetRiroFromGacha();
         if (drawn.Count == 0)
         {
-            Idol = Roster.UnlockRiroList(banner.idolsUnlockeables);
+            Idol = Roster.UnlockRiroList(OfUse(banner.idolsUnlockeables));
             return;
         }
         Idol = banner.curveType == CurveType.None ? Roster.UnlockRiroList(drawn) : Roster.UnlockRiroByInventory(drawn[0]);

@@ -30,8 +30,7 @@ public partial class GachaStoreItem : GachaCard
     private bool HasOdds => gachaData.idolsGachaUnlockeables.Count > 0;
 
     /// <summary>Nobody who may come, or was promised, has anything left to gain from it.</summary>
-    private bool IsOfNoUse => HasOdds && gachaData.idolsGachaUnlockeables.Select(static entry => entry.riro)
-        .Append(GachaPull.PromisedBy(gachaData, GachaSave)).OfType<RiroInventoryItemData>().All(GachaPull.HasEverything);
+    private bool IsOfNoUse => !gachaData.IsOfUse && GachaPull.PromisedBy(gachaData, GachaSave) is null or { IsComplete: true };
 
     public virtual void SetGacha(GachaData gacha, GatchaStore gachaStore)
     {

@@ -13,7 +13,8 @@ public class SetRiroPreviewPopup : BannerPreviewPopup
 
     protected override void Fill(GachaData gacha)
     {
-        var idols = gacha.idolsGachaUnlockeables.Order().ToList();
+        var idols = gacha.Candidates.Order().ToList();
+        var sum = idols.Sum(static idol => idol.probability);
         var isOneList = idols.TrueForAll(idol => idol.probability == idols[0].probability);
         contentRewards.Active = isOneList;
         contentRewardsColumns.Active = !isOneList;
@@ -28,7 +29,7 @@ public class SetRiroPreviewPopup : BannerPreviewPopup
                 current.SetRare(chance);
             }
             riroRow.Instantiate<RiroItemProbController>(current?.idols ?? contentRewards).SetRiroProb(
-                idol.riro!.icon, Localization.Get(idol.riro.name), Numbers.Percent(idol.probability));
+                idol.riro!.icon, Localization.Get(idol.riro.name), Numbers.Percent(100 * idol.probability / sum));
         }
         current?.DisableLine();
         var chances = idols.CountBy(static idol => idol.probability).ToList();
