@@ -138,6 +138,18 @@ public sealed class AuditionTests : ShopRun
         Host.AssertNoErrors();
     }
 
+    [Theory, InlineData(1, 7), InlineData(2, 3)]
+    public void A_card_s_new_level_shines_with_the_same_stars_whether_it_rose_once_or_twice(int level, int copies)
+    {
+        Close();
+        OwnAll(level, copies: 0);
+        Cards.MyIdols[0].duplicates = copies;
+        Press(Hud.Shop!);
+        Host.Run(5.2f);
+        var show = Assert.IsType<BFD_Idle_Evolve>(Zevra.PopUp!.Top).Show;
+        Assert.Equal((Localization.GetFormat("HallShop_CardLevel", 3), 4), (show.textInfo.Text, show.starsLv.Count(static star => star.Children[0].Active)));
+    }
+
     [Fact]
     public void Complete_cards_are_drawn_no_more_and_when_all_are_an_audition_says_so_and_takes_nothing()
     {

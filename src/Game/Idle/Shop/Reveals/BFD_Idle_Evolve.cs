@@ -31,10 +31,9 @@ public class BFD_Idle_Evolve : ModalWithClosePopup
     /// <summary>For a card that has just evolved. Copies from auditions may be enough for one more level, which it takes here.</summary>
     public void SetEvolve(RiroIdleData record)
     {
-        var evolveLv = record.level + 1;
         record.LevelUp();
         ZTGameManager.IdolsManager.SaveProgress();
-        Show.Show(record.Entry, "", Localization.GetFormat("HallShop_CardLevel", record.level), evolveLv, maxEvolve);
+        Show.Show(record.Entry, "", Localization.GetFormat("HallShop_CardLevel", record.level), record.level + 1, maxEvolve);
         Show.SetEndAction(Leave);
     }
 
