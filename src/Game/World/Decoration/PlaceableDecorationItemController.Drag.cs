@@ -99,7 +99,7 @@ public sealed partial class PlaceableDecorationItemController
         var isOverMenu = IsOverMenu;
         if (!isOverMenu) FindPlaceNearby();
         if (isOverMenu && returnsToMenu) StorePlaceable();
-        else if (!TakesTooMuchFloor()) PlaceOrGoBack(isOverMenu);
+        else if (!StoreIfFloorIsShort()) PlaceOrGoBack(isOverMenu);
         Menu?.SetCurrentGameObject(null);
         currentRoom?.ClearPreviousArea();
     }
@@ -111,7 +111,7 @@ public sealed partial class PlaceableDecorationItemController
         {
             GoBack();
             // It may have been shown on the last free floor of a room on its way.
-            if (TakesTooMuchFloor()) return;
+            if (StoreIfFloorIsShort()) return;
             if (!isOverMenu) Tell("Decoration_NoFit", ZiraReduvazo.PopUpInfoController.TypeInfo.Furniture);
         }
         PlaceAfterMoved();
@@ -120,7 +120,8 @@ public sealed partial class PlaceableDecorationItemController
     }
 
     /// <summary>Puts the piece away if the room has no floor for it. In the room where it stood before, it takes no more than it did.</summary>
-    private bool TakesTooMuchFloor()
+    /// <returns>Whether it is gone.</returns>
+    private bool StoreIfFloorIsShort()
     {
         if (currentRoom == liftedFrom || CanPlaceLimit(currentPos)) return false;
         Tell("InfoLimitFurniture", ZiraReduvazo.PopUpInfoController.TypeInfo.Furniture);
