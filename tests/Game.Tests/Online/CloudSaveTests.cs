@@ -112,6 +112,29 @@ public sealed partial class CloudSaveTests : IDisposable
         Assert.Contains("Played today, 18:01", Computer.Words);
     }
 
+    [Theory]
+    [InlineData("asleep"), InlineData("in the background"), InlineData("killed")]
+    public void An_academy_is_as_new_as_its_last_minute_of_play_however_that_ended(string end)
+    {
+        home.Start(inAcademy: true);
+        home.UseFolder(shared);
+        home.Press("Save now");
+        ChangeCopy(static part => (part.date, part.cloudDatas[0].value) = ($"{new DateTime(2025, 6, 2, 10, 30, 0).Ticks}", "9"));
+        var host = home.Host;
+        host.LocalNow = new DateTime(2025, 6, 2, 11, 0, 0);
+        host.Run(80, 0.1f);
+        Coins = 7;
+        host.Run(5, 0.1f);
+        host.Focused = end != "in the background";
+        if (end != "killed") host.LocalNow += TimeSpan.FromHours(9);
+        host.Run(host.Focused ? 1 : 80, 0.1f);
+        home.Stop(isKilled: end == "killed");
+
+        home.Start(inAcademy: true);
+        Assert.Equal((true, false), NewerOn(home));
+        Assert.Contains("Played today, 11:01", Computer.Words);
+    }
+
     [Fact]
     public void Computers_in_two_time_zones_agree_on_which_academy_is_newer_and_each_tells_its_own_time()
     {

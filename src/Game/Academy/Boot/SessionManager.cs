@@ -17,7 +17,10 @@ public class SessionManager : Component
     public string timeOfStart = SaveVariables.TimeOfStart;
     public string currentUsesVar = SaveVariables.SessionUses;
 
-    private double cameBackAt;
+    /// <summary>Still ahead while the player looks at something else.</summary>
+    private double cameBackAt = double.PositiveInfinity;
+
+    private DateTime lastFrame;
 
     public event Action? onSessionEnd;
 
@@ -72,11 +75,28 @@ public class SessionManager : Component
         onSessionEnd?.Invoke();
     }
 
+    /// <summary>The last play is noted with each write of the save: the program may end without a word.</summary>
+    protected override void OnEnable() => SaveManager.OnSerializeSave += NotePlay;
+
+    protected override void OnDisable() => SaveManager.OnSerializeSave -= NotePlay;
+
     /// <summary>The player has come back, even if another window has got the focus while the game started.</summary>
     protected override void OnStart()
     {
         OnFocus(true);
         if (!App.HasFocus) OnFocus(false);
+    }
+
+    /// <summary>The system does not tell that the computer has slept, but then one frame took as long. Nobody played meanwhile.</summary>
+    protected override void OnUpdate()
+    {
+        var now = NTimeManager.CurrentTime;
+        if (HasPlayed && (now - lastFrame).TotalSeconds > ShortVisit)
+        {
+            NotePlay(lastFrame);
+            cameBackAt = Time.RealNow;
+        }
+        lastFrame = now;
     }
 
     protected override void OnFocus(bool focused)
@@ -91,9 +111,17 @@ public class SessionManager : Component
 
     protected override void OnQuit() => Leave();
 
+    private void NotePlay() => NotePlay(NTimeManager.CurrentTime);
+
+    private void NotePlay(DateTime until)
+    {
+        if (HasPlayed) SaveManager.SetPersistentVariable(SaveVariables.PlayedUntil, until - Device.UtcOffset);
+    }
+
     private void Leave()
     {
-        if (HasPlayed) SaveManager.SetPersistentVariable(SaveVariables.PlayedUntil, NTimeManager.CurrentTime - Device.UtcOffset);
+        NotePlay();
+        cameBackAt = double.PositiveInfinity;
         TimeOfExit = NTimeManager.CurrentTime;
     }
 }

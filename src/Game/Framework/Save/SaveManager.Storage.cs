@@ -46,6 +46,7 @@ public static partial class SaveManager
     public static void Serialize()
     {
         ClockWatch.Keep();
+        OnSerializeSave?.Invoke();
         SaveScritableFile.StopSaveTimer();
         CollectionPlayerPref = SaveText.Write(SaveScritableFile.UserValuesCollection);
     }

@@ -20,6 +20,9 @@ public static partial class SaveManager
     /// <summary>Raised at the end of every read of the save. Whoever keeps values in memory drops them here.</summary>
     public static event SaveDeserialized? OnDeserializeSave;
 
+    /// <summary>Raised before the save is written, for what changes all the time and is no reason to write.</summary>
+    public static event Action? OnSerializeSave;
+
     /// <summary>Raised after a backup was restored and read.</summary>
     public static event SaveRestoreBackUp? OnSaveRestoreBackUp;
 
