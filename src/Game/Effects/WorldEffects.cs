@@ -27,7 +27,7 @@ public static class WorldEffects
 
     internal static List<ParticlesManager.ParticleGameObject> MakeReveals() =>
     [
-        new("GiveCurrencyBFD", new Template("GiveCurrencyBFD", GiveCurrencyBFD.Declare), 1.6f),
+        new("GiveCurrencyBFD", new Template("GiveCurrencyBFD", GiveCurrencyBFD.Declare), 2),
         new("GiveTrainingBFD", new Template("GiveTrainingBFD", GiveTrainingBFD.Declare), 2.8f),
         new("VFX_LoveUp", Badge("VFX_LoveUp", isLove: true, Effects.Hearts, Effects.Sparkles), 1.4f),
         new("VFX_LevelUP", Badge("VFX_LevelUP", isLove: false, Effects.Stars, Effects.Confetti), 2),

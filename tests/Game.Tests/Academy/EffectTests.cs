@@ -22,12 +22,23 @@ public sealed class EffectTests : AcademyRun
         Assert.NotSame(first, second);
         Effects.DesactiveAll();
         Assert.True(first.Active);
-        Host.Run(1.2f);
-        Assert.Equal("+3", first.GetInChildren<Label>()!.Text);
-        Host.Run(0.5f);
+        Host.Run(1.9f);
+        Assert.True(first.Active);
+        Host.Run(0.2f);
         Assert.False(first.Active);
         Assert.Same(first, Reveal(5));
-        Assert.Equal("+0", first.GetInChildren<Label>()!.Text);
+    }
+
+    [Theory, InlineData(1), InlineData(300)]
+    public void A_sum_can_be_read_for_a_second(int coins)
+    {
+        var reveal = Reveal(coins).Get<GiveCurrencyBFD>()!;
+        Host.Run(0.6f);
+        for (var i = 0; i < 10; i++)
+        {
+            Assert.Equal(($"+{coins}", 1f, 0f), (reveal.textCurrency.Text, reveal.Face.Get<CanvasGroup>()!.Alpha, reveal.Face.Position.Y));
+            Host.Run(0.1f);
+        }
     }
 
     [Fact]

@@ -57,6 +57,24 @@ public sealed class MailboxTests : WorldRun
     }
 
     [Fact]
+    public void What_the_letters_brought_stays_as_long_as_the_box_and_outlives_a_tap()
+    {
+        Host.Click(Enter().Object);
+        Host.Run(2.3f);
+        Host.Click(new Vector2(50, 50));
+        Host.Run(0.2f);
+        Assert.Equal([1f, 1f], Sums());
+
+        Scenes.Find<MailboxController>()!.OpenMailbox();
+        Host.Run(2.6f);
+        Assert.Equal([1f, 1f], Sums());
+        Host.Run(0.9f);
+        Assert.Equal((false, 0), (reveal.Object.Active, Sums().Count()));
+
+        static IEnumerable<float> Sums() => Scenes.FindAll<GiveCurrencyBFD>().Select(static sum => sum.Face.Get<CanvasGroup>()!.Alpha);
+    }
+
+    [Fact]
     public void It_stays_closed_longer_with_every_opening_of_a_day()
     {
         var box = Enter();

@@ -10,8 +10,8 @@ public class BFD_Mailbox : Component
 
     private const float RewardSound = 1, ExitTime = 0.5f;
 
-    /// <summary>Seconds until the reveal leaves by itself, and until a tap ends it.</summary>
-    public float holdDuration = 4.5f, skipDuration = 2.2f;
+    /// <summary>Seconds until the reveal leaves by itself, with the sums that came out of it, and until a tap ends it.</summary>
+    public float holdDuration = 2.9f, skipDuration = 2.2f;
     public required Animator anim;
     public Action? onPayout;
 

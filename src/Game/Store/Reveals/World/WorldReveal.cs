@@ -22,11 +22,11 @@ public abstract class WorldReveal : Component
     /// <summary>Holds everything that shows.</summary>
     public readonly SceneObject Face = new("Face") { Layout = Place.Center(0, 0), Components = { new CanvasGroup() } };
 
-    /// <summary>Seconds until it leaves.</summary>
-    public float Stay = 1.1f;
+    /// <summary>Seconds until it leaves. The last number needs one of them to be read.</summary>
+    public float Stay = 1.6f;
 
     /// <summary>Seconds of counting.</summary>
-    public float duration = 0.5f;
+    public float duration = 0.35f;
 
     /// <summary>Pops up, counts from nothing to a number and leaves.</summary>
     /// <param name="target">The number at the end.</param>
