@@ -25,7 +25,7 @@ public class GiveCurrencyBFD : WorldReveal
             Kit.Text("", TextStyles.Reveal with { Size = 64 }).Part(out Label text),
             Kit.Image(Coin, 68, 68).Part(out Image icon)).At(Place.Center(600, 90));
         text.Counts = true;
-        return Around(Tag, new GiveCurrencyBFD { TextCurrency = text, IconCurrency = icon, Stay = 0.9f }, row);
+        return Around(Tag, new GiveCurrencyBFD { TextCurrency = text, IconCurrency = icon, Stay = 1.2f }, row);
     }
 
     /// <summary>One of the hall's pool, for the caller to fill.</summary>

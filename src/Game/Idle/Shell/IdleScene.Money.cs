@@ -16,7 +16,7 @@ internal static partial class IdleScene
     private static SceneObject MoneyManagers(ZTGameManager game)
     {
         game.particlesManager!.particleBFDPool.AddRange(
-            new(GiveCurrencyBFD.Tag, new Template(GiveCurrencyBFD.Tag, GiveCurrencyBFD.Declare), 1.3f),
+            new(GiveCurrencyBFD.Tag, new Template(GiveCurrencyBFD.Tag, GiveCurrencyBFD.Declare), 1.6f),
             new(RestingFeedback.Tag, new Template(RestingFeedback.Tag, RestingFeedback.Declare), 2.4f),
             new(UpgradeFeedback.Tag, new Template(UpgradeFeedback.Tag, UpgradeFeedback.Declare), 1.7f));
         return new SceneObject("Money").With(
