@@ -30,9 +30,10 @@ public sealed class EffectTests : AcademyRun
     }
 
     [Theory, InlineData(1), InlineData(300)]
-    public void A_sum_can_be_read_for_a_second(int coins)
+    public void A_sum_can_be_read_for_a_second_and_never_says_that_nothing_was_gained(int coins)
     {
         var reveal = Reveal(coins).Get<GiveCurrencyBFD>()!;
+        Assert.Equal("+1", reveal.textCurrency.Text);
         Host.Run(0.6f);
         for (var i = 0; i < 10; i++)
         {

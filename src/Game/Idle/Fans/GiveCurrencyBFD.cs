@@ -76,8 +76,7 @@ public class GiveCurrencyBFD : WorldReveal
 
     private void ShowShare(int _, float share)
     {
-        // A small gain would read "+0" for most of its stay.
-        var number = share < 1 ? Math.Max(Math.Truncate(targetCurrency * Math.Floor(share * Steps) / Steps), Math.Min(targetCurrency, 1)) : targetCurrency;
+        var number = CountGain(targetCurrency, MathF.Floor(share * Steps) / Steps);
         if (number == shown) return;
         shown = number;
         TextCurrency.Text = "+" + HallMoney.Short(number);

@@ -37,7 +37,7 @@ public class GiveCurrencyBFD : WorldReveal
         Get<Canvas>()!.SortingLayer = frontUI ? "OverUI" : SortingLayers.WorldUI;
         ShowIcon(CurrencyIcons.NameOf(currency), frontUI ? Palette.DeepPink : Palette.Ink);
         LoveBar.Active = false;
-        Play(reward, speed, (number, _) => textCurrency.Text = Prices.Gain(number));
+        Play(reward, speed, (_, share) => textCurrency.Text = Prices.Gain((int)CountGain(reward, share)));
     }
 
     /// <summary>One more point of love, on the way to the next love level.</summary>

@@ -58,6 +58,9 @@ public abstract class WorldReveal : Component
         OnCounted();
     }
 
+    /// <summary>What shows of a gain on the way to it: a small one would read "+0" until the last moment.</summary>
+    protected static double CountGain(double gain, float share) => share < 1 ? Math.Max(Math.Truncate(gain * share), Math.Min(gain, 1)) : gain;
+
     /// <summary>The last number shows.</summary>
     protected virtual void OnCounted()
     {
