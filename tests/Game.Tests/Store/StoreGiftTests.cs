@@ -54,6 +54,19 @@ public sealed class StoreGiftTests : StoreRun
     }
 
     [Fact]
+    public void A_gift_that_was_just_bought_as_a_deal_gives_way()
+    {
+        Purse.Coins = Purse.Cash = 100000;
+        var last = Game.dressingDatabaseManager!.GetPoolDressing()[0];
+        foreach (var product in Game.dressingDatabaseManager.AllDressingStore.GetAllProducts())
+            if (product != last) product.GetInventoryItem()!.SetAmount(99);
+        Open(Game.mainHudController!.OpenStoreClothes);
+        Assert.Same(last, Clothes.adProduct);
+        Click(CardsOf(Clothes).Single(card => card.product == last).buyButton);
+        Assert.Null(Clothes.adProduct);
+    }
+
+    [Fact]
     public void New_deals_during_the_video_change_nothing_about_the_gift_that_was_promised()
     {
         Open(Game.mainHudController!.OpenStoreClothes);

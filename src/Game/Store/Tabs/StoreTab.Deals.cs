@@ -115,6 +115,8 @@ public abstract partial class StoreTab
         RaiseBought(product);
         if (ZTTutorialController.RequestFinished) deal?.ProductPurchased();
         SaveProgress();
+        // What was bought may be the gift as well.
+        if (adProduct is not null) LoadSavedAd();
     }
 
     /// <summary>Sells everything that can ever lie here.</summary>
