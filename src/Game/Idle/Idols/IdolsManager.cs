@@ -53,6 +53,9 @@ public partial class IdolsManager : Component
     /// <summary>How many copies of a card the player can still use. The first one is of use in any case.</summary>
     internal int CopiesLeft(InventoryItemData card) => GetUserRiroByID(card.id)?.CopiesLeft ?? Math.Max(1, new RiroIdleData(card).CopiesLeft);
 
+    /// <summary>How many cards one use of an audition still brings: none when all that it could draw are complete.</summary>
+    internal int DrawsLeft(IdleGachaData audition) => Math.Min(audition.Contracts, audition.idolsUnlockeables.Distinct().Sum(CopiesLeft));
+
     public void ClearInConcert()
     {
         foreach (var card in MyIdols) card.isInConcert = false;

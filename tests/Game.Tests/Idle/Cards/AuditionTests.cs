@@ -187,6 +187,25 @@ public sealed class AuditionTests : ShopRun
         Assert.Equal((copies + drawn, 40 - price), (pia.duplicates, Purse.Cash));
     }
 
+    [Fact]
+    public void A_copy_that_was_bought_as_a_deal_is_neither_drawn_nor_given_once_more()
+    {
+        Close();
+        OwnAll(level: 5, copies: 0);
+        var pia = Cards.MyIdols[0];
+        (pia.level, Purse.Cash) = (2, 100);
+        Open(IdleStorePopup.DealsPage);
+        var deals = Scenes.Find<IdleRiroStoreTab>()!;
+        var deal = Scenes.FindAll<IdleRiroStoreItem>().Single(card => card.Product!.inventoryId == pia.id);
+        Press(deal.buyButton);
+        Assert.Equal(("26", "1/3"), (Offer("StarSearch").textCost.Text, deals.giftProgress.textDup.Text));
+
+        for (var i = 0; i < 2; i++) Press(deal.buyButton);
+        SkipEvolutions();
+        Assert.Equal((3, 0, null, false), (pia.level, pia.duplicates, deals.adProduct, deals.giftCard.Active));
+        Assert.All(Page.GachaItems, static card => Assert.Equal((true, false, false), (card.complete.Active, card.buttonBuy.Object.Active, card.buttonAd.Object.Active)));
+    }
+
     private static void OwnAll(int level, int copies)
     {
         foreach (var item in DadaZererazo.ZTGameManager.IdolsDatabase.IdolsInventory.items)

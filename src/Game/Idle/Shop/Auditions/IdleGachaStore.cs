@@ -48,6 +48,12 @@ public class IdleGachaStore : Component
         GenerateGachas();
     }
 
+    /// <summary>A card has come by another way, and may have been the last copy that an audition could bring.</summary>
+    internal void CountDraws()
+    {
+        foreach (var card in gachaItems) card.ShowDraws();
+    }
+
     /// <summary>The highest price comes first, whatever it is paid in.</summary>
     private void GenerateGachas()
     {

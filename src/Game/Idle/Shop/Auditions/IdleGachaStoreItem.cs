@@ -31,19 +31,25 @@ public class IdleGachaStoreItem : GachaCard
         TimersManager.ClearTimer(Tick);
         GachaSave = Auditions.GachaSave.gachas.Find(entry => entry.ID == gacha.id);
         if (GachaSave?.CorrectDate(TimeSpan.FromMinutes(gacha.minutesDuration)) == true) Auditions.SaveGacha();
-        draws = Math.Min(gacha.Contracts, gacha.idolsUnlockeables.Distinct().Sum(ZTGameManager.IdolsManager.CopiesLeft));
-        textCost.Text = Prices.Text(Cost);
         iconCurrency.Picture = Kit.IconPicture(gacha.typeCost == GachaCurrency.Shard ? HallMoney.GemIcon : HallMoney.CoinIcon);
         iconCurrency.Object.Active = gacha.cost > 0;
-        (textTitle.Text, textDescriptionA.Text, textDescriptionB.Text) = ("@" + gacha.TitleKey, "@" + gacha.DescriptionAKey, "@" + gacha.DescriptionBKey);
-        if (!IsComplete && draws < gacha.Contracts) textDescriptionA.Text = Localization.GetFormat("Audition_LastCards", draws);
+        (textTitle.Text, textDescriptionB.Text) = ("@" + gacha.TitleKey, "@" + gacha.DescriptionBKey);
         spriteCard.Picture = gacha.spriteCard;
-        complete.Active = IsComplete;
-        timerObject.Active = gacha.totalUses > 0 && ZTTutorialController.Finished && !IsComplete;
-        ShowUses();
+        ShowDraws();
         if (gacha is not { totalUses: > 0, minutesDuration: > 0 }) return;
         TimersManager.SetLoopableTimer(this, TickSeconds, Tick);
         Tick();
+    }
+
+    /// <summary>How many cards it still brings, and for how much. Call it when the player has come by a card.</summary>
+    internal void ShowDraws()
+    {
+        draws = ZTGameManager.IdolsManager.DrawsLeft(gachaData);
+        textCost.Text = Prices.Text(Cost);
+        textDescriptionA.Text = !IsComplete && draws < gachaData.Contracts ? Localization.GetFormat("Audition_LastCards", draws) : "@" + gachaData.DescriptionAKey;
+        complete.Active = IsComplete;
+        timerObject.Active = TotalUses > 0 && ZTTutorialController.Finished && !IsComplete;
+        ShowUses();
     }
 
     public override void TryBuy()

@@ -36,6 +36,12 @@ public class IdleRiroStoreTab : StoreTab
         else base.LoadSavedDeals();
     }
 
+    public override void ProductPurchased(ProductObject product)
+    {
+        base.ProductPurchased(product);
+        StorePopup.Get<IdleGachaStore>()!.CountDraws();
+    }
+
     protected override void ShowDeal(StoreCard card, ProductObject product, bool isSold) => ((IdleRiroStoreItem)card).SetData(this, product, isSold);
 
     /// <summary>A complete card would be sold out at once.</summary>
