@@ -102,6 +102,18 @@ public sealed class DropTests : HallRun
         Host.AssertNoErrors();
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Money_that_lies_about_is_paid_once_to_whoever_goes_home_or_closes_the_game(bool closes)
+    {
+        foreach (var (type, x) in ((RewardType, float)[])[(RewardType.Coins, -3), (RewardType.Love, 0), (RewardType.Shards, 3)]) Thrown(type, x);
+        var coin = Stage.CoinsReward;
+        if (!closes) Host.Press(Key.Escape);
+        Host.Quit();
+        Assert.Equal((coin, 1), (Purse.Coins, Purse.Cash));
+        Host.AssertNoErrors();
+    }
+
     [Fact]
     public void A_video_costs_a_drop_none_of_its_life()
     {

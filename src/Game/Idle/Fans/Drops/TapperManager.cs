@@ -45,16 +45,22 @@ public class TapperManager : Component
     {
         foreach (var kind in tappers.Concat(bonusTappers))
             while (kind.pool.Count < kind.stock) Make(kind);
+        ZTGameManager.TransitionController.OnReturnToVizevaz += TakeMoney;
     }
+
+    protected override void OnQuit() => TakeMoney();
 
     protected override void OnDestroy()
     {
         if (Instace == this) Instace = null;
     }
 
-    /// <summary>A drop that is ready to be spawned. Null for kinds that do not fall here: clocks, and gems outside bonus time.</summary>
+    /// <summary>
+    /// A drop that is ready to be spawned. Null for kinds that do not fall here: clocks, and gems outside bonus time. Behind the player's
+    /// back nothing falls at all.
+    /// </summary>
     public RewardTapper? GetTapperInstance(RewardType tapperType, bool bonus) =>
-        KindOf(tapperType, bonus) is { } kind ? kind.pool.FindFree() ?? Make(kind) : null;
+        !ZTGameManager.TransitionController.IsLeaving && KindOf(tapperType, bonus) is { } kind ? kind.pool.FindFree() ?? Make(kind) : null;
 
     public RewardTapper? GetRandomBonusTapper() =>
         bonusTappers.Length > 0 ? GetTapperInstance(bonusTappers[TapperOdds.Draw(bonusTappers, accumulatedWeights, rand)].type, bonus: true) : null;
