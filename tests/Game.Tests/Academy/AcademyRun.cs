@@ -50,6 +50,7 @@ public abstract class AcademyRun : GameRun
     protected RiroData Complete(string name)
     {
         var idol = Roster.GetUserRiroDataByInventoryID(Entry(name).id) ?? Own(name);
+        Entry(name).SetAmount(1);
         (idol.duplicates, idol.photocardsUnlocked) = (26, [0, 1, 2]);
         return idol;
     }

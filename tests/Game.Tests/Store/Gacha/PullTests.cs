@@ -97,6 +97,60 @@ public sealed class PullTests : AuditionRun
         Assert.Equal(0, Counters(banner).TotalUses);
     }
 
+    [Fact]
+    public void A_promised_idol_who_has_everything_meanwhile_leaves_the_promise_to_another()
+    {
+        var banner = Audition("many", "Pia");
+        (banner.usesGarantee, banner.idolsGarantee) = (3, [Entry("Dante"), Entry("Lulu")]);
+        Show(banner);
+        Chance.Source = static () => 1;
+        Pull(banner);
+        Assert.Equal("Lulu is sure · 2 to go", Offer(banner).textGarantee.Text);
+        Close();
+        Complete("Lulu");
+        Assert.Equal("Dante is sure · 2 to go", Offer(banner).textGarantee.Text);
+        Pull(banner);
+        Pull(banner);
+        Assert.NotNull(Roster.GetUserRiroDataByInventoryID(Entry("Dante").id));
+    }
+
+    [Theory]
+    [InlineData("Lulu"), InlineData("Pia")]
+    public void Where_only_one_idol_can_gain_each_pull_brings_her_promised_or_not(string promised)
+    {
+        var banner = Audition("many", "Pia", "Mimi");
+        (banner.usesGarantee, banner.idolsGarantee) = (2, [Entry(promised)]);
+        foreach (var other in (string[])["Pia", "Mimi"]) Complete(other);
+        var idol = Complete(promised);
+        idol.duplicates = 0;
+        Show(banner);
+        for (var pull = 1; pull <= 3; pull++)
+        {
+            // There is nothing to wait for.
+            Assert.False(Offer(banner).garanteeObj.Active);
+            Pull(banner);
+            Assert.Equal(pull, idol.duplicates);
+        }
+        Complete(promised);
+        Assert.False(Offer(banner).buttonBuy.Object.Active);
+    }
+
+    [Fact]
+    public void Where_all_who_could_be_promised_have_everything_every_pull_helps_somebody()
+    {
+        var banner = Audition("many", "Lulu", "Mimi", "Pia");
+        (banner.usesGarantee, banner.idolsGarantee) = (2, [Entry("Lulu")]);
+        Complete("Lulu");
+        Complete("Mimi").duplicates = Complete("Pia").duplicates = 0;
+        Show(banner);
+        for (var pull = 1; pull <= 3; pull++)
+        {
+            Assert.False(Offer(banner).garanteeObj.Active);
+            Pull(banner);
+            Assert.Equal(pull, Roster.MyIdols.Sum(static idol => idol.duplicates) - 26);
+        }
+    }
+
     [Theory]
     [InlineData(6, 2), InlineData(9, 2), InlineData(1, 1)]
     public void The_next_banner_keeps_the_promise_of_the_last_one_and_asks_for_no_more_pulls(int goal, int left)

@@ -94,13 +94,18 @@ public class GachaData : DataAsset
 
     internal List<InventoryItemData> Things => [.. furnitureUnlockeables, .. dressUnlockeables.Select(static dress => dress.inventoryItemData!)];
 
-    /// <summary>Who may come now, by chances. Whoever has everything makes room for the others, as long as there are any.</summary>
+    /// <summary>
+    /// Who may come now, by chances. Whoever has everything makes room for the others, and where all have, for whoever is promised: nobody pays
+    /// for the way there.
+    /// </summary>
     internal List<GachaRiro> Candidates
     {
         get
         {
             var all = idolsGachaUnlockeables.FindAll(static entry => entry.probability > 0);
-            return all.FindAll(static entry => !entry.riro!.IsComplete) is { Count: > 0 } useful ? useful : all;
+            if (all.FindAll(static entry => !entry.riro!.IsComplete) is { Count: > 0 } useful) return useful;
+            return all.Count > 0 && GachaPull.PromisedBy(this, ZTGameManager.GachalDatabaseManager.CountersOf(this)) is { Count: > 0 } promised
+                ? promised.ConvertAll(static idol => new GachaRiro { riro = idol, probability = 1 }) : all;
         }
     }
 

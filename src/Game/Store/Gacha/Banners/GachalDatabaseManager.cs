@@ -105,6 +105,9 @@ public partial class GachalDatabaseManager : Component
 
     public GachaData? getGachaById(string id) => Array.Find(rewards, g => g.id == id) ?? Array.Find(extraFurnitureGachas, g => g.id == id);
 
+    /// <summary>Null for a banner that is not on show, such as that of a lesson.</summary>
+    internal GachaSaveData? CountersOf(GachaData banner) => gachaSaveData.gachas.Find(entry => entry.ID == banner.id);
+
     public void SaveGacha()
     {
         KeepLast(gachaSaveData.gachas);

@@ -34,11 +34,15 @@ internal sealed class GachaPull
     public static GachaPull Draw(GachaData banner, GachaSaveData? entry)
     {
         var pull = new GachaPull();
-        if (entry is not null && banner is { usesGarantee: > 0, idolsGarantee.Count: > 0 } && entry.TotalUses >= banner.usesGarantee)
+        if (entry is not null && banner.usesGarantee > 0 && entry.TotalUses >= banner.usesGarantee)
         {
-            pull.Idol = Roster.UnlockRiroList(GuaranteeOf(banner, entry));
+            var promised = PromisedBy(banner, entry);
             KeepPromise(banner, entry);
-            return pull;
+            if (promised.Count > 0)
+            {
+                pull.Idol = Roster.UnlockRiroList(promised);
+                return pull;
+            }
         }
         for (var i = 0; i < banner.Contracts; i++) pull.DrawIdol(banner, entry);
         for (var i = 0; i < banner.Consumables; i++) pull.Give(Chance.Pick(banner.consumablesUnlockeables));
@@ -58,11 +62,25 @@ internal sealed class GachaPull
     public static List<RiroInventoryItemData> OfUse(List<RiroInventoryItemData> idols) =>
         idols.FindAll(static idol => !idol.IsComplete) is { Count: > 0 } useful ? useful : idols;
 
-    /// <summary>The idol that the guarantee of a banner promises, or an earlier banner in its place.</summary>
-    public static RiroInventoryItemData? PromisedBy(GachaData banner, GachaSaveData? entry) => ByName(entry) ?? banner.idolsGarantee.FirstOrDefault();
+    /// <summary>
+    /// Of whom the guarantee brings one: whoever was announced, here or by an earlier banner, as long as she has something left to gain, and then
+    /// the others. Empty if nobody has.
+    /// </summary>
+    public static List<RiroInventoryItemData> PromisedBy(GachaData banner, GachaSaveData? entry)
+    {
+        if (banner is not { usesGarantee: > 0, idolsGarantee.Count: > 0 }) return [];
+        var promised = banner.idolsGarantee;
+        if (!banner.fromList)
+        {
+            if (banner.fromType && banner.idolsUnlockeables.FindAll(idol => idol.rarity == banner.rarityType) is { Count: > 0 } ofType) promised = ofType;
+            else if (Announced(entry) is { } announced) promised = [announced];
+        }
+        return promised.FindAll(static idol => !idol.IsComplete);
+    }
 
-    /// <summary>The idol that was announced, if any was.</summary>
-    public static RiroInventoryItemData? ByName(GachaSaveData? entry) => ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(entry?.GuaranteeRiro ?? 0);
+    /// <summary>The idol that is promised by name, unless she has everything meanwhile.</summary>
+    public static RiroInventoryItemData? Announced(GachaSaveData? entry) =>
+        ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(entry?.GuaranteeRiro ?? 0) is { IsComplete: false } idol ? idol : null;
 
     /// <summary>Adds one to what the player owns.</summary>
     public void Give(InventoryItemData item)
@@ -96,13 +114,6 @@ internal sealed class GachaPull
         ["PullAmount"] = ZTGameManager.GachalDatabaseManager.gachaCount,
     });
 
-    private static List<RiroInventoryItemData> GuaranteeOf(GachaData banner, GachaSaveData entry)
-    {
-        if (banner.fromList) return banner.idolsGarantee;
-        if (banner.fromType && banner.idolsUnlockeables.FindAll(idol => idol.rarity == banner.rarityType) is { Count: > 0 } ofType) return ofType;
-        return ByName(entry) is { } promised ? [promised] : banner.idolsGarantee;
-    }
-
     /// <summary>The count begins anew. What an earlier banner had promised comes no second time.</summary>
     private static void KeepPromise(GachaData banner, GachaSaveData entry)
     {
@@ -118,9 +129,9 @@ internal sealed class GachaPull
             Idol = Roster.UnlockRiroList(OfUse(banner.idolsUnlockeables));
             return;
         }
+        // Whoever was promised comes early, so the count begins anew. This may be the last copy of use to her.
+        if (entry is not null && PromisedBy(banner, entry).FirstOrDefault() == drawn[0]) KeepPromise(banner, entry);
         Idol = banner.curveType == CurveType.None ? Roster.UnlockRiroList(drawn) : Roster.UnlockRiroByInventory(drawn[0]);
-        // Whoever was promised has come early, so the count begins anew.
-        if (entry is not null && PromisedBy(banner, entry) == drawn[0]) KeepPromise(banner, entry);
     }
 
     /// <summary>No piece comes twice before all have come.</summary>

@@ -29,9 +29,6 @@ public partial class GachaStoreItem : GachaCard
     /// <summary>Each idol has a chance of its own. Things are all equally likely.</summary>
     private bool HasOdds => gachaData.idolsGachaUnlockeables.Count > 0;
 
-    /// <summary>Nobody who may come, or was promised, has anything left to gain from it.</summary>
-    private bool IsOfNoUse => !gachaData.IsOfUse && GachaPull.PromisedBy(gachaData, GachaSave) is null or { IsComplete: true };
-
     public virtual void SetGacha(GachaData gacha, GatchaStore gachaStore)
     {
         if (gachaData != gacha) ShownSince = Time.Now;
@@ -53,7 +50,7 @@ public partial class GachaStoreItem : GachaCard
         else Zevra.PopUp?.PresentPopup<SetPreviewPopup>(SetPreviewPopup.PopupName, preview => preview.SetData(gachaData, null));
     }
 
-    protected void FindEntry() => GachaSave = Banners.GachaSave.gachas.Find(entry => entry.ID == gachaData.id);
+    protected void FindEntry() => GachaSave = Banners.CountersOf(gachaData);
 
     protected void ShowOffer()
     {
@@ -68,21 +65,25 @@ public partial class GachaStoreItem : GachaCard
         spriteCard.Picture = gachaData.spriteCard;
     }
 
-    /// <summary>Says who comes at the latest when. An idol that is promised by name is chosen once and stays.</summary>
+    /// <summary>Says who comes at the latest when. An idol that is promised by name is chosen once and stays, unless she gets everything meanwhile.</summary>
     protected void ShowGuarantee()
     {
-        garanteeObj.Active = gachaData.usesGarantee > 0 && !IsOfNoUse;
+        var isByName = gachaData is { fromList: false, idolsUnlockeables.Count: 0 };
+        var promised = GachaPull.PromisedBy(gachaData, GachaSave);
+        if (isByName && promised.Count > 0 && GachaSave is { } entry && GachaPull.Announced(entry) is null)
+        {
+            promised = [Chance.Pick(promised)];
+            entry.SetGuaranteeRiro(promised[0].id);
+            Banners.SaveGacha();
+        }
+        // Where nobody else may come, there is nothing to wait for.
+        var isCertain = gachaData.Candidates is { Count: > 0 } idols && idols.TrueForAll(idol => promised.Contains(idol.riro!));
+        garanteeObj.Active = promised.Count > 0 && !isCertain;
         description.Text = !garanteeObj.Active && gachaData.DescriptionAKey.Length > 0 ? Localization.Get(gachaData.DescriptionAKey) : "";
         if (!garanteeObj.Active) return;
         var pulls = gachaData.usesGarantee - (GachaSave?.TotalUses ?? 0);
-        var isByName = gachaData is { fromList: false, idolsUnlockeables.Count: 0 };
-        if (isByName && GachaSave is { } entry && GachaPull.ByName(entry) is null)
-        {
-            entry.SetGuaranteeRiro(Chance.Pick(GachaPull.OfUse(gachaData.idolsGarantee)).id);
-            Banners.SaveGacha();
-        }
         var idol = isByName || gachaData.fromList
-            ? GachaPull.PromisedBy(gachaData, GachaSave)
+            ? promised[0]
             : gachaData.idolsUnlockeables.Find(idol => idol.rarity == gachaData.rarityType);
         riroIcon.Picture = idol?.icon;
         textGarantee.Text = gachaData.fromList
@@ -94,7 +95,7 @@ public partial class GachaStoreItem : GachaCard
     {
         var isForVideos = gachaData.pullBlocker ? GachaSave?.FreeUse > 0 : gachaData.type == GachaType.Ad;
         // What is free harms nobody.
-        var isOfUse = !IsOfNoUse || !isForVideos && gachaData.cost <= 0;
+        var isOfUse = gachaData.IsOfUse || !isForVideos && gachaData.cost <= 0;
         var canWatch = isForVideos && !IsUsedUp && VideoOffers.Exist && isOfUse;
         buttonBuy.Object.Active = !isForVideos && isOfUse;
         buttonAd.Object.Active = canWatch;
