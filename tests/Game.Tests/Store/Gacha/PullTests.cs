@@ -169,6 +169,26 @@ public sealed class PullTests : AuditionRun
         Assert.Equal($"Dante is sure · {goal} to go", Offer(next).textGarantee.Text);
     }
 
+    /// <summary>The banners take turns, and the player draws once from the first or not at all.</summary>
+    [Theory]
+    [InlineData(0, "Dante is sure · 6 to go", "Lulu is sure · 8 to go")]
+    [InlineData(1, "Lulu is sure · 5 to go", "Lulu is sure · 5 to go")]
+    public void A_guarantee_comes_sooner_by_pulls_alone(int pulls, string next, string last)
+    {
+        var (slow, quick) = (Audition("long", "Pia"), Audition("short", "Pia"));
+        (slow.usesGarantee, slow.idolsGarantee, quick.usesGarantee, quick.idolsGarantee) = (8, [Entry("Lulu")], 6, [Entry("Dante")]);
+        Show(slow, quick);
+        Banners.GachaSave.gachas.Add(new("long", 0) { DateReload = Host.LocalNow.AddHours(1) });
+        Assert.Equal("Lulu is sure · 8 to go", Offer(slow).textGarantee.Text);
+        if (pulls > 0) Pull(slow);
+        foreach (var (banner, promise) in (ReadOnlySpan<(GachaData, string)>)[(quick, next), (slow, last)])
+        {
+            Host.LocalNow += TimeSpan.FromHours(1);
+            Host.Run(0.5f);
+            Assert.Equal(promise, Offer(banner).textGarantee.Text);
+        }
+    }
+
     [Fact]
     public void The_first_pull_is_free_the_next_ones_cost_a_video_and_then_one_waits()
     {

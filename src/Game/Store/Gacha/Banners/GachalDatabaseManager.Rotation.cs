@@ -112,9 +112,10 @@ public partial class GachalDatabaseManager
         var before = gachaSaveData.gachas.Find(entry => entry.ID == old);
         gachaSaveData.gachas.RemoveAll(entry => entry.ID == old);
         var next = Add(id);
-        if (before is null || getGachaById(old) is not { usesGarantee: > 0 and var goal }) return next;
-        next.TotalUses = Math.Max(0, getGachaById(id)!.usesGarantee - (goal - before.TotalUses));
-        if (before.TotalUses > 0) next.GuaranteeRiro = before.GuaranteeRiro;
+        if (before is not { TotalUses: > 0 and var pulls } || getGachaById(old) is not { usesGarantee: > 0 and var goal }) return next;
+        // A count of 0 would say that nobody has drawn yet, and the banner after this one would forget the promise.
+        next.TotalUses = Math.Max(1, getGachaById(id)!.usesGarantee - (goal - pulls));
+        next.GuaranteeRiro = before.GuaranteeRiro;
         return next;
     }
 

@@ -81,7 +81,7 @@ public partial class GachaStoreItem : GachaCard
         garanteeObj.Active = promised.Count > 0 && !isCertain;
         description.Text = !garanteeObj.Active && gachaData.DescriptionAKey.Length > 0 ? Localization.Get(gachaData.DescriptionAKey) : "";
         if (!garanteeObj.Active) return;
-        var pulls = gachaData.usesGarantee - (GachaSave?.TotalUses ?? 0);
+        var pulls = Math.Max(1, gachaData.usesGarantee - (GachaSave?.TotalUses ?? 0));
         var idol = isByName || gachaData.fromList
             ? promised[0]
             : gachaData.idolsUnlockeables.Find(idol => idol.rarity == gachaData.rarityType);
