@@ -87,13 +87,18 @@ public partial class DailyRewardPopup : ModalWithClosePopup
         }
     }
 
-    /// <summary>The gift of a day, or the next coins when it would be clothes and the player has them all.</summary>
+    /// <summary>
+    /// The gift of a day. Whoever has all clothes gets the next coins in their place, and where no idol has anything left to gain, the next shards
+    /// come.
+    /// </summary>
     public DailyReward? isRewardAvailable(int day)
     {
         var reward = dailyRewardData.dailyRewardList[day];
         Log.Info(string.Create(SaveCulture.Instance, $"Day {day} daily {reward.dailyRewardType}"));
         int? outfits = reward.dailyRewardType == DailyRewardType.Outfit ? ZTGameManager.DressingDatabaseManager.GetLeftPoolDressing().Count : null;
         if (outfits == 0) reward = GetNearestReward(day, DailyRewardType.Coins);
+        else if (reward.dailyRewardType == DailyRewardType.Ruzu && gachaData.idolsUnlockeables.TrueForAll(static idol => idol.IsComplete))
+            reward = GetNearestReward(day, DailyRewardType.Premium) ?? reward;
         // Neither an idol nor the last outfit is there twice.
         if (outfits == 1 || reward is null or { dailyRewardType: DailyRewardType.Ruzu }) DisableAdButton();
         else EnableAdButton();

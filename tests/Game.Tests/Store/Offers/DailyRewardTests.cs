@@ -123,6 +123,17 @@ public sealed class DailyRewardTests : StoreRun
         Assert.NotNull(Roster.GetUserRiroDataByInventoryID(Entry("Zuri").id));
     }
 
+    [Fact]
+    public void Where_no_idol_has_anything_left_to_gain_the_next_shards_come()
+    {
+        foreach (var idol in Assets.Load<GachaData>("DailyRewards/Idols").idolsUnlockeables) Complete(idol.dataName);
+        var before = Purse.Cash;
+        Show(Day(DailyRewardType.Ruzu), Day(DailyRewardType.Coins), Day(DailyRewardType.Premium, 4));
+        Assert.Equal("x4", Popup.days[0].amount.Text);
+        Take();
+        Assert.Equal(before + 4, Purse.Cash);
+    }
+
     private int CountFurniture() => Game.furnitureDatabaseManager!.FurnitureInventory.Sum(static set => set.items.Where(static piece => !piece.hasUnlimitedAmount).Sum(static piece => piece.GetAmount()));
 
     [Fact]
