@@ -49,7 +49,14 @@ public sealed class DrawTests : AcademyRun
         foreach (var entry in Catalogue.IdolsInventory.Items.Cast<RiroInventoryItemData>())
             if (entry.Rarity is not (Rarity.Celeb or Rarity.Star)) Roster.userIdolsData.AddRiro(entry);
         for (var i = 0; i < 20; i++) Assert.Equal(Rarity.Star, ((RiroInventoryItemData)Catalogue.GetRandomRiroUnlocked()!.GetInventoryItem()!).Rarity);
-        foreach (var entry in Catalogue.IdolsInventory.Items.Cast<RiroInventoryItemData>()) Roster.userIdolsData.AddRiro(entry);
+    }
+
+    [Fact]
+    public void Whoever_owns_everybody_gets_a_copy_for_an_idol_who_can_use_it()
+    {
+        foreach (var entry in Catalogue.IdolsInventory.Items) Complete(entry.dataName);
         Assert.NotNull(Catalogue.GetRandomRiroUnlocked());
+        Complete("Lulu").duplicates--;
+        for (var i = 0; i < 5; i++) Assert.Equal(Entry("Lulu").id, Catalogue.GetRandomRiroUnlocked()!.inventoryId);
     }
 }
