@@ -77,6 +77,19 @@ public sealed class PullTests : AuditionRun
     }
 
     [Fact]
+    public void Nobody_is_called_to_a_free_audition_that_has_nothing_left_to_bring()
+    {
+        var free = Audition("free", "Pia");
+        (free.type, free.cost, free.pullBlocker) = (GachaType.Free, 0, true);
+        Show(free);
+        Banners.GiveSecondRiroBase = true;
+        Assert.True(Offer(free).buttonBuy.Object.Active);
+        Assert.True(Banners.HasFreePull);
+        Complete("Pia");
+        Assert.False(Banners.HasFreePull);
+    }
+
+    [Fact]
     public void Enough_pulls_earn_the_idol_that_the_banner_promises()
     {
         var banner = Audition("many", "Pia");

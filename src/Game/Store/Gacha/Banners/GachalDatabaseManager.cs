@@ -74,9 +74,9 @@ public partial class GachalDatabaseManager : Component
         set => gachaPremiumSaveDataBase = PlainRecord.Write(gachaPremiumSaveData = value);
     }
 
-    /// <summary>The free banner on show has not been used, or makes room for a new one by now. The one after the lesson comes before it.</summary>
+    /// <summary>The free banner on show can bring something of use, and has not been used or makes room for a new one by now. The one after the lesson comes before it.</summary>
     internal bool HasFreePull => GiveSecondRiroBase && gachaSaveData.gachas.Exists(entry =>
-        getGachaById(entry.ID) is { pullBlocker: true } && (entry.FreeUse == 0 || TimeUtils.TimeHasPassed(entry.DateReload)));
+        getGachaById(entry.ID) is { pullBlocker: true, IsOfUse: true } && (entry.FreeUse == 0 || TimeUtils.TimeHasPassed(entry.DateReload)));
 
     public GachaData[] Rewards => rewards;
     public GachaData[] Idols => idols;
