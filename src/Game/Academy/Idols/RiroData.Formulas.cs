@@ -37,6 +37,9 @@ public partial class RiroData
     /// <summary>One more copy brings nothing: there are enough for every level and evolution to come, and all photo cards are found.</summary>
     internal bool IsComplete => duplicates >= CopiesToGo && photocardsUnlocked.Count >= Entry!.photoCards.Count;
 
+    /// <summary>The copies that the next level or evolution asks for. The first level asks for none, and after the last evolution nothing does.</summary>
+    internal int CopiesForNextStep => level < GetMaxLevel() || evolutionLevel < GetMaxLevelCap() ? GetDupesRequired() : 0;
+
     private int CopiesToGo => Enumerable.Range(level, Math.Max(0, GetMaxLevel() - level)).Sum(static at => Balance.RiroStats[at].Dups)
         + Math.Max(0, GetMaxLevelCap() - evolutionLevel) * Balance.RiroStats[GetMaxLevel()].Dups;
 

@@ -31,6 +31,15 @@ public sealed class ContractTests : RevealRun
         Host.AssertNoErrors();
     }
 
+    [Theory]
+    [InlineData(1, 1, "6"), InlineData(19, 1, "6/2"), InlineData(20, 1, "6/3"), InlineData(20, 2, "6")]
+    public void Copies_are_counted_against_what_still_asks_for_them(int level, int evolution, string copies)
+    {
+        (Lulu.level, Lulu.evolutionLevel, Lulu.duplicates) = (level, evolution, 6);
+        Open();
+        Assert.Equal(copies, Reveal.textRiroCards.Text);
+    }
+
     [Fact]
     public void A_tap_cuts_the_signing_short_and_the_next_one_goes_on()
     {

@@ -46,7 +46,7 @@ public partial class BFD_Contract
         textRiroCards.Object.StopTweens();
         textRiroCards.Object.Scale = Vector2.One;
         riroCardIconImage.Picture = entry.icon;
-        textRiroCards.Object.Parent!.Active = idol.GetDupesRequired() > 0 || idol.duplicates > 0;
+        textRiroCards.Object.Parent!.Active = idol.CopiesForNextStep > 0 || idol.duplicates > 0;
         levelUpProgressImage.FillAmount = idol.WayToNextLevel;
         textRankCurrentLevel.Text = LevelText(idol.level);
         textRankNextLevel.Text = LevelText(Math.Min(idol.level + 1, idol.GetMaxLevel()));

@@ -78,7 +78,7 @@ public partial class BFD_GatchaRiro
     private IEnumerator<Wait> FillBars(RiroData idol, float length, bool isSecond)
     {
         var bar = fillDupes.Object;
-        var full = Share(idol.duplicates, idol.GetDupesRequired());
+        var full = Share(idol.duplicates, idol.CopiesForNextStep);
         fillDupes.Value = 0;
         yield return Wait.Seconds(isSecond ? 1 : 0.25f);
         PlaySound(SFX_Fill);
@@ -99,7 +99,7 @@ public partial class BFD_GatchaRiro
             yield return Wait.Seconds(0.25f);
             x2BFD.Active = false;
             LevelUpBFD.Active = true;
-            fillDupes.Value = Share(idol.duplicates, idol.GetDupesRequired());
+            fillDupes.Value = Share(idol.duplicates, idol.CopiesForNextStep);
             ShowProgress(idol);
             yield return Wait.Seconds(0.5f);
             ShowNewLevel(idol);

@@ -30,9 +30,9 @@ public abstract class StageReveal : Component
 
     protected static void PlaySound(string name) => Zevra.AudioManager?.PlaySFXByName(name);
 
-    /// <summary>Against what the next level asks for. The first level asks for none.</summary>
+    /// <summary>Against what the next step asks for, if it asks for any.</summary>
     protected static string CopiesOf(RiroData idol) =>
-        idol.GetDupesRequired() > 0 ? Numbers.OutOf(idol.duplicates, idol.GetDupesRequired()) : Numbers.Plain(idol.duplicates);
+        idol.CopiesForNextStep is > 0 and var asked ? Numbers.OutOf(idol.duplicates, asked) : Numbers.Plain(idol.duplicates);
 
     /// <summary>Against what the next level asks for, if there is one.</summary>
     protected static string TrainingOf(RiroData idol) =>

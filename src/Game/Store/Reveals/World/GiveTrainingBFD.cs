@@ -36,7 +36,7 @@ public class GiveTrainingBFD : WorldReveal
     public void SetLevelChange(RiroData idol, int target, int required)
     {
         data = idol;
-        var duplicates = idol.GetDupesRequired();
+        var duplicates = idol.CopiesForNextStep;
         dupesBar.Active = duplicates > 0;
         dupsText.Text = Numbers.OutOf(idol.duplicates, duplicates);
         dupsFill.Value = idol.duplicates / (float)Math.Max(duplicates, 1);
