@@ -121,6 +121,28 @@ public sealed class TourTests : HallRun
     }
 
     [Theory]
+    [InlineData(1280, 720, "en"), InlineData(2560, 1080, "de"), InlineData(1024, 768, "fr"), InlineData(720, 1280, "ru")]
+    public void The_window_s_edge_cuts_no_words_on_the_map_wherever_it_is_dragged(int width, int height, string language)
+    {
+        Localization.Instance.SelectLanguage(language);
+        Host.ScreenSize = new(width, height);
+        Enter();
+        OpenMap();
+        for (var x = 0f; x < Map.ScrollRect.Range.X; x += 90)
+        {
+            Map.ScrollRect.Offset = new(x, 0);
+            Host.Step();
+            var shown = Map.Items.FindAll(static item => item.words.Get<CanvasGroup>()!.Alpha > 0);
+            Assert.NotEmpty(shown);
+            Assert.All(shown, item =>
+            {
+                var area = ScreenPoints.AreaOf(item.words.Object);
+                Assert.True(area.Left >= 0 && area.Right <= width, $"{item.Venue.ID} at {x}: {area}");
+            });
+        }
+    }
+
+    [Theory]
     [InlineData("Hall"), InlineData("Park")]
     public void In_a_tall_window_the_map_fills_most_of_the_height_and_cuts_no_name(string id)
     {

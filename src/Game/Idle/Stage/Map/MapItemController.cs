@@ -18,6 +18,7 @@ public class MapItemController : Component
     /// <summary>The pin, and the light around a venue that has just opened.</summary>
     public required SceneObject location, VFX;
     public required Label status;
+    public required MapWords words;
 
     private MapPopup? mapPopup;
     private bool isEnabledButton;

@@ -28,6 +28,15 @@ public class MapPopup : ModalWithClosePopup
     public Button Exit => _closeButton!;
     public bool IsMovingScroll { get; private set; }
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        ScrollRect.Scrolled = () =>
+        {
+            foreach (var item in Items) item.words.StayInView();
+        };
+    }
+
     protected override void OnEnable()
     {
         base.OnEnable();

@@ -36,6 +36,7 @@ internal static class MapScreen
         var pin = new Vector2(map.PinAboveSite);
         var place = Place.TopLeft(site.X, site.Y, 0, 0);
         place.Pivot = new(0.5f);
+        var words = new MapWords { Site = site };
         return new SceneObject(venue.ID)
         {
             Layout = place,
@@ -45,15 +46,16 @@ internal static class MapScreen
                 Piece($"map_{venue.tourSite}", "Open"),
                 Piece($"map_{venue.tourSite}_locked", "Locked"),
                 new SceneObject("Touch") { Layout = Place.Center(460, 580, 0, 60), Components = { new Panel { Tint = Color.Clear, CatchesPointer = true } } },
-                Kit.NamePlate("@" + venue.ConcertTitleKey, 32).At(Place.Center(0, 76, 0, -112)),
-                Kit.Count("").Named("Status").At(Place.Center(0, 52, 0, -174)).Part(out Label status),
+                new SceneObject("Words") { Layout = Place.Center(0, 0, 0, -137), Components = { new Column { Gap = -2, Fits = true } } }.With(
+                    Kit.NamePlate("@" + venue.ConcertTitleKey, 32).At(Place.Center(0, 76)),
+                    Kit.Count("").Named("Status").At(Place.Center(0, 52)).Part(out Label status)).With(words),
                 Piece("map_pin", "Pin", pin with { Y = -pin.Y }).With(new Animator { RealTime = true, Controller = Bobbing }).Off().As(out var location),
             },
             Components =
             {
                 new Animator { RealTime = true, Controller = Opening },
                 new TapperSprite(),
-                new MapItemController { Venue = venue, Site = site, location = location, VFX = burst, status = status },
+                new MapItemController { Venue = venue, Site = site, location = location, VFX = burst, status = status, words = words },
             },
         };
     }
