@@ -30,6 +30,27 @@ public sealed class LastingUpgradeTests : EconomyRun
     }
 
     [Fact]
+    public void A_full_check_list_promises_lasting_upgrades_only_while_there_are_any()
+    {
+        Enter();
+        Purse.Coins = 1e9;
+        foreach (var entry in List.UpgradeItems.Skip(1)) entry.Purchase();
+        Assert.Equal((true, true), Shown());
+        foreach (var upgrade in Hall.UpgradesManager.Upgrades)
+            while (!upgrade.IsComplete) upgrade.OnBuyUpgrade();
+        Assert.Equal((true, false), Shown());
+
+        (bool, bool) Shown()
+        {
+            Zevra.PopUp!.CloseAll();
+            Host.Run(0.6f);
+            var list = OpenUpgrades();
+            list.SetList(CheckListUpgradesPopup.ThisStage);
+            return (list.AllBought.ActiveInHierarchy, list.LastingLeft.ActiveInHierarchy);
+        }
+    }
+
+    [Fact]
     public void The_badge_for_coins_leads_to_what_they_buy()
     {
         Enter();

@@ -23,6 +23,9 @@ public class CheckListUpgradesPopup : ModalWithClosePopup
 
     /// <summary>Stands in for the rows of a check list that is all bought.</summary>
     public required SceneObject AllBought { get; init; }
+
+    /// <summary>Adds there that lasting upgrades are still to be had.</summary>
+    public required SceneObject LastingLeft { get; init; }
     public required Choice Tabs { get; init; }
     public required ZTButton ChecklistButton { get; init; }
     public required ZTButton PermanentButton { get; init; }
@@ -33,6 +36,7 @@ public class CheckListUpgradesPopup : ModalWithClosePopup
         onChangeList?.Invoke(list);
         var isStage = list == ThisStage;
         CheckList.Active = isStage;
+        LastingLeft.Active = ZTGameManager.UpgradesManager.HasMore();
         PermanentList.Active = !isStage;
         Tabs.SetSilently(isStage ? ThisStage : Forever);
         (isStage ? ChecklistButton : PermanentButton).EnableAlert(false);

@@ -15,7 +15,7 @@ internal static class UpgradesScreen
         var card = Kit.Card("@Hall_Checklist", 1160, 916,
             Kit.Close().Part(out Button close),
             Kit.Inset(
-                Kit.Scroll(entries).Named("ThisStage").Part(out ScrollView scroll).With(AllBought().As(out var allBought)).As(out var thisStage),
+                Kit.Scroll(entries).Named("ThisStage").Part(out ScrollView scroll).With(AllBought(out var lastingLeft).As(out var allBought)).As(out var thisStage),
                 Kit.Scroll(lasting).Named("Forever").With(new CheckListPermanentUpgrades { ContentList = lasting }).Off().As(out var forever))
                 .At(Place.Fill(40, 168, 40, 52)),
             Kit.Tabs(null, ("stand", "@Upgrades_ThisStage"), ("sparkles", "@Upgrades_Forever")).At(Place.TopStrip(80, 96, 76, 76)).Part(out Choice tabs)).Tall(1500);
@@ -26,6 +26,7 @@ internal static class UpgradesScreen
             CheckList = thisStage,
             PermanentList = forever,
             AllBought = allBought,
+            LastingLeft = lastingLeft,
             ScrollRect = scroll,
             Tabs = tabs,
             ChecklistButton = Badge(tabs.Buttons[0].Object),
@@ -81,10 +82,14 @@ internal static class UpgradesScreen
     private static SceneObject Price(out Button button, out Label price) =>
         Kit.Mint("0").Named("Buy").At(Place.Right(16, ButtonWidth, 108, 2)).Part(out button).Part(out price);
 
-    private static SceneObject AllBought() => Kit.Column(16,
+    private static SceneObject AllBought(out SceneObject lastingLeft) => new SceneObject("AllBought")
+    {
+        Layout = Place.Center(720, 340),
+        Components = { new Column { Gap = 16, Pack = Pack.Center } },
+    }.With(
         Kit.Icon("checklist", 180),
         Kit.Text("@Upgrades_AllBought", TextStyles.Heading.Centered()),
-        Kit.Paragraph("@Upgrades_AllBought_More", TextStyles.Body.Centered())).Named("AllBought").At(Place.Center(720, 340, 0, 20));
+        Kit.Paragraph("@Upgrades_AllBought_More", TextStyles.Body.Centered()).As(out lastingLeft));
 
     private static ZTButton Badge(SceneObject tab)
     {

@@ -54,6 +54,15 @@ public class PermanentUpgradesManager : Component
 
     public bool CanPermanentUpgrade() => upgrades.Exists(static upgrade => upgrade.CanBuy);
 
+    /// <summary>Whether there are still any to be had, now or later.</summary>
+    /// <param name="money">What they cost; null for all.</param>
+    internal bool HasMore(CurrencyController.CurrencyType? money = null)
+    {
+        foreach (var upgrade in upgrades)
+            if (!upgrade.IsComplete && (money is null || upgrade.currencyType == money)) return true;
+        return false;
+    }
+
     public void CheckPremanentUpgrades()
     {
         if (blockAlert || !CanPermanentUpgrade()) return;
