@@ -24,6 +24,9 @@ public partial class ConcertData
 
     public List<bool> ConcertUpgrades => ConcertSave.ConcertUpgrades;
 
+    /// <summary>Everything on it is bought. It has no entries before the player's first visit.</summary>
+    public bool HasFullCheckList => ConcertUpgrades.Count > 0 && !ConcertUpgrades.Contains(false);
+
     /// <summary>The personality that earns the bonus; ask only while one is drawn.</summary>
     public Personality BonusPersonality => personalitiesBonus[ConcertSave.currentPersonality];
 

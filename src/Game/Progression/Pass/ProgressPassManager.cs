@@ -128,8 +128,7 @@ public partial class ProgressPassManager : Component
 
     private static int EvolvedIdols() => ZTGameManager.UserIdolsManager.MyIdols.Count(static idol => idol.evolutionLevel > 1);
 
-    private static int CompleteStages() =>
-        ZTGameManager.ConcertManager.ConcertDatas.Count(static venue => venue.ConcertSave.ConcertUpgrades is { Count: > 0 } bought && !bought.Contains(false));
+    private static int CompleteStages() => ZTGameManager.ConcertManager.ConcertDatas.Count(static venue => venue.HasFullCheckList);
 
     /// <summary>How much of the way to the end of a stage is done, from 0 to 1.</summary>
     public float GetProgressionStage(ProgressPassLevelData levelData)

@@ -24,7 +24,7 @@ public sealed class TutorialConcertBlock2 : ConcertLesson
 
     protected override IEnumerator<Wait> Teach()
     {
-        var isRehearsed = Venue.ConcertUpgrades is { Count: > 0 } upgrades && upgrades.TrueForAll(static isBought => isBought);
+        var isRehearsed = Venue.HasFullCheckList;
         EmptyStage();
         // Whoever left the game at the end of the show has only missed the way home.
         if (isRehearsed) yield break;
