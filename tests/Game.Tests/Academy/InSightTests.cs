@@ -216,6 +216,23 @@ public sealed class InSightTests : GameRun
     }
 
     [Fact]
+    public void A_store_that_another_popup_hides_while_its_buttons_rest_sells_when_it_is_back()
+    {
+        Enter();
+        var purse = ZTGameManager.CurrencyController;
+        purse.Coins = 1000;
+        Hud.OpenStoreFood();
+        Host.Run(1, 0.05f);
+        StrayTaps.KeepOff(Zevra.PopUp!.Top!);
+        Zevra.PopUp.PushPopup<ModalWithClosePopup>(PrivacyPolicy.PopupName);
+        Host.Run(1, 0.05f);
+        Zevra.PopUp.PopNavigationItem();
+        Host.Run(1, 0.05f);
+        Host.Click(Scenes.Find<StoreConsumables>()!.ContentItems.GetInChildren<StoreCard>()!.buyButton.Object);
+        Assert.True(purse.Coins < 1000);
+    }
+
+    [Fact]
     public void The_task_of_a_new_room_leads_to_the_one_that_is_nearest_to_being_opened()
     {
         Enter();

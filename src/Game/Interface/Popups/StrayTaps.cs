@@ -30,13 +30,20 @@ internal static class StrayTaps
 
     private static IEnumerator<Wait> WaitForQuiet(CanvasGroup group, float rest)
     {
-        var latest = Time.Now + LongestRest;
-        for (var end = Time.Now + rest; Time.Now < end;)
+        try
         {
-            yield return Wait.NextFrame;
-            if (Presses.Begun().Count > 0) end = Math.Min(latest, Math.Max(end, Time.Now + Quiet));
+            var latest = Time.Now + LongestRest;
+            for (var end = Time.Now + rest; Time.Now < end;)
+            {
+                yield return Wait.NextFrame;
+                if (Presses.Begun().Count > 0) end = Math.Min(latest, Math.Max(end, Time.Now + Quiet));
+            }
         }
-        group.Interactable = true;
-        group.ShowsDisabled = false;
+        finally
+        {
+            // Also if something hides the buttons before their rest is over.
+            group.Interactable = true;
+            group.ShowsDisabled = false;
+        }
     }
 }
