@@ -86,7 +86,7 @@ public partial class QuestDisplay : Component
     public void ChangeClaimText(bool state)
     {
         ClaimButton.Interactable = state || IsStage;
-        ClaimButton.Look = state ? Looks.Mint : Looks.Cream;
+        (ClaimButton.Look, ClaimButton.Object.Layout) = state ? (Looks.Mint, QuestRow.WideButton) : (Looks.RoundCream, QuestRow.RoundButton);
         ClaimButton.Object.Active = state || IsStage;
         claimText.Active = state;
         previewFace.Active = !state;

@@ -10,6 +10,10 @@ internal static class QuestRow
     /// <summary>Room for the usual ones, so that the bars of all rows end in one line.</summary>
     private const float Rewards = 204;
 
+    /// <summary>Where a button with an icon stands, and one with a word.</summary>
+    public static RectLayout RoundButton => Place.Right(62, 96, 104);
+    public static RectLayout WideButton => Place.Right(16, 196, 104);
+
     public static SceneObject Declare()
     {
         var claim = new SceneObject("Face")
@@ -35,8 +39,8 @@ internal static class QuestRow
                 },
             },
             Collected(out var collectedTitle).As(out var collected),
-            Kit.Round("arrow").At(Place.Right(62, 96, 104)).Part(out Button go),
-            Kit.Pressable(Looks.Mint, claim, label: collect).Named("Claim").At(Place.Right(16, 196, 104)),
+            Kit.Round("arrow").At(RoundButton).Part(out Button go),
+            Kit.Pressable(Looks.Mint, claim, label: collect).Named("Claim").At(WideButton),
             Kit.Badge("@Quests_Season").At(Place.TopRight(228, 12, 0, 44), Place.TopRight(-4, -16, 0, 48)).Off().As(out var seasonBadge));
         var row = new QuestDisplay
         {
