@@ -31,6 +31,35 @@ public sealed class TextFieldTests
         Assert.Null(KeyboardFocus.Current);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_suggested_text_is_typed_over_unless_the_player_aims_at_a_letter(bool byKeyboard)
+    {
+        var o = Field(new TextField(), out var field);
+        using var screen = new Screen(o);
+        field.Suggest("Robin");
+        // Whoever only looks in finds it the same way the next time.
+        screen.Host.Click(o);
+        KeyboardFocus.Clear();
+        screen.Host.Run(1);
+        if (byKeyboard) KeyboardFocus.Set(o);
+        else screen.Host.Click(o);
+        screen.Host.Type("Mi");
+        screen.Host.Run(1);
+        screen.Host.Click(o);
+        screen.Host.Type("a");
+        Assert.Equal("Mia", field.Text);
+
+        field.Suggest("Robin");
+        KeyboardFocus.Clear();
+        for (var i = 0; i < 2; i++)
+        {
+            screen.Host.Run(1);
+            screen.Host.Click(o);
+        }
+        screen.Host.Type("a");
+        Assert.Equal("Robina", field.Text);
+    }
+
     [Theory]
     [InlineData(TextContent.Digits, "152")]
     [InlineData(TextContent.Integer, "-152")]

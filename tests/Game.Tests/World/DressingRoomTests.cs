@@ -186,4 +186,18 @@ public sealed class DressingRoomTests : GameRun
         Assert.True(PopupNavigationController.AllowBackButton);
         Host.AssertNoErrors();
     }
+
+    [Fact]
+    public void New_players_type_their_name_over_the_one_that_is_suggested()
+    {
+        SaveManager.SetPersistentVariable(SaveVariables.PlayerAvatar, "");
+        Scenes.Load("main");
+        Host.RunUntil(static () => Scenes.Find<TutorialDressingPopUp>() is not null);
+        Host.Run(1);
+        var name = Scenes.Find<TutorialDressingPopUp>()!.InputName!;
+        Assert.Equal("Robin", name.Text);
+        Host.Click(name.Object);
+        Host.Type("Mia");
+        Assert.Equal("Mia", name.Text);
+    }
 }

@@ -7,6 +7,9 @@ public sealed partial class TextField
 {
     private string textAtFocus = "";
 
+    /// <summary>The text is none of the player's own yet; the press that comes to it leaves all of it selected.</summary>
+    private bool isSuggested, keepsSelection;
+
     public void OnText(string text)
     {
         composition = "";
@@ -72,7 +75,8 @@ public sealed partial class TextField
 
     public override void OnFocusGained()
     {
-        (hasKeyboard, textAtFocus) = (true, Text);
+        (hasKeyboard, textAtFocus, keepsSelection) = (true, Text, isSuggested);
+        if (isSuggested) editor.SelectAll();
         CaretMoved();
         ShowFrame();
     }
@@ -93,7 +97,8 @@ public sealed partial class TextField
     {
         base.OnPointerDown(e);
         if (!IsUsable) return;
-        editor.MoveTo(IndexAt(e));
+        if (!keepsSelection) editor.MoveTo(IndexAt(e));
+        keepsSelection = false;
         CaretMoved();
     }
 

@@ -129,6 +129,9 @@ public sealed partial class TextField : Control, ITextInput, IKeyInput, IPointer
 
     public TextEditor Editor => editor;
 
+    /// <summary>Sets a text that the player may keep, and types over otherwise: the keyboard finds it selected.</summary>
+    public void Suggest(string text) => (Text, isSuggested) = (text, true);
+
     /// <summary>Replaces the text on the player's behalf: unlike setting <see cref="Text"/>, it calls <see cref="Changed"/>.</summary>
     public void Enter(string text)
     {
@@ -153,6 +156,7 @@ public sealed partial class TextField : Control, ITextInput, IKeyInput, IPointer
 
     private void PlayerChanged()
     {
+        isSuggested = keepsSelection = false;
         TextChanged();
         Changed?.Invoke(Text);
     }

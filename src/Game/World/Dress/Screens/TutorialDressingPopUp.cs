@@ -48,7 +48,7 @@ public class TutorialDressingPopUp : ModalWithClosePopup
         character!.LoadVisualData(AcademyWardrobe.Outfit(AcademyWardrobe.AvatarOutfit));
         character.ChooseOutfit();
         mirror?.Greet(character);
-        InputName!.Text = Localization.Get(LocalizedNameKey);
+        InputName!.Suggest(Localization.Get(LocalizedNameKey));
         Delay(DelayToDisplayColors, FillDelay);
     }
 
