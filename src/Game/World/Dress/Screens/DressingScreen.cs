@@ -77,7 +77,7 @@ internal static class DressingScreen
                 NameField(out popup.InputName).At(Place.TopStrip(0, 90)),
                 DressingMirror.Declare(avatar, idol.Off()).Part(out DressingMirror mirror).At(Place.Fill(0, 104, 0, 124)),
                 Kit.Row(12,
-                    Kit.Cream("", icon: "rotate").Part(out Button reset).At(Place.Left(0, 126, 112)),
+                    Kit.Cream("", icon: "dress-reset").Part(out Button reset).At(Place.Left(0, 126, 112)),
                     Kit.Button(Looks.Mint, "@Dressing_Wear", textSize: 40).Part(out Button accept).At(Place.Fill())).At(Place.BottomStrip(0, 112)),
             },
         };
