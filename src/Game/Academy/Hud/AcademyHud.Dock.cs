@@ -26,7 +26,7 @@ internal static partial class AcademyHud
                 Tile("idols", "Button_Idols", hud.OpenInventoryPopup, out bottom.idols).With(IdolLimit()),
                 Tile("decorate", "Hud_Decorate", hud.OpenDecorationPopup, out bottom.furniture),
                 Tile("dress", "Hud_Dress", hud.OpenDressingPopUp, out bottom.dress),
-                Tile("inventory", "Hud_Items", hud.OpenItems, out bottom.inventory),
+                Tile("music", "Hud_Minigame", hud.GoToMinigame, out bottom.minigame),
                 Tile("quests", "Hud_Tasks", hud.OpenProgressPassPopup, out bottom.checklist),
                 Tile("more", "Hud_More", bottom.ShowExtraOptions, out bottom.extraOptions),
                 bottom.extraOptionsPanel,
@@ -46,7 +46,7 @@ internal static partial class AcademyHud
         },
         Children =
         {
-            Tile("music", "Hud_Minigame", hud.GoToMinigame, out bottom.minigame),
+            Tile("inventory", "Hud_Items", hud.OpenItems, out bottom.inventory),
             Tile("pencil", "Hud_Academy", () => hud.OpenEditVizevaz(ZTGameManager.VizevazManager.CurrentVizevazData), out bottom.edit),
             Tile("camera", "Hud_Photos", hud.OpenCamera, out _),
             Tile("info", "Hud_Help", hud.OpenInfoPopup, out _),

@@ -8,7 +8,7 @@ public sealed class TutorialEndBlock : EndLesson
     public override void DialoguesEnd()
     {
         var dock = Hud.BottomLayoutController;
-        foreach (var tile in (ZTButton?[])[dock.extraOptions, dock.shop, dock.concert, dock.inventory, dock.furniture, dock.idols, dock.dress, dock.checklist])
+        foreach (var tile in (ZTButton?[])[dock.extraOptions, dock.shop, dock.concert, dock.minigame, dock.furniture, dock.idols, dock.dress, dock.checklist])
             tile?.AlertUntilPressed();
         base.DialoguesEnd();
         // These lessons began without asking who plays.
