@@ -39,7 +39,8 @@ public abstract class GiftDays(string days, string today, string nextDay) : Comp
     internal virtual void Rewarded(DateTime day)
     {
         Log.Info("Rewarded");
-        WasRewardedToday = true;
+        // A gift that lay on the screen over midnight is not today's.
+        WasRewardedToday = day >= NTimeManager.Today;
         DaysClaimed++;
         NextDayReward = day.AddDays(1);
     }

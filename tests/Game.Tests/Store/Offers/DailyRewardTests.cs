@@ -87,15 +87,20 @@ public sealed class DailyRewardTests : StoreRun
         Assert.Equal(isDoubled, Popup._adClaimButton.Object.Active);
     }
 
-    [Fact]
-    public void A_gift_that_is_taken_after_midnight_leaves_that_of_the_new_day()
+    /// <summary>The gift shows a minute before midnight, and lies on the screen for a while.</summary>
+    [Theory]
+    [InlineData(1, 0, true), InlineData(2, 0, true), InlineData(2, 15, true), InlineData(2 * 24 * 60, 15, true)]
+    [InlineData(0, 15, false), InlineData(-24 * 60, 15, false), InlineData(-9 * 24 * 60, 15, false)]
+    public void A_gift_that_is_taken_after_midnight_leaves_that_of_the_new_day(int minutesLater, int secondsToSee, bool isNextDue)
     {
         Host.LocalNow = Host.LocalNow.Date.AddDays(1).AddMinutes(-1);
         Show(Day(DailyRewardType.Coins, 70));
-        Host.LocalNow = Host.LocalNow.AddMinutes(2);
+        Host.LocalNow = Host.LocalNow.Date.AddDays(1).AddMinutes(minutesLater - 1);
+        Host.Run(secondsToSee);
         Take();
         Host.Run(20);
-        Assert.Equal((1, 1070, true), (gifts.DaysClaimed, Purse.Coins, Popup is not null));
+        Assert.Equal((1, 1070, isNextDue), (gifts.DaysClaimed, Purse.Coins, Popup is not null));
+        if (!isNextDue) return;
         Take();
         Host.Run(20);
         Assert.Equal((2, null), (gifts.DaysClaimed, Popup));
