@@ -12,8 +12,8 @@ internal static class BannerPictures
 
     private static readonly string[] Lights = ["#FFB3C8", "#FFD98A", "#A6EBDB", "#C9B6FF", "#FFC2AE", "#A9DBFF"];
 
-    /// <summary>Height and place of whoever stands in the middle, and of those beside and behind.</summary>
-    private static readonly (float Height, float Middle)[] Idols = [(290, 186), (226, 70), (226, 302)], Things = [(140, 186), (100, 70), (100, 302), (76, 122), (76, 250)];
+    /// <summary>Height and place of whoever stands in the middle, and of those beside and behind. Idols wave with the arm on the right, and cards cut the sides off.</summary>
+    private static readonly (float Height, float Middle)[] Idols = [(290, 178), (226, 66), (226, 281)], Things = [(140, 186), (100, 70), (100, 302), (76, 122), (76, 250)];
 
     public static Picture Of(GachaData banner)
     {
