@@ -21,7 +21,7 @@ internal sealed partial class Player
 
     private static IEnumerable<RiroInteractionController> Idle => Roster.UserIdolsGameObjects.Values
         .Select(static idol => idol.Get<RiroInteractionController>()).OfType<RiroInteractionController>()
-        .Where(static idol => idol is { isJumping: false, RiroData: { isAtHome: true, isAtStation: false, isOutside: false } }).ToList();
+        .Where(static idol => idol is { isJumping: false, RiroData: { isAtHome: true, isAtStation: false } }).ToList();
 
     private static bool NeedsTraining(RiroData idol) => !idol.IsFullyTrained && (idol == Favourite && idol.evolutionLevel == 1
         || idol.trainingLevel < idol.GetTrainingPointsRequired() && idol.duplicates >= idol.GetDupesRequired());

@@ -115,6 +115,31 @@ public sealed class IdolRecordTests : AcademyRun
         Assert.Equal(("", ""), (idol.vizevazID, idol.concertStageId));
     }
 
+    /// <summary>Earlier versions saved some in several places at once, or as living where they did not.</summary>
+    [Theory]
+    [InlineData("isAtHome isOutside", "", "isOutside")]
+    [InlineData("", "home", "")]
+    [InlineData("isAtHome", "summit", "")]
+    [InlineData("isInConcert isOutside isAtStation", "", "isInConcert")]
+    [InlineData("isInConcert isAtHome", "home", "isInConcert")]
+    [InlineData("isInConcert isAtHome", "home", "isAtHome", false)]
+    [InlineData("isAtHome isAtStation", "home", "isAtHome isAtStation")]
+    public void A_saved_idol_is_in_one_place(string places, string academy, string place, bool isExpectedOnStage = true)
+    {
+        var stage = Game.concertManager!.concertDatas[0];
+        stage.ID = "Arena";
+        if (isExpectedOnStage) stage.ConcertSave.IdolsInConcert.Add(Entry("Pia").id);
+        var idol = Own("Pia");
+        (idol.vizevazID, idol.concertStageId) = (academy, stage.ID);
+        var flags = Array.ConvertAll((string[])["isAtHome", "isOutside", "isInConcert", "isAtStation"], static name => typeof(RiroData).GetField(name)!);
+        foreach (var flag in flags) flag.SetValue(idol, places.Split(' ').Contains(flag.Name));
+        Roster.SaveProgress();
+        Roster.LoadProgress();
+        idol = Roster.MyIdols[0];
+        Assert.Equal(place, string.Join(' ', flags.Where(flag => flag.GetValue(idol) is true).Select(static flag => flag.Name)));
+        Assert.Equal(idol.isAtHome ? "home" : "", idol.vizevazID);
+    }
+
     [Fact]
     public void The_balance_tables_have_a_row_for_everyone()
     {

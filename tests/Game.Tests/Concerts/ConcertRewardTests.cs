@@ -31,16 +31,15 @@ public sealed class ConcertRewardTests : ConcertRun
     [Fact]
     public void With_two_academies_the_player_reads_where_the_idols_live_after_a_concert()
     {
-        var academies = Game.vizevazManager!;
-        academies.academiesDatas = [.. Assets.All<VizevazData>("Vizevaz").OrderBy(static a => a.VizevazID)];
         Play(Venue, "Pia");
         Concerts.ConcertFinish(Venue);
         Assert.Null(Toast.Showing);
 
-        foreach (var academy in academies.academiesDatas) academies.vizevazSave.AddVizevaz(academy.id);
+        foreach (var academy in (VizevazData[])[Home, Harbour]) Game.vizevazManager!.vizevazSave.AddVizevaz(academy.id);
+        (Home.initialRiroLimit, Harbour.initialRiroLimit, Harbour.unlocked, Harbour.TitleKey) = (0, 2, true, "Academy_Harbour");
         Play(Venue, "Honey", "Wren");
         Concerts.ConcertFinish([Venue]);
-        Assert.Equal("Now at Campus Academy: Honey, Wren", Toast.Showing);
+        Assert.Equal("Now at Harbour Academy: Honey, Wren", Toast.Showing);
     }
 
     [Fact]

@@ -91,6 +91,17 @@ public sealed class EditAcademyTests : ScreenRun
         Assert.Equal([null, pia], Places);
     }
 
+    /// <summary>Her card in the list of idols offered to send her away.</summary>
+    [Fact]
+    public void Whoever_waits_outside_for_a_place_in_the_second_academy_can_be_taken_in()
+    {
+        AwaitLesson().ManualTrigger(mimi.Entry!);
+        Host.Run(1);
+        Assert.Same(mimi, Roster.GetRiroOutside());
+        Open<PopupInventory>(Hall.OpenInventoryPopup);
+        Assert.True(Scenes.Find<InventoryIdolsTab>()!.GetRiroButton(mimi.id)!.noInhomeTag!.Active);
+    }
+
     [Fact]
     public void While_the_lesson_waits_idols_can_be_dragged_back_to_the_list()
     {

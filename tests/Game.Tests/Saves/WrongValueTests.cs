@@ -12,9 +12,9 @@ public sealed class WrongValueTests : IDisposable
 
     public void Dispose() => computer.Dispose();
 
-    /// <summary>She was on stage. Meanwhile that concert is over.</summary>
-    [Fact]
-    public void An_idol_whom_only_a_newer_version_knows_comes_back_with_it()
+    /// <summary>She was on stage, and is still if nobody has taken that concert's reward meanwhile.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void An_idol_whom_only_a_newer_version_knows_comes_back_with_it(bool isConcertOver)
     {
         foreach (var (before, after, idols) in ((string, string, int)[])[("\"id\":300007", "\"id\":299999", 4), ("\"id\":299999", "\"id\":300007", 5)])
         {
@@ -25,9 +25,9 @@ public sealed class WrongValueTests : IDisposable
                 saved.Value = saved.Value.Replace(before, after, StringComparison.Ordinal);
             });
             Assert.Equal(idols, ZTGameManager.UserIdolsManager.MyIdols.Count);
-            if (idols == 4) ZTGameManager.ConcertManager.OnConcertButton();
+            if (idols == 4 && isConcertOver) ZTGameManager.ConcertManager.OnConcertButton();
             host.Run(3);
-            Assert.DoesNotContain(ZTGameManager.UserIdolsManager.MyIdols, static idol => idol.isInConcert);
+            Assert.Equal(isConcertOver ? 0 : idols - 3, ZTGameManager.UserIdolsManager.MyIdols.Count(static idol => idol.isInConcert));
             host.AssertNoErrors();
         }
     }

@@ -113,9 +113,14 @@ public sealed class FullHouseTests : IDisposable
         }
         computer.Host.Run(5);
         // New wishes are no news about the floor.
+        away.GiveLoveUp(1);
+        var here = Roster.MyIdols.Find(static idol => idol.isAtHome)!;
+        here.loveLevel = 1;
         ZTGameManager.RequestManager.ReloadRequest();
         computer.Host.Run(0.5f);
         Assert.False(ZTGameManager.MainHud.PopUpInfo.isEnabled);
+        // Nor does a story that nobody can hear now keep the others' waiting.
+        Assert.Equal([here.id], ZTGameManager.RequestManager.currentRequest.Where(static wish => wish.Type == RequestTypes.Story).Select(static wish => wish.CharacterID));
         TrashHint.Show();
         Assert.Equal("@Trash_NoFloor", Note);
 

@@ -47,7 +47,7 @@ public class AlertAcademiesButton : Component
         var busyByDate = idol.DateBussy > NTimeManager.CurrentTime;
         if (!busyIdols.TryGetValue(idol, out var wasBusy))
         {
-            busyIdols[idol] = idol.isAtStation || idol.isInConcert || busyByDate || idol.isOutside;
+            busyIdols[idol] = idol.IsBusy || idol.isInConcert || idol.isOutside;
             return;
         }
         busyIdols[idol] = busyByDate;

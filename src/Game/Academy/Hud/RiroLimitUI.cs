@@ -16,10 +16,7 @@ public class RiroLimitUI : Component
 
     private void UpdateLimit()
     {
-        var academy = ZTGameManager.VizevazManager.CurrentVizevazData.id;
-        currentidols = 0;
-        foreach (var idol in ZTGameManager.UserIdolsManager.MyIdols)
-            if (idol.isAtHome && idol.vizevazID == academy) currentidols++;
+        currentidols = ZTGameManager.VizevazManager.CurrentVizevazData.MyIdolsVizevaz.Count;
         totalIdols = ZTGameManager.UserIdolsManager.LimitIdols;
         textCurrentIdols?.Text = Numbers.OutOf(currentidols, totalIdols);
     }

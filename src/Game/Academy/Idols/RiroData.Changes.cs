@@ -39,9 +39,12 @@ public partial class RiroData
         level = Math.Clamp(level, 1, GetMaxLevel());
         loveLevel = Math.Clamp(loveLevel, 0, GetMaxLoveLevel());
         FixTrainingLevel();
+        LeaveForgottenConcert();
+        // Earlier versions saved some in several places at once.
+        if (isInConcert) MoveInConcert(concertStageId, true);
+        else if (isOutside) MoveOutside(true);
         // Nobody could travel to an academy that only a newer version knows.
-        if (vizevazID.Length > 0 && ZTGameManager.VizevazManager.GetVizevazByID(vizevazID) is null) MoveAtVizevaz(false, "");
-        if (isInConcert) ZTGameManager.ConcertManager.SendHomeIfForgotten(this);
+        else if (!isAtHome || ZTGameManager.VizevazManager.GetVizevazByID(vizevazID) is null) Leave();
         currentTime = Math.Clamp(currentTime, 0, longest);
         if ((DateText.Read(dateBussyStr) - DateText.Read(dateStartStation)).TotalSeconds > longest) dateBussyStr = dateStartStation;
         if (PlainRecord.TryRead(personalizatioData, out DressVisualPersonalization _)) return true;
@@ -60,43 +63,6 @@ public partial class RiroData
     }
 
     public void NotNewAnymore() => isNew = false;
-
-    public void MoveAtHome(bool atHome) => isAtHome = atHome;
-
-    public void SetVizevaz(string academy) => vizevazID = academy;
-
-    public void MoveAtVizevaz(bool atHome, string academy)
-    {
-        vizevazID = academy;
-        MoveAtHome(atHome);
-    }
-
-    public void MoveAtStation(bool atStation) => isAtStation = atStation;
-
-    /// <summary>Also leaves the academy, whatever the flag.</summary>
-    public void MoveInConcert(bool inConcert)
-    {
-        isInConcert = inConcert;
-        concertStageId = vizevazID = "";
-    }
-
-    public void MoveInConcert(string stage, bool inConcert)
-    {
-        concertStageId = stage;
-        isInConcert = inConcert;
-        isAtHome = isOutside = false;
-        if (!inConcert) return;
-        vizevazID = "";
-        // It may have sat down to work while the line-up was still being chosen.
-        if (isAtStation) SetDateBussy(DateTime.MinValue);
-        isAtStation = false;
-    }
-
-    public void MoveOutside(bool outside)
-    {
-        isOutside = outside;
-        if (outside) vizevazID = "";
-    }
 
     public void SetPosition(Vector3 place) => position = place;
 

@@ -38,11 +38,10 @@ public partial class UserIdolsManager
         {
             idol.MoveAtHome(false);
             idol.MoveOutside(false);
-            idol.MoveAtStation(false);
+            idol.LeaveForgottenConcert();
             idol.SetActivity("");
             idol.SetPosition(Vector3.Zero);
             idol.SetDateBussy(DateTime.MinValue);
-            if (idol.isInConcert) ZTGameManager.ConcertManager.SendHomeIfForgotten(idol);
         }
         CharacterDragingController.isDragging = false;
         userIdolsGameObjects.Clear();

@@ -78,7 +78,7 @@ public partial class UserIdolsManager
     private void FindPlace(RiroData idol)
     {
         var current = ZTGameManager.VizevazManager.CurrentVizevazData;
-        if (PlacesLeftIn(current) > 0)
+        if (current.PlacesLeft > 0)
         {
             idol.MoveAtVizevaz(true, current.id);
             Register(idol, InstantiateSingleRiro(idol, ForceNormal: false, place: true));

@@ -25,15 +25,12 @@ public partial class UserIdolsManager
     /// <summary>Whether the player has not heard yet that all places of now are taken.</summary>
     internal bool IsFullNews => heardFull != Full;
 
-    private int PlacesLeftIn(VizevazData academy) =>
-        academy.CurrentLimitIdols - MyIdols.Count(i => i.vizevazID == academy.id && i is { isAtHome: true, isOutside: false, isInConcert: false });
-
     /// <summary>Who of these would have no home after a concert, because somebody without one moves in meanwhile.</summary>
     public List<RiroData> WhoWouldLoseHome(IEnumerable<RiroData> performers)
     {
-        var waiting = MyIdols.Count(static i => i is { isAtHome: false, isInConcert: false });
+        var waiting = MyIdols.Count(static i => i.IsHomeless);
         // They come back in the order of the roster, until all places are taken.
-        return [.. MyIdols.Intersect(performers).TakeLast(Math.Max(0, waiting - Homes.Sum(a => Math.Max(0, PlacesLeftIn(a)))))];
+        return [.. MyIdols.Intersect(performers).TakeLast(Math.Max(0, waiting - Homes.Sum(static academy => academy.PlacesLeft)))];
     }
 
     /// <summary>Finds a home for an idol: here, else in another academy with room.</summary>
@@ -43,35 +40,28 @@ public partial class UserIdolsManager
     public bool AssingVizevaz(RiroData idol, bool menu)
     {
         Log.Info($"TRY TO ASSIG VIZEVAZ TO {idol.id}");
-        if (Homes.FirstOrDefault(a => PlacesLeftIn(a) > 0) is { } home)
+        if (Homes.FirstOrDefault(static academy => academy.PlacesLeft > 0) is { } home)
         {
-            MoveIn(idol, home.id);
+            idol.MoveAtVizevaz(true, home.id);
             SaveProgress();
             Log.Info($"FINISH TO ASSIG VIZEVAZ TO {idol.id} IN {home.id}");
             return true;
         }
         Log.Info($"FAILED TO ASSIG VIZEVAZ TO {idol.id}");
-        return menu && TakePlaceOfIdle(idol, ZTGameManager.VizevazManager.CurrentVizevazData.id);
+        return menu && TakePlaceOfIdle(idol, ZTGameManager.VizevazManager.CurrentVizevazData);
     }
 
-    private bool TakePlaceOfIdle(RiroData idol, string academy)
+    private bool TakePlaceOfIdle(RiroData idol, VizevazData academy)
     {
         // Whoever still sits at a station waits for the wages.
-        var idle = MyIdols.Find(i => i.vizevazID == academy && i is { isAtHome: true, isOutside: false, isInConcert: false, isAtStation: false }
-            && i.DateBussy < NTimeManager.CurrentTime && ZTGameManager.RequestManager.LookAtRequests(i.id).Count == 0);
+        var idle = academy.MyIdolsVizevaz.Find(static i => !i.IsBusy && ZTGameManager.RequestManager.LookAtRequests(i.id).Count == 0);
         Log.Info(idle is null ? "TRY TO SWITCH RIRO FAILED" : "TRY TO SWITCH RIRO FINISH");
         if (idle is null) return false;
         idle.MoveAtVizevaz(false, "");
         Toast.Show("door", Localization.GetFormat("Idols_MadeRoom", Localization.Get(idle.Entry!.Name), Localization.Get(idol.Entry!.Name)));
         // Whoever waits outside is let in by the queue.
-        if (!idol.isOutside) MoveIn(idol, academy);
+        if (!idol.isOutside) idol.MoveAtVizevaz(true, academy.id);
         return true;
-    }
-
-    private static void MoveIn(RiroData idol, string academy)
-    {
-        idol.MoveAtVizevaz(true, academy);
-        idol.MoveOutside(false);
     }
 
     /// <summary>The idol waiting outside; there is room for one.</summary>
@@ -161,17 +151,17 @@ public partial class UserIdolsManager
     /// <summary>The player has chosen who lives in an academy. Others fill the free places, and whoever had to leave takes what is left then.</summary>
     public void Arrange(VizevazData academy, IReadOnlyCollection<RiroData> inhabitants)
     {
-        var sentAway = MyIdols.FindAll(i => i.vizevazID == academy.id && !inhabitants.Contains(i));
+        var sentAway = academy.MyIdolsVizevaz.FindAll(i => !inhabitants.Contains(i));
         foreach (var idol in sentAway)
         {
             Withdraw(idol.id, idol);
             idol.MoveAtVizevaz(false, "");
         }
-        foreach (var idol in inhabitants.Where(i => i.vizevazID != academy.id || !i.isAtHome))
+        foreach (var idol in inhabitants.Where(i => i.vizevazID != academy.id))
         {
             var isAtDoor = idol.isOutside && academy == ZTGameManager.VizevazManager.CurrentVizevazData;
             if (!isAtDoor) Withdraw(idol.id, idol);
-            MoveIn(idol, academy.id);
+            idol.MoveAtVizevaz(true, academy.id);
             if (isAtDoor) StartRoutine(ComeIn(idol));
         }
         UpdateIdolsInHome(isConcert: false);
@@ -181,9 +171,9 @@ public partial class UserIdolsManager
     private IEnumerator<Wait> FillPlaces(VizevazData arranged, List<RiroData> sentAway)
     {
         yield return StartRoutine(DelayToGetIntoRoom(sentAway));
-        var homeless = sentAway.FindAll(static idol => idol is { isAtHome: false, isInConcert: false });
+        var homeless = sentAway.FindAll(static idol => idol.IsHomeless);
         foreach (var idol in homeless)
-            if (Homes.OrderBy(academy => academy == arranged).FirstOrDefault(academy => PlacesLeftIn(academy) > 0) is { } home) MoveIn(idol, home.id);
+            if (Homes.OrderBy(academy => academy == arranged).FirstOrDefault(static academy => academy.PlacesLeft > 0) is { } home) idol.MoveAtVizevaz(true, home.id);
         UpdateIdolsInHome(isConcert: false);
         TellHomes(homeless.FindAll(static idol => idol.isAtHome));
     }
@@ -211,11 +201,10 @@ public partial class UserIdolsManager
         {
             Log.Info("CheckIdols Outside move idol outsite enter");
             var current = ZTGameManager.VizevazManager.CurrentVizevazData;
-            if (PlacesLeftIn(current) > 0)
+            if (current.PlacesLeft > 0)
             {
                 Log.Info("CheckIdolsOutside move idol outsite exit");
-                if (waiting.isInConcert) yield break;
-                MoveIn(waiting, current.id);
+                waiting.MoveAtVizevaz(true, current.id);
                 yield return StartRoutine(ComeIn(waiting));
             }
             else
@@ -226,9 +215,9 @@ public partial class UserIdolsManager
             newcomers.Add(waiting);
         }
 
-        var homeless = MyIdols.FindAll(i => !sentAway.Contains(i) && !i.isAtHome && !i.isInConcert);
+        var homeless = MyIdols.FindAll(i => i.IsHomeless && !sentAway.Contains(i));
         newcomers.AddRange(homeless.Where(i => AssingVizevaz(i, menu: false)));
-        if (homeless.Find(static i => i is { isAtHome: false, isOutside: false }) is { } next) WaitOutside(next);
+        if (homeless.Find(static i => i is { IsHomeless: true, isOutside: false }) is { } next) WaitOutside(next);
         UpdateIdolsInHome(isConcert: false);
         TellHomes(newcomers.FindAll(static i => i.isAtHome));
     }

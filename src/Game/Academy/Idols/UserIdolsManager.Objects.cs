@@ -30,23 +30,13 @@ public partial class UserIdolsManager
     /// <summary>Makes the objects that are missing. Idols beyond the academy's limit lose their home.</summary>
     public void InstantiateUserIdols()
     {
-        var current = ZTGameManager.VizevazManager.CurrentVizevazData.id;
-        var placed = 0;
-        foreach (var idol in MyIdols.ToList())
+        var current = ZTGameManager.VizevazManager.CurrentVizevazData;
+        // Whoever is at work would lose the wages.
+        foreach (var idol in current.MyIdolsVizevaz.OrderByDescending(static idol => idol.isAtStation).Skip(current.CurrentLimitIdols)) idol.MoveAtHome(false);
+        foreach (var idol in MyIdols.FindAll(idol => idol.isOutside || idol.vizevazID == current.id))
         {
-            if (idol is { isAtHome: true, isOutside: false })
-            {
-                if (idol.vizevazID.Length > 0 && idol.vizevazID != current) continue;
-                if (placed == LimitIdols)
-                {
-                    idol.MoveAtHome(false);
-                    continue;
-                }
-                if (idol.vizevazID.Length == 0) idol.SetVizevaz(current);
-                placed++;
-            }
             idol.FixTrainingLevel();
-            if (!idol.isAtHome && !idol.isOutside || idol.isInConcert || userIdolsGameObjects.ContainsKey(idol.id)) continue;
+            if (userIdolsGameObjects.ContainsKey(idol.id)) continue;
             if (InstantiateSingleRiro(idol, ForceNormal: false, place: true) is not { } spawned) continue;
             Register(idol, spawned);
             // The catalogue may have learned of new favourites since the idol came.

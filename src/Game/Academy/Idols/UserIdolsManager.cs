@@ -53,8 +53,6 @@ public partial class UserIdolsManager : Component
         {
             strangers = idols.FindAll(static idol => idol.Entry is null);
             idols.RemoveAll(strangers.Contains);
-            // No concert waits for them.
-            foreach (var stranger in strangers) stranger.MoveInConcert(false);
             var isWhole = true;
             foreach (var idol in idols) isWhole &= idol.PutRight();
             return isWhole;

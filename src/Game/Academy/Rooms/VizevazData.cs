@@ -48,6 +48,11 @@ public class VizevazData : DataAsset
 
     /// <summary>Every open room brings one idol more.</summary>
     public int CurrentLimitIdols => initialRiroLimit + RomsUnlockeds;
+
+    /// <summary>How many more idols can live there.</summary>
+    internal int PlacesLeft => Math.Max(0, CurrentLimitIdols - MyIdolsVizevaz.Count);
+
+    /// <summary>Who lives there.</summary>
     public List<RiroData> MyIdolsVizevaz => [.. ZTGameManager.UserIdolsManager.MyIdols.Where(i => i.vizevazID == id)];
 
     private static VizevazManager Academies => ZTGameManager.VizevazManager;

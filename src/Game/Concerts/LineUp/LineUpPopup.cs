@@ -52,12 +52,10 @@ public abstract class LineUpPopup : PopupDragRiroBase
     /// <summary>Enough of them are of the right level to play at the venue.</summary>
     public static bool CanFill(ConcertData venue) => FreeIdols().Count(venue.Admits) >= venue.MinIdols;
 
-    private static IEnumerable<RiroData> AtHome =>
-        ZTGameManager.UserIdolsManager.MyIdols.Where(static idol => idol is { isInConcert: false, isOutside: false, isAtHome: true });
+    private static IEnumerable<RiroData> AtHome => ZTGameManager.UserIdolsManager.MyIdols.Where(static idol => idol.isAtHome);
 
     /// <summary>Busy, waiting to be collected at a station, or with a wish.</summary>
-    private static bool IsKept(RiroData idol) =>
-        idol.isAtStation || idol.DateBussy > NTimeManager.CurrentTime || ZTGameManager.RequestManager.RiroRequestCount(idol.id, getAll: false) > 0;
+    private static bool IsKept(RiroData idol) => idol.IsBusy || ZTGameManager.RequestManager.RiroRequestCount(idol.id, getAll: false) > 0;
 
     /// <summary>Lists these idols, and behind them, greyed, those who cannot come.</summary>
     protected void Offer(IEnumerable<RiroInventoryItemData> idols)
@@ -68,7 +66,7 @@ public abstract class LineUpPopup : PopupDragRiroBase
             ZTGameManager.MainHud.PopUpInfo.Tell("Info_ConcertLocked");
             ZTGameManager.RequestManager.ShowWish();
         }
-        var atDoor = ZTGameManager.UserIdolsManager.MyIdols.Where(static idol => idol is { isOutside: true, isInConcert: false });
+        var atDoor = ZTGameManager.UserIdolsManager.MyIdols.Where(static idol => idol.isOutside);
         foreach (var idol in AtHome.Where(IsKept).Concat(atDoor).Except(LineUpIdols.Select(static icon => icon.Data)))
         {
             var icon = riroBase.Instantiate<LineUpRiroDrag>(idolsParent);

@@ -74,14 +74,8 @@ public partial class ConcertManager
         SaveConcertDatas();
     }
 
-    /// <summary>No concert would ever end for an idol whom no record has on stage. One at a venue that only a newer version knows still pays for her when that is back.</summary>
-    internal void SendHomeIfForgotten(RiroData idol)
-    {
-        var venue = concertDatas.Append(tutorialConcert).FirstOrDefault(venue => venue?.ID == idol.concertStageId);
-        if (venue?.ConcertSave.IdolsInConcert.Contains(idol.id) == true) return;
-        idol.isInConcert = false;
-        if (venue is not null) idol.concertStageId = "";
-    }
+    /// <summary>The venue of that name, the lessons' own among them; null for one that only a newer version knows.</summary>
+    internal ConcertData? Find(string ID) => concertDatas.Append(tutorialConcert).FirstOrDefault(venue => venue?.ID == ID);
 
     /// <summary>Takes what is saved in place of what is in memory.</summary>
     internal void ReadAgain()

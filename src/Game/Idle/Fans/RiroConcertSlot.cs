@@ -76,9 +76,8 @@ public class RiroConcertSlot : Component, IPointerClick
         feedback = StartRoutine(ShowGains(newRiroData));
         if (CurrentRiro is { } old)
         {
-            old.MoveInConcert(Venue.ID, false);
-            TheAcademy.Idols.TryMoveAtHomeData(old);
             Withdraw(old);
+            TheAcademy.Idols.TryMoveAtHomeData(old);
         }
         if (newRiroData.isInConcert) Withdraw(newRiroData);
         ZiraReduvazo.ZTGameManager.RequestManager.ComplateRequestByID(newRiroData.id, RequestTypes.Concert);
@@ -103,7 +102,6 @@ public class RiroConcertSlot : Component, IPointerClick
         iconFreeSlot.Active = false;
 
         userRiro.MoveInConcert(Venue.ID, true);
-        userRiro.MoveOutside(false);
         Stage.StageController.Book(userRiro.id, this);
         Venue.SaveConcertProgression();
         TheAcademy.Idols.SaveProgress();

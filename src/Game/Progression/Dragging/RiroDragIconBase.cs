@@ -90,8 +90,7 @@ public partial class RiroDragIconBase : Component
     private void ShowRequest(RiroData idol)
     {
         var requests = ZTGameManager.RequestManager;
-        // Wages wait at the station even after the work is done.
-        hasRequest = idol.isAtStation || idol.DateBussy > NTimeManager.CurrentTime;
+        hasRequest = idol.IsBusy;
         if (hasRequest) lockType = RiroLockType.Bussy;
         var icon = requests.RiroRequestCount(idol.id, getAll: false) > 0 ? requests.LookAtRequests(idol.id).FirstOrDefault()?.requestSprte
             : hasRequest ? requests.TimeIcon : null;

@@ -130,7 +130,7 @@ public partial class RequestManager
     }
 
     private static bool CanTrainHere(RiroData idol) =>
-        idol is { isOutside: false, isAtHome: true, IsFullyTrained: false } && idol.trainingLevel < idol.GetTrainingPointsRequired() && idol.evolutionLevel < idol.GetMaxLevelCap();
+        idol is { isAtHome: true, IsFullyTrained: false } && idol.trainingLevel < idol.GetTrainingPointsRequired() && idol.evolutionLevel < idol.GetMaxLevelCap();
 
     private void Replace(RiroData idol, RequestTypes type)
     {

@@ -56,7 +56,7 @@ public partial class RiroSelectorViewItem : Component
         var wishes = ZiraReduvazo.ZTGameManager.RequestManager;
         if (wishes.RiroRequestCount(idol.id, getAll: false) > 0) return (RiroLockType.Request, wishes.LookAtRequests(idol.id).FirstOrDefault()?.requestSprte);
         // Whoever left a station with the stay over but not collected would lose its pay.
-        if (idol.isAtStation || idol.DateBussy > NTimeManager.CurrentTime) return (RiroLockType.Bussy, wishes.TimeIcon);
+        if (idol.IsBusy) return (RiroLockType.Bussy, wishes.TimeIcon);
         if (!RiroSelectorPopup.Stage.ConcertData.Admits(idol)) return (RiroLockType.Level, wishes.EnvolveIcon);
         return idol.isInConcert ? (RiroLockType.Concert, wishes.ConcertIcon) : null;
     }

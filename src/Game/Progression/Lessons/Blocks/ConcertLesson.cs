@@ -12,7 +12,7 @@ public abstract class ConcertLesson : ZTTutorialBlock
     {
         ZTGameManager.RequestManager.currentRequest = [];
         foreach (var idol in Roster.MyIdols.ToList())
-            if (idol is { isAtHome: false, isInConcert: false }) Roster.SwitchRiroInHome(idol.id, inHome: true, force: false, menu: false);
+            if (idol.IsHomeless) Roster.SwitchRiroInHome(idol.id, inHome: true, force: false, menu: false);
         Roster.SaveProgress();
     }
 

@@ -61,9 +61,8 @@ public sealed class TutorialNewLocationBlock : ZTTutorialBlock
     private IEnumerator<Wait> BeginAgain()
     {
         // Whoever was left at the door would move in here.
-        if (Roster.GetRiroOutside() is { isInConcert: false } newcomer && Second.MyIdolsVizevaz.Count < Second.CurrentLimitIdols)
+        if (Roster.GetRiroOutside() is { } newcomer && Second.PlacesLeft > 0)
         {
-            newcomer.MoveOutside(false);
             newcomer.MoveAtVizevaz(true, Second.id);
             Roster.SaveProgress();
         }
@@ -99,7 +98,7 @@ public sealed class TutorialNewLocationBlock : ZTTutorialBlock
     /// <summary>The newcomer's place is the player's to give. Should the game end first, the queue at the door finds one.</summary>
     private void AwaitPlace()
     {
-        if (Roster.GetUserRiroDataByInventoryID(riroUnlocked!.id) is not { isAtStation: false, isInConcert: false } idol || idol.vizevazID != Second.id) return;
+        if (Roster.GetUserRiroDataByInventoryID(riroUnlocked!.id) is not { isAtStation: false } idol || idol.vizevazID != Second.id) return;
         idol.MoveOutside(true);
         Roster.SaveProgress();
     }

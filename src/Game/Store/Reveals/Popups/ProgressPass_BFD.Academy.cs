@@ -44,12 +44,10 @@ public partial class ProgressPass_BFD
     /// <summary>Idols without a home move in as far as there is room. If there are none, one of a player's few idols does.</summary>
     private static void Settle(VizevazData academy)
     {
-        var inhabitants = Roster.MyIdols.FindAll(idol => idol.vizevazID == academy.id);
-        var room = academy.CurrentLimitIdols - inhabitants.Count;
-        var homeless = Roster.MyIdols.Where(static idol => idol is { isAtHome: false, isInConcert: false, vizevazID: "" }).Take(Math.Max(0, room)).ToList();
+        var homeless = Roster.MyIdols.Where(static idol => idol.IsHomeless).Take(academy.PlacesLeft).ToList();
         foreach (var idol in homeless) Log.Info($"CHANGE IDOLS IN VIZEVAZ {idol.id}");
-        if (homeless.Count == 0 && Roster.MyIdols.Count <= FewIdols && room > 0 && PickMover() is { } mover) homeless.Add(mover);
-        if (homeless.Count > 0) Roster.Arrange(academy, [.. inhabitants, .. homeless]);
+        if (homeless.Count == 0 && Roster.MyIdols.Count <= FewIdols && academy.PlacesLeft > 0 && PickMover() is { } mover) homeless.Add(mover);
+        if (homeless.Count > 0) Roster.Arrange(academy, [.. academy.MyIdolsVizevaz, .. homeless]);
     }
 
     /// <summary>The last one who has nothing to do, else the first one at a station, who leaves it.</summary>
