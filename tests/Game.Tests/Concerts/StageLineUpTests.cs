@@ -131,6 +131,26 @@ public sealed class StageLineUpTests : ConcertRun
         Assert.Equal((lineUp, true), (LineUp(popup), popup.AcceptButton!.Object.Active));
     }
 
+    /// <param name="seconds">That the player looks at each stage; the first idol hops to her place at once, the second a moment later.</param>
+    [Theory, InlineData(1), InlineData(0.1f), InlineData(0.02f)]
+    public void A_look_at_another_stage_leaves_the_chosen_line_up_of_this_one(float seconds)
+    {
+        Free();
+        (Venue.Couldowns, Save.CooldownDate) = ([3600], Host.LocalNow.AddHours(1));
+        var popup = Open();
+        foreach (var name in (string[])["Wren", "Pia"]) Host.Click(popup.LineUpIdols.Single(idol => idol.RiroInvData == Entry(name)).Object);
+        for (var i = 0; i < 4; i++)
+        {
+            popup.Leaf(right: true);
+            Host.Run(seconds);
+        }
+        Host.Run(1);
+        Assert.Equal("Wren Pia -", LineUp(popup));
+        popup.Leaf(right: true);
+        Host.Run(1);
+        Assert.Equal("Pia", LineUp(popup));
+    }
+
     [Fact]
     public void Whoever_starts_before_all_have_hopped_to_their_places_starts_with_all()
     {

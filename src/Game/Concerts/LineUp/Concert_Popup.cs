@@ -25,6 +25,9 @@ public partial class Concert_Popup : LineUpPopup
 
     /// <summary>Those who have yet to hop to their places.</summary>
     private readonly Queue<(LineUpRiroDrag Idol, int Place)> coming = [];
+
+    /// <summary>Who was to have which place on stages that the player has leafed on from.</summary>
+    private readonly Dictionary<ConcertData, List<(LineUpRiroDrag Idol, int Place)>> chosen = [];
     private int concertIndex = -1;
     private Routine? hopping;
 
@@ -51,6 +54,7 @@ public partial class Concert_Popup : LineUpPopup
     internal void Leaf(bool right)
     {
         ZTGameManager.MainHud.PopUpInfo.HidePopup();
+        if (CanPlace) chosen[currentConcert!] = [.. LineUpIdols.Where(static idol => idol.MySlot is not null).Select(idol => (idol, riroSlots.IndexOf(idol.MySlot!))), .. coming];
         ToggleConcert(right);
     }
 
@@ -90,10 +94,11 @@ public partial class Concert_Popup : LineUpPopup
         hopping = StartRoutine(FillPlaces(venue));
     }
 
-    /// <summary>Whoever is on stage now, else a first proposal, takes a place one after the other.</summary>
+    /// <summary>Whoever is on stage now or was chosen before, else a first proposal, takes a place one after the other.</summary>
     private IEnumerator<Wait> FillPlaces(ConcertData venue)
     {
-        if (CanPlace && !IsResting(venue))
+        if (CanPlace && chosen.Remove(venue, out var line) && line.Count > 0) line.ForEach(coming.Enqueue);
+        else if (CanPlace && !IsResting(venue))
             foreach (var (place, idol) in LineUpIdols.Where(static idol => !idol.IsLocked).Take(venue.MaxIdols).Index()) coming.Enqueue((idol, place));
         yield return Wait.NextFrame;
         yield return Wait.While(() => animating);
