@@ -80,15 +80,24 @@ public sealed class StageLineUpTests : ConcertRun
         Host.AssertNoErrors();
     }
 
-    [Fact]
-    public void A_stage_tells_how_many_idols_it_needs()
+    /// <param name="wishing">How many of the three wish for something else.</param>
+    /// <param name="level">That the stage asks for.</param>
+    /// <param name="note">What the player reads.</param>
+    [Theory]
+    [InlineData(0, 1, "Idols needed on this stage: 3 or more")]
+    [InlineData(1, 1, "Bring at least 3 idols onto the stage. Whoever wishes for something else stays home.")]
+    [InlineData(3, 1, "@Info_ConcertLocked")]
+    [InlineData(0, 2, "@Hall_Beginners")]
+    public void A_stage_tells_how_many_idols_it_needs_and_what_keeps_them(int wishing, int level, string note)
     {
-        (Save.ConcertDate, Save.availableClaim) = (DateTime.MinValue, false);
-        Save.IdolsInConcert.Clear();
-        Venue.MinIdols = 3;
+        Free();
+        (Venue.MinIdols, Venue.MinLeveRequired) = (3, level);
+        foreach (var idol in Roster.MyIdols.Take(wishing)) Game.requestManager!.AddRequestToRiro(idol.id, RequestTypes.Food);
         var popup = Open();
+        Game.mainHudController!.PopUpInfo.HidePopup();
+        if (wishing == 0 && level == 1) Host.Click(popup.LineUpIdols[0].Object);
         Host.Click(popup.AcceptButton!.Object);
-        Assert.Equal("Idols needed on this stage: 3 or more", Game.mainHudController!.PopUpInfo.tmpro!.Text);
+        Assert.Equal(note, Game.mainHudController.PopUpInfo.tmpro!.Text);
     }
 
     [Theory]

@@ -37,14 +37,23 @@ public partial class ConcertManager
         HudButton?.EnableAlert(false);
     }
 
-    /// <summary>Tells how many idols the stage needs.</summary>
+    /// <summary>Tells how many idols the stage needs, and what keeps them if there are not so many.</summary>
     internal static void AskForMore(ConcertData concert)
     {
         var note = ZTGameManager.MainHud.PopUpInfo;
         if (note.isEnabled) return;
-        note.Tell("Alert_MinIdols");
-        note.tmpro?.Text = Localization.GetFormat("Alert_MinIdols", concert.MinIdols);
+        if (!LineUpPopup.FreeIdols().Any(concert.Admits))
+        {
+            note.Tell(WhyNobodyComes(concert));
+            return;
+        }
+        var need = LineUpPopup.CanFill(concert) ? "Alert_MinIdols" : "Concert_ChooseMore";
+        note.Tell(need);
+        note.tmpro?.Text = Localization.GetFormat(need, concert.MinIdols);
     }
+
+    /// <summary>Key of the note for a stage on which nobody can play now.</summary>
+    internal static string WhyNobodyComes(ConcertData concert) => Roster.MyIdols.Exists(concert.Admits) ? "Info_ConcertLocked" : "Hall_Beginners";
 
     private void ShowLineUp()
     {

@@ -43,7 +43,7 @@ public partial class ConcertManager
         if (!isGiftNew) TellOfFreePlace();
         if (NeedsIdol() && !CanSomebodyCome)
         {
-            Hud.InfoNoteController.Tell(TheAcademy.Idols.MyIdols.Exists(StageController.ConcertData.Admits) ? "Info_ConcertLocked" : "Hall_Beginners");
+            Hud.InfoNoteController.Tell(ZiraReduvazo.ConcertManager.WhyNobodyComes(StageController.ConcertData));
             yield break;
         }
         ZTGameManager.TransitionController.OnReturnToVizevaz += DisableHandTutorial;
