@@ -50,6 +50,18 @@ public partial class IdolsManager : Component
     /// <summary>The player can use no more copies of that card.</summary>
     public bool IsComplete(int id) => GetUserRiroByID(id) is { IsComplete: true };
 
+    /// <summary>How many of the hall's cards are not complete. One that the catalogue has no more does not count.</summary>
+    internal int CardsLeft
+    {
+        get
+        {
+            var left = ZTGameManager.IdolsDatabase.IdolsStore.GetAllProducts().Count;
+            foreach (var card in MyIdols)
+                if (card is { IsComplete: true, Entry: not null }) left--;
+            return left;
+        }
+    }
+
     /// <summary>How many copies of a card the player can still use. The first one is of use in any case.</summary>
     internal int CopiesLeft(InventoryItemData card) => GetUserRiroByID(card.id)?.CopiesLeft ?? Math.Max(1, new RiroIdleData(card).CopiesLeft);
 

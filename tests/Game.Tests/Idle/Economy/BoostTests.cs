@@ -59,6 +59,27 @@ public sealed class BoostTests : EconomyRun
     }
 
     [Fact]
+    public void Videos_are_offered_only_while_what_they_bring_still_buys_something()
+    {
+        Enter("Dome");
+        var cards = BuyAllButCards();
+        Assert.Equal(AdType.DoubleCoins, OnOffer);
+
+        // Nobody auditions for coins who is one of the rarest, but gems buy every card, and fans lead to gems.
+        foreach (var card in cards.SkipLast(1)) Complete(card);
+        Host.Run(0.6f);
+        Assert.Equal(AdType.DoubleTime, OnOffer);
+        Offers.ForceNextAd();
+        Host.Run(0.1f);
+        Assert.Equal(AdType.CrowdFans, OnOffer);
+
+        Complete(cards[^1]);
+        Host.LocalNow += TimeSpan.FromMinutes(1);
+        Host.Run(15);
+        Assert.Equal((null, false), (OnOffer, OfferFan.HasFan));
+    }
+
+    [Fact]
     public void A_strolling_fan_makes_double_coins_longer_and_the_game_s_clock_ends_them()
     {
         Enter("Dome");

@@ -29,6 +29,21 @@ public abstract class EconomyRun : HallRun
         item.Purchase();
     }
 
+    /// <summary>Fills all check lists and lasting upgrades, and answers the cards that are left to collect; the rarest come last.</summary>
+    protected static List<RiroIdleData> BuyAllButCards()
+    {
+        foreach (var venue in TheAcademy.Concerts.ConcertDatas) venue.ConcertSave.concertUpgrades = [true];
+        foreach (var upgrade in Hall.UpgradesManager.Upgrades)
+            while (!upgrade.IsComplete) upgrade.OnBuyUpgrade();
+        return Hall.IdolsDatabase.IdolsStore.GetAllProducts().ConvertAll(static card => new RiroIdleData(card.GetInventoryItem()!));
+    }
+
+    protected static void Complete(RiroIdleData card)
+    {
+        Hall.IdolsManager.MyIdols.Add(card);
+        card.level = card.GetMaxLevel();
+    }
+
     protected void Unpack(UpgradeItem item)
     {
         Host.Run(0.7f);

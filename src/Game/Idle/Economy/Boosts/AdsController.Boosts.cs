@@ -28,8 +28,12 @@ public partial class AdsController
 
     public float MinutsAdDuration => settings.minutesAdDuration;
 
-    /// <summary>Boosts end with the concert, so that one which lasts as long cannot be made longer. Coins are welcome at any time.</summary>
-    public static bool IsWorthAVideo(AdType type) => type == AdType.PlusCoins || ZTGameManager.ConcertManager.HasTimeFor(WorthAVideo + SecondsLeft(type));
+    /// <summary>
+    /// Boosts end with the concert, so that one which lasts as long cannot be made longer. Coins are welcome at any time, as long as
+    /// they buy anything.
+    /// </summary>
+    public static bool IsWorthAVideo(AdType type) =>
+        ZTGameManager.AdsController.BringsSomething(type) && (type == AdType.PlusCoins || ZTGameManager.ConcertManager.HasTimeFor(WorthAVideo + SecondsLeft(type)));
 
     /// <param name="type">A <see cref="MultiplierType"/>: 0 doubles the speed, 1 the coins.</param>
     public void TapAdMultiplier(int type) => ZTGameManager.StoresManager.AdMultiplier((MultiplierType)type);
@@ -98,6 +102,9 @@ public partial class AdsController
     {
         if (type == MultiplierType.Earnings) ZTGameManager.ParticlesManager.StopParticle("VFX_x2Coins");
     }
+
+    /// <summary>Fans who are served throw hearts too, and those lead to gems.</summary>
+    private bool BringsSomething(AdType type) => needsCoins || (needsGems && type is AdType.DoubleTime or AdType.CrowdFans);
 
     /// <summary>Of a boost that runs.</summary>
     private static double SecondsLeft(AdType type) => type == AdType.CrowdFans

@@ -5,7 +5,7 @@ namespace Encore.Game.DadaZererazo;
 /// <summary>Shows one video offer after the other on the HUD.</summary>
 public partial class AdsController : Component
 {
-    /// <summary>Seconds between two looks whether a video is to be had.</summary>
+    /// <summary>Seconds between two looks whether a video is to be had, and is good for anything.</summary>
     private const float LookPause = 0.5f;
 
     public BoostData settings = BoostData.Current;
@@ -21,6 +21,9 @@ public partial class AdsController : Component
     public int currentAdIndex;
 
     private bool isEnable;
+
+    /// <summary>The player can still buy something for it.</summary>
+    private bool needsCoins = true, needsGems = true;
 
     public List<Button> AdsButtons => adsButtons;
 
@@ -60,17 +63,29 @@ public partial class AdsController : Component
             currentAdTime -= Time.Delta;
             return;
         }
-        adsButtons[currentAdIndex].Object.Parent!.Active = false;
-        do currentAdIndex = (currentAdIndex + 1) % adsButtons.Count;
-        while (!IsWorthAVideo((AdType)currentAdIndex));
-        ShowOffer();
+        ShowNext();
     }
 
-    private void ShowOffer()
+    /// <summary>The next one that is of use. There may be none.</summary>
+    private void ShowNext()
     {
-        // First: an offer that is of no use just now passes its turn on as soon as it shows.
+        for (var i = 0; i < adsButtons.Count; i++)
+        {
+            adsButtons[currentAdIndex].Object.Parent!.Active = false;
+            currentAdIndex = (currentAdIndex + 1) % adsButtons.Count;
+            if (ShowOffer()) return;
+        }
+        adsButtons[currentAdIndex].Object.Parent!.Active = false;
+    }
+
+    private bool ShowOffer()
+    {
+        currentAdTime = 0;
+        if (!IsWorthAVideo((AdType)currentAdIndex)) return false;
+        // First: an offer may still pass its turn on as soon as it shows.
         currentAdTime = settings.MinutesAdCycle * 60;
         adsButtons[currentAdIndex].Object.Parent!.Active = true;
+        return currentAdTime > 0;
     }
 
     private IEnumerator<Wait> WatchVideos()
@@ -78,6 +93,8 @@ public partial class AdsController : Component
         while (true)
         {
             offers?.Active = IsLesson || HallVideos.IsAvailable;
+            if (ZTGameManager.IsAllDataLoaded)
+                (needsCoins, needsGems) = (HallWares.AreLeftFor(CurrencyController.CurrencyType.Coins), HallWares.AreLeftFor(CurrencyController.CurrencyType.Cash));
             yield return Wait.Seconds(LookPause);
         }
     }

@@ -3,7 +3,7 @@ using Encore.Engine;
 
 namespace Encore.Game.DadaZererazo;
 
-/// <summary>An idol's card on sale. It can be bought again and again, until it has reached its highest level.</summary>
+/// <summary>An idol's card on sale. It can be bought again and again, until it is complete.</summary>
 public class IdleRiroStoreItem : StoreCard
 {
     /// <summary>It costs nothing, once.</summary>
@@ -21,7 +21,7 @@ public class IdleRiroStoreItem : StoreCard
     {
         var card = ZTGameManager.IdolsManager.GetUserRiroByID(product.inventoryId);
         Object.Name = product.name;
-        Show(page, product, ZTGameManager.IdolsDatabase.IdolsStore, card is { IsAtMaxLevel: true });
+        Show(page, product, ZTGameManager.IdolsDatabase.IdolsStore, ZTGameManager.IdolsManager.IsComplete(product.inventoryId));
         if (forceFree) ShowPrice(0);
         portrait.Show((RiroInventoryItemData)product.GetInventoryItem()!);
         progress.Show(card);

@@ -22,8 +22,7 @@ public class IdleRiroStoreTab : StoreTab
 
     protected override bool KeepsTime => true;
 
-    protected override bool HasMore => Source.GetAllProducts().Count
-        - ZTGameManager.IdolsManager.MyIdols.Count(static card => card is { IsComplete: true, Entry: not null }) > Cards.Count(static card => !card.isSold);
+    protected override bool HasMore => ZTGameManager.IdolsManager.CardsLeft > Cards.Count(static card => !card.isSold);
 
     private List<IdleRiroStoreItem> Deals => ContentItems.GetAllInChildren<IdleRiroStoreItem>(includeInactive: true);
 

@@ -5,6 +5,9 @@ internal static class Tour
 {
     public static List<ConcertData> Venues => TheAcademy.Concerts.ConcertDatas.FindAll(static venue => venue.tourSite.Length > 0);
 
+    /// <summary>Some venue still has something to buy for its stage, open or not.</summary>
+    public static bool HasCheckListsLeft => TheAcademy.Concerts.ConcertDatas.Exists(static venue => venue.tourSite.Length > 0 && !venue.HasFullCheckList);
+
     /// <summary>The venue after the present one, once it is open. After the lesson's comes the first.</summary>
     public static ConcertData? Next => Following is { IsUnlocked: true } next ? next : null;
 
