@@ -9,10 +9,25 @@ public class IdleStoreIAP : StoreIAP
     /// <summary>Shows the academy's shards, which the hall has no counter for.</summary>
     public required Label Shards { get; init; }
 
+    /// <summary>Stands in the place of a price.</summary>
+    internal const string Complete = "Complete";
+
     protected override void OnEnable()
     {
         base.OnEnable();
         ShowShards();
+        ShowPrices();
+    }
+
+    /// <summary>No shards are taken for money that buys nothing more. Call it when something has been bought.</summary>
+    internal void ShowPrices()
+    {
+        foreach (var pack in rewardsToConfig)
+        {
+            var isOfUse = HallWares.AreLeftFor(MoneyOf(pack.currencyType));
+            pack.button.button.Object.Active = isOfUse;
+            pack.button.Object.Find(Complete)!.Active = !isOfUse;
+        }
     }
 
     public override void OnPurchaseFail() =>
@@ -20,13 +35,15 @@ public class IdleStoreIAP : StoreIAP
 
     protected override void Credit(Money currency, int amount, SceneObject card)
     {
-        var money = currency == Money.Cash ? CurrencyController.CurrencyType.Cash : CurrencyController.CurrencyType.Coins;
-        ZTGameManager.CurrencyController.AddTo(money, amount, card, "OverUI");
+        ZTGameManager.CurrencyController.AddTo(MoneyOf(currency), amount, card, "OverUI");
         ShowShards();
     }
 
     protected override string Describe(Money currency, int amount) =>
         Prices.Amount(amount, currency == Money.Cash ? "HallShop_Gems" : "Currency_Coins");
+
+    private static CurrencyController.CurrencyType MoneyOf(Money currency) =>
+        currency == Money.Cash ? CurrencyController.CurrencyType.Cash : CurrencyController.CurrencyType.Coins;
 
     private void ShowShards() => Shards.Text = HallMoney.Short(ZiraReduvazo.ZTGameManager.CurrencyController.Cash);
 }

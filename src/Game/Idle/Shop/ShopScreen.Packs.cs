@@ -36,6 +36,7 @@ internal static partial class ShopScreen
             Kit.Image(pack.picture, 184, 184).At(Place.Left(20, 184, 184, 26), Place.Left(12, 250, 250, 34)),
             count,
             Kit.Paragraph("@" + pack.titleKey, TextStyles.Strong.Centered()).At(Place.TopRight(18, 40, 156, 84), Place.TopRight(18, 96, 156, 84)),
-            buy).Named(pack.titleKey).With(amount, sale);
+            buy,
+            Kit.Icon("check", 84).Named(IdleStoreIAP.Complete).At(Place.BottomRight(54, 34, 84, 84))).Named(pack.titleKey).With(amount, sale);
     }
 }

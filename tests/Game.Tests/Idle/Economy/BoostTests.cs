@@ -80,6 +80,28 @@ public sealed class BoostTests : EconomyRun
     }
 
     [Fact]
+    public void Packs_are_sold_only_while_their_money_still_buys_something()
+    {
+        Enter();
+        var cards = BuyAllButCards();
+        Assert.Equal((true, true), OnSale());
+        foreach (var card in cards.SkipLast(1)) Complete(card);
+        Assert.Equal((false, true), OnSale());
+        Complete(cards[^1]);
+        Assert.Equal((false, false), OnSale());
+
+        (bool Coins, bool Gems) OnSale()
+        {
+            IdleStorePopup.Show(IdleStorePopup.PacksPage);
+            Host.Run(0.6f);
+            var packs = Scenes.Find<IdleStoreIAP>()!.rewardsToConfig;
+            Zevra.PopUp!.CloseAll();
+            Host.Run(0.6f);
+            return (packs[0].button.button.Object.Active, packs[^1].button.button.Object.Active);
+        }
+    }
+
+    [Fact]
     public void A_strolling_fan_makes_double_coins_longer_and_the_game_s_clock_ends_them()
     {
         Enter("Dome");

@@ -39,6 +39,7 @@ public class IdleRiroStoreTab : StoreTab
     {
         base.ProductPurchased(product);
         StorePopup.Get<IdleGachaStore>()!.CountDraws();
+        StorePopup.contentPanel.GetInChildren<IdleStoreIAP>()!.ShowPrices();
     }
 
     protected override void ShowDeal(StoreCard card, ProductObject product, bool isSold) => ((IdleRiroStoreItem)card).SetData(this, product, isSold);
