@@ -47,6 +47,19 @@ public sealed class DailyQuestTests : PassRun
     }
 
     [Fact]
+    public void New_quests_are_announced_once_one_of_todays_is_collected()
+    {
+        Pass.AssignFirstDailyQuests();
+        Quests.UpdateQuestProgress(Quest.PurchaseFood, 2);
+        OpenTasks();
+        var timer = Scenes.Find<DailyQuests>()!.nextQuestTimer.Object;
+        Assert.False(timer.ActiveInHierarchy);
+        Host.Click(RowOf(Quest.PurchaseFood).ClaimButton.Object);
+        Host.Run(0.6f);
+        Assert.True(timer.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void Whoever_was_given_the_last_garment_is_not_asked_to_buy_one_for_ever()
     {
         Quests.StartCustomActiveQuests([Quest.PurchaseClothes, Quest.FullfillRequests, Quest.CleanTrash, Quest.PurchaseFood]);

@@ -3,12 +3,15 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>The page of today's quests, with the time until there are new ones.</summary>
+/// <summary>The page of today's quests, with the time until there are new ones in place of those that were collected.</summary>
 public class DailyQuests : Component
 {
     private const float SecondsBetweenChecks = 0.5f;
 
     public required Label nextQuestTimer;
+
+    /// <summary>Holds the timer, and what stands in its place while nothing new is to come.</summary>
+    public required SceneObject announcement, invitation;
     public QuestDisplay[] questDisplays = [];
     public required ProgressPassPopup popup;
 
@@ -70,6 +73,9 @@ public class DailyQuests : Component
     {
         // The pass may have brought new quests itself.
         if (TimeUtils.TimeHasPassed(NextDailyQuests) || shownUntil != NextDailyQuests) ShowNew();
+        // Only what was collected makes room for others.
+        announcement.Active = activeQuests.Exists(static quest => quest.isRedeemed);
+        invitation.Active = !announcement.Active;
         var left = TimeUtils.TimeUntil(NextDailyQuests) + TimeSpan.FromSeconds(0.1);
         if (left >= TimeSpan.Zero && clock.Moves(left)) nextQuestTimer.Text = Localization.GetFormat("Quests_Timer", TimeText(left));
     }

@@ -50,11 +50,11 @@ internal static class TasksScreen
             {
                 rows,
                 Kit.Row(14,
-                    Kit.Icon("clock", 46),
-                    Kit.Text("").Part(out Label timer),
+                    Kit.Row(14, Kit.Icon("clock", 46), Kit.Text("").Part(out Label timer)).As(out var announcement),
+                    Kit.Text("@Quests_Refresh").As(out var invitation),
                     Kit.Round("rotate", popup.ShowRefreshOffer).At(Place.Center(84, 91))).At(FootPlace),
             },
-            Components = { new DailyQuests { popup = popup, questDisplays = quests, nextQuestTimer = timer } },
+            Components = { new DailyQuests { popup = popup, questDisplays = quests, nextQuestTimer = timer, announcement = announcement, invitation = invitation } },
         };
     }
 
