@@ -41,6 +41,9 @@ internal sealed class PreferenceStore : IDisposable
     /// <summary>Whether what changes now will be there in the next run.</summary>
     public bool Keeps => file is { IsOurs: true };
 
+    /// <summary>Sets what the game has not passed on yet. Run before each write.</summary>
+    public Action? Gather { get; set; }
+
     public bool IsWritten => !isChanged && writing is null && (file is null || Keeps);
 
     public bool TryTakeNotice(out SaveNotice notice) => notices.TryDequeue(out notice);
@@ -80,7 +83,7 @@ internal sealed class PreferenceStore : IDisposable
     public void Tick(float seconds)
     {
         if (writing is { IsCompleted: true }) Finish();
-        if (!isChanged) return;
+        if (!isChanged && !isUrgent) return;
         sinceChange += seconds;
         waiting += seconds;
         untilRetry -= seconds;
@@ -90,7 +93,7 @@ internal sealed class PreferenceStore : IDisposable
     /// <summary>Starts to write what has changed, without waiting for the disk.</summary>
     public void Flush()
     {
-        isUrgent = isChanged;
+        isUrgent = true;
         Begin();
     }
 
@@ -117,14 +120,16 @@ internal sealed class PreferenceStore : IDisposable
 
     private void Begin()
     {
-        if (writing is not null || !isChanged) return;
+        if (writing is not null) return;
+        if (Gather is { } gather) World.Guard(gather, nameof(Gather));
+        isUrgent = false;
+        if (!isChanged) return;
         KeyValuePair<string, object>[] copy;
         lock (gate)
         {
             copy = [.. values];
             isChanged = false;
         }
-        isUrgent = false;
         waiting = 0;
         if (!Keeps) return;
         writing = new Task(() => file!.Write(SaveFormat.Write(copy)));

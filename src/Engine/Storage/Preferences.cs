@@ -32,6 +32,9 @@ public static class Preferences
 
     public static void DeleteAll() => Store.DeleteAll();
 
+    /// <summary>Names who sets the values that the game still holds elsewhere, before anything is written: what belongs together reaches the disk together.</summary>
+    public static void GatherWith(Action gather) => Store.Gather = gather;
+
     /// <summary>Asks for the changes to be on disk soon, without waiting for it.</summary>
     public static void Flush() => Store.Flush();
 

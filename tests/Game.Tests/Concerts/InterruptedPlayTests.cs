@@ -105,6 +105,30 @@ public sealed class InterruptedPlayTests
     }
 
     [Fact]
+    public void A_bargain_is_sold_only_if_it_was_paid()
+    {
+        using var computer = new Computer();
+        var card = OpenBargains(Start(computer));
+        var before = Purse.Coins;
+        card.buyButton.Click();
+        Assert.True(card.isSold && Purse.Coins < before);
+        // So does a change of language, among others.
+        Preferences.Flush();
+        computer.Stop(isKilled: true);
+
+        card = OpenBargains(Start(computer));
+        Assert.Equal((true, true), (card.isSold, Purse.Coins < before));
+
+        static NItemStoreController OpenBargains(HeadlessHost host)
+        {
+            Zevra.PopUp!.CloseAll();
+            ZTGameManager.MainHud.CallModalPopupWithName<StorePopup>("Store_popup")!.SwitchToBargains();
+            host.Run(1, Frame);
+            return Scenes.Find<NItemStoreController>()!;
+        }
+    }
+
+    [Fact]
     public void The_last_words_of_the_road_to_fame_wait_for_who_quits_during_its_last_reveal()
     {
         using var computer = new Computer();

@@ -88,6 +88,7 @@ public sealed class SaveTests : GameRun
     [Fact]
     public void Steady_changes_wait_no_longer_than_a_quarter_of_a_minute()
     {
+        Host.Run(5);
         for (var i = 100; i < 116; i++)
         {
             SaveManager.SetPersistentVariable("Test:Int", i);
@@ -98,14 +99,15 @@ public sealed class SaveTests : GameRun
 
     /// <summary>Some claims are preferences of their own, but what they pay is in the save.</summary>
     [Theory]
-    [InlineData(2.9f, false), InlineData(3.2f, true)]
-    public void What_is_kept_beside_the_save_is_lost_or_there_together_with_it(float secondsUntilCrash, bool isThere)
+    [InlineData(2.9f, false, false), InlineData(3.2f, false, true), InlineData(0.1f, true, true)]
+    public void What_is_kept_beside_the_save_is_lost_or_there_together_with_it(float secondsUntilCrash, bool writesAtOnce, bool isThere)
     {
         using var computer = new Computer();
         var host = computer.Start();
         host.Run(10);
         Preferences.SetInt("Claim", 1);
         SaveManager.SetPersistentVariable(SaveVariables.Coins, 12345);
+        if (writesAtOnce) Preferences.Flush();
         host.Run(secondsUntilCrash);
         computer.Stop(isKilled: true);
         computer.Start();

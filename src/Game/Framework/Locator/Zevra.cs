@@ -67,34 +67,4 @@ public class Zevra : Component
         cheatsManager?.Init();
         adsManager?.Init();
     }
-
-    // The program's events come after the hooks of all components, some of which save their last state there.
-    protected override void OnEnable()
-    {
-        App.Quitting += SaveNow;
-        App.FocusChanged += SaveWithoutFocus;
-        App.Paused += SaveWhenPaused;
-    }
-
-    protected override void OnDisable()
-    {
-        App.Quitting -= SaveNow;
-        App.FocusChanged -= SaveWithoutFocus;
-        App.Paused -= SaveWhenPaused;
-    }
-
-    private static void SaveWithoutFocus(bool focused)
-    {
-        if (!focused) SaveNow();
-    }
-
-    private static void SaveWhenPaused(bool paused)
-    {
-        if (paused) SaveNow();
-    }
-
-    private static void SaveNow()
-    {
-        if (SaveController.dirty) SaveManager.Serialize();
-    }
 }

@@ -67,6 +67,8 @@ public static partial class SaveManager
             return false;
         }
         Log.Info("Restore");
+        // What has changed since the last write belongs to the save that goes.
+        SaveScritableFile.StopSaveTimer();
         CollectionPlayerPref = text;
         Preferences.Flush();
         Deserialize();

@@ -52,6 +52,10 @@ public static partial class SaveManager
         // Before anything is read: subscribers and the migration use the save while it is being read.
         Initialized = true;
         Deserialize();
+        Preferences.GatherWith(static () =>
+        {
+            if (SaveController.dirty) Serialize();
+        });
     }
 
     /// <summary>Starts over after the preference store was cleared.</summary>

@@ -10,7 +10,6 @@ public sealed class ExitQuestion : AudibleQuestion
     protected override void OnEnable()
     {
         base.OnEnable();
-        SaveManager.Serialize();
         Preferences.Save();
         Promise.Text = Preferences.IsWritten ? "@Exit_Text" : "@Exit_Unsaved";
     }

@@ -95,8 +95,6 @@ public partial class PasswordController : PasswordsControllerBase
 
         Preferences.SetText(UsedKey, $"{used}{code},");
         (shown.OrNone() ?? new ZTPasswordController { acceptButton = new(), inputField = new() }).CheckExistingRewardBundlesAndDo(reward);
-        // The gifts join the used code among the preferences, which are written as one file.
-        SaveManager.Serialize();
         Preferences.Flush();
         return CodeOutcome.Granted;
     }

@@ -158,9 +158,7 @@ public class AdAccelerateTime : Component
 
     protected override void OnQuit()
     {
-        if (!isOnTappers) return;
-        SavedDuration = secondsLeft;
-        SaveManager.Serialize();
+        if (isOnTappers) SavedDuration = secondsLeft;
     }
 
     private void ShowRain()

@@ -16,7 +16,6 @@ public sealed class ShowCCPAOrUMP : Component
     {
         CCPA.CCPAOptOut(!value);
         if (value) return;
-        SaveManager.Serialize();
         Preferences.Save();
         // However the notice is left.
         Question.Tell("", "@Privacy_Reset", button: "@Privacy_ResetOk")?.SetOpenCloseCallbacks(null, App.Quit);
