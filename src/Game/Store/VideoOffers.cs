@@ -15,6 +15,16 @@ internal static class VideoOffers
 
     public static bool CanEnd(TimeSpan left) => IsReady && left.TotalSeconds > VideoSeconds;
 
+    /// <summary>Plays a video that ends a wait. If that is over by itself before the player is back, the video brings nothing and does not count among today's.</summary>
+    /// <param name="wait">When it ends by itself.</param>
+    /// <param name="placement">The name of the video.</param>
+    /// <param name="watched">Ends the wait if it hears true.</param>
+    public static void End(DateTime wait, string placement, Action<PlacementReward, bool> watched) => Zevra.Ads?.ShowVideoAd((reward, completed) =>
+    {
+        if (completed && TimeUtils.TimeHasPassed(wait)) VideosOfToday.TakeBack(placement);
+        else watched(reward, completed);
+    }, placement);
+
     /// <summary>There have been videos in this run. During the lessons none is offered.</summary>
     public static bool Exist => (wasReady |= IsReady) && ZTTutorialController.Finished;
 }

@@ -39,6 +39,33 @@ public sealed class VideoOfferTests : GameRun
     }
 
     [Fact]
+    public void A_video_whose_wait_has_ended_by_itself_meanwhile_costs_none_of_the_days()
+    {
+        Scenes.Find<RiroInteractionController>()!.OptionsController!.GoToStation(StationType.Work);
+        Assert.True(Host.RunUntil(static () => Scenes.Find<InteractionTimer>() is { IsOnTimer: true }));
+        var stay = Scenes.Find<InteractionTimer>()!;
+        stay.currentDuration = NTimeManager.CurrentTime.AddSeconds(13);
+        Host.Run(1);
+        WatchFor(stay.videoButton!, stay.adKey);
+        Assert.False(stay.IsOnTimer);
+
+        Open("Store_popup, food");
+        var tab = Scenes.Find<StoreConsumables>()!;
+        tab.ReloadTime = NTimeManager.CurrentTime.AddSeconds(13);
+        WatchFor(tab.refreshButton.Object, tab.adReloadKey);
+        Assert.True(tab.ReloadTime > NTimeManager.CurrentTime.AddHours(3));
+
+        void WatchFor(SceneObject button, string placement)
+        {
+            Host.Click(button);
+            Assert.True(CommercialScreen.IsOnAir);
+            Host.Run(13, frame: 0.25f);
+            Host.WatchCommercial();
+            Assert.Equal(0, VideosOfToday.Count(placement));
+        }
+    }
+
+    [Fact]
     public void A_stay_offers_its_video_only_once_a_press_would_play_it_and_not_just_before_its_end()
     {
         TutorialManager.Reset(TutorialKeys.Request);

@@ -114,13 +114,15 @@ public partial class UnlockRoomController
 
     public void OnClickWatchAd()
     {
-        if (Zevra.Ads is not { } ads || !ads.IsAdAvaible()) return;
-        ads.ShowVideoAd((_, completed) =>
+        if (!VideoOffers.IsReady) return;
+        // Repairs keep to the machine's clock.
+        var end = NTimeManager.CurrentTime + (roomData!.DateToUnlock - Device.LocalNow);
+        VideoOffers.End(end, "AD_QuickRoomRepair", (_, completed) =>
         {
             if (!completed || !this.IsAlive()) return;
             SetTimer(DateTime.MinValue, 0);
             timerText.Object.Active = false;
-        }, "AD_QuickRoomRepair");
+        });
     }
 
     /// <summary>Opens the room.</summary>

@@ -75,7 +75,7 @@ public partial class InteractionTimer
     /// <summary>Offers a video that ends the stay.</summary>
     public void OpenAdd()
     {
-        if (ZTTutorialController.RequestFinished) Zevra.Ads?.ShowVideoAd(WatchAd, adKey);
+        if (ZTTutorialController.RequestFinished) VideoOffers.End(currentDuration, adKey, WatchAd);
     }
 
     private void WatchAd(PlacementReward reward, bool completed)

@@ -55,7 +55,7 @@ public partial class Concert_Popup
         ZiraReduvazo.TimersManager.ClearTimer(ConcertCooldownTick);
     }
 
-    public void OpenAdd() => Zevra.Ads?.ShowVideoAd(WatchAd, "AD_AutoConcertTimer");
+    public void OpenAdd() => VideoOffers.End(NextChange, "AD_AutoConcertTimer", WatchAd);
 
     public void WatchAd(PlacementReward placement, bool value)
     {

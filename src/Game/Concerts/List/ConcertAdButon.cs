@@ -78,9 +78,9 @@ public class ConcertAdButon : ZTButton
         textTimerAuto?.Text = Countdown.Of(playing.ConcertSave.ConcertDate - NTimeManager.CurrentTime);
     }
 
-    public void OpenAdd() => Ask(RestPlacement, WatchAd);
+    public void OpenAdd() => Ask(static stage => stage.CooldownDate, RestPlacement, WatchAd);
 
-    public void OpenAddAutoConcert() => Ask(ConcertPlacement, WatchAdAutoConcert);
+    public void OpenAddAutoConcert() => Ask(static stage => stage.ConcertDate, ConcertPlacement, WatchAdAutoConcert);
 
     public void WatchAd(PlacementReward reward, bool completed)
     {
@@ -116,14 +116,14 @@ public class ConcertAdButon : ZTButton
     }
 
     /// <summary>The offers change while the video runs; its reward goes to the stage that was meant.</summary>
-    private void Ask(string placement, Action<PlacementReward, bool> watched)
+    private void Ask(Func<ConcertSaveData, DateTime> wait, string placement, Action<PlacementReward, bool> watched)
     {
-        var meant = offered;
-        Zevra.Ads?.ShowVideoAd((reward, completed) =>
+        if (offered is not { } meant) return;
+        VideoOffers.End(wait(meant.ConcertSave), placement, (reward, completed) =>
         {
             offered = meant;
             watched(reward, completed);
-        }, placement);
+        });
     }
 
     private void Show(SceneObject? offer, ConcertData? stage)

@@ -41,7 +41,7 @@ public partial class ConcertUIItem
         if (this.OrNone() is { IsActiveAndEnabled: true }) afterBFDParticles.Play();
     }
 
-    public void OpenAd() => Zevra.Ads?.ShowVideoAd(WatchAd, "AD_CompleteConcert");
+    public void OpenAd() => VideoOffers.End(Save.ConcertDate, "AD_CompleteConcert", WatchAd);
 
     public void WatchAd(PlacementReward reward, bool completed)
     {

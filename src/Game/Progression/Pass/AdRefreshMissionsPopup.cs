@@ -35,10 +35,15 @@ public class AdRefreshMissionsPopup : ModalWithClosePopup
         Refresh();
     }
 
-    public void AdRefresh() => Zevra.Ads?.ShowVideoAd((_, completed) =>
+    public void AdRefresh()
     {
-        if (completed) Refresh();
-    }, "AD_RefreshMissions");
+        // Quests that are not collected would not have gone by themselves.
+        var wait = ZTGameManager.QuestManager.AreAllRepeatableActiveQuestsRedeemed() ? ZTGameManager.ProgressPassManager.NextDailyQuests : DateTime.MaxValue;
+        VideoOffers.End(wait, "AD_RefreshMissions", (_, completed) =>
+        {
+            if (completed) Refresh();
+        });
+    }
 
     public void CurrencySpending(CurrencyController.CurrencyType currencyType, Vector3 position)
     {

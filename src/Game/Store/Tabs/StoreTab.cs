@@ -127,12 +127,12 @@ public abstract partial class StoreTab : Component
 
     public virtual bool TimeHasPassed(DateTime targetTime) => TimeUtils.TimeHasPassed(targetTime);
 
-    public virtual void TapRefreshStore() => Zevra.Ads?.ShowVideoAd((_, completed) =>
+    public virtual void TapRefreshStore() => VideoOffers.End(ReloadTime, adReloadKey, (_, completed) =>
     {
         if (!completed || !this.IsAlive()) return;
         Refresh();
         SetUpFreeItem();
-    }, adReloadKey);
+    });
 
     private void ShowTimes()
     {

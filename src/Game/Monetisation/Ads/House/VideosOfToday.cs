@@ -14,8 +14,17 @@ public sealed class VideosOfToday
     {
         var today = Read();
         today.watched.Add(placement);
-        SaveManager.SetPersistentVariable(SaveVariables.VideosOfToday, PlainRecord.Write(today));
+        Keep(today);
     }
+
+    /// <summary>For one that brought nothing.</summary>
+    public static void TakeBack(string placement)
+    {
+        var today = Read();
+        if (today.watched.Remove(placement)) Keep(today);
+    }
+
+    private static void Keep(VideosOfToday today) => SaveManager.SetPersistentVariable(SaveVariables.VideosOfToday, PlainRecord.Write(today));
 
     private static VideosOfToday Read()
     {
