@@ -59,6 +59,20 @@ public sealed class StoreShoppingTests : StoreRun
     }
 
     [Fact]
+    public void A_click_in_the_moment_in_which_new_deals_come_buys_nothing()
+    {
+        Open(Game.mainHudController!.OpenStoreFood);
+        var before = ProductsOf(Food);
+        Host.LocalNow = Food.ReloadTime;
+        Assert.True(Host.RunUntil(() => !ProductsOf(Food).SequenceEqual(before), 2));
+        Host.Click(CardsOf(Food)[0].buyButton.Object);
+        Assert.Equal(1000, Purse.Coins);
+        Host.Run(0.5f);
+        Host.Click(CardsOf(Food)[0].buyButton.Object);
+        Assert.True(Purse.Coins < 1000);
+    }
+
+    [Fact]
     public void Clothes_and_furniture_hang_up_a_sign_where_they_can_be_found()
     {
         Open(Game.mainHudController!.OpenStoreClothes);
