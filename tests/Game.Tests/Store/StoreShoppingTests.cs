@@ -40,7 +40,11 @@ public sealed class StoreShoppingTests : StoreRun
         Purse.Coins = Purse.Cash = 10_000;
         Open(open);
         Host.LocalNow = Host.LocalNow.AddHours(1);
-        foreach (var card in CardsOf(Tab())) Click(card.buyButton);
+        foreach (var card in CardsOf(Tab()))
+        {
+            card.Object.GetInParents<ScrollView>()!.Reveal(card.Object, atOnce: true);
+            Click(card.buyButton);
+        }
         Host.Run(0.6f);
         Assert.All(CardsOf(Tab()), static card => Assert.True(card.isSold));
         Host.Run(1.5f);
@@ -177,7 +181,45 @@ public sealed class StoreShoppingTests : StoreRun
         SaveManager.SetPersistentVariable(SaveVariables.FurnitureReload, Host.LocalNow.AddHours(1));
         SaveManager.SetPersistentVariable(SaveVariables.FurnitureDeals, """{"items":[{"productId":5,"isSold":true}]}""");
         Open();
-        Assert.Equal(6, ProductsOf(Furniture).Distinct().Count());
+        Assert.Equal(7, ProductsOf(Furniture).Distinct().Count());
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Somewhere_to_work_and_somewhere_to_train_are_always_sold(bool areAllRoomsOpen)
+    {
+        if (areAllRoomsOpen) Game.furnitureDatabaseManager!.RoomsData.items.ForEach(static room => room.SetAmount(1));
+        Open(Game.mainHudController!.OpenStoreFurniture);
+        for (var i = 0; i < 5; i++, Furniture.Refresh())
+        {
+            Assert.Equal(7, ProductsOf(Furniture).Distinct().Count());
+            Assert.Equal([StationType.Work, StationType.Training], ProductsOf(Furniture)[..2].Select(static id => ((PlaceableDecorationItemData)DecorationItemsDatabase.GetItemByInventoryID(id)!).InteracctionType));
+        }
+    }
+
+    [Fact]
+    public void Stations_that_were_bought_are_there_again_at_the_next_visit_also_after_a_new_room()
+    {
+        Purse.Coins = 10_000;
+        Open(Game.mainHudController!.OpenStoreFurniture);
+        var before = ProductsOf(Furniture);
+        foreach (var card in CardsOf(Furniture)[..4]) Click(card.buyButton);
+        Close();
+        Assets.Load<RoomInventoryData>("Inventory/Rooms/Room3002").SetAmount(1);
+        Game.furnitureDatabaseManager!.AddNewsetsItems([.. Assets.Load<NStoreObject>("Stores/Set_Bathroom").GetAllProducts().Take(1)]);
+        Open(Game.mainHudController.OpenStoreFurniture);
+        Assert.Equal([.. before[..3], before[4], before[5], before[6]], ProductsOf(Furniture).Where((_, place) => place != 3));
+        Assert.Equal([2], Enumerable.Range(0, 7).Where(place => CardsOf(Furniture)[place].isSold));
+    }
+
+    [Fact]
+    public void A_shelf_of_six_pieces_gets_somewhere_to_work_beside_them()
+    {
+        int[] pieces = [11818001, 10808016, 11111005, 10202002, 10202003, 10202004];
+        SaveManager.SetPersistentVariable(SaveVariables.FurnitureReload, Host.LocalNow.AddHours(1));
+        SaveManager.SetPersistentVariable(SaveVariables.FurnitureDeals, PlainRecord.Write(new StoreTab.ItemListData { items = [.. pieces.Select(static id => new StoreTab.ItemData(id))] }));
+        Open();
+        Assert.Equal([10606001, .. pieces], ProductsOf(Furniture));
     }
 
     [Fact]
@@ -186,14 +228,14 @@ public sealed class StoreShoppingTests : StoreRun
         var bathroom = Assets.Load<NStoreObject>("Stores/Set_Bathroom").GetAllProducts();
         Open(Game.mainHudController!.OpenStoreFurniture);
         Assert.DoesNotContain(CardsOf(Furniture), card => bathroom.Contains(card.product!));
-        Click(CardsOf(Furniture)[1].buyButton);
+        Click(CardsOf(Furniture)[3].buyButton);
         var before = ProductsOf(Furniture);
         Close();
         Host.LocalNow = Host.LocalNow.AddMinutes(90);
         Assets.Load<RoomInventoryData>("Inventory/Rooms/Room3002").SetAmount(1);
         Game.furnitureDatabaseManager!.AddNewsetsItems(bathroom);
         Open(Game.mainHudController.OpenStoreFurniture);
-        Assert.Equal([before[0], bathroom[0].inventoryId, .. before[2..5], bathroom[1].inventoryId], ProductsOf(Furniture));
+        Assert.Equal([.. before[..3], bathroom[0].inventoryId, .. before[4..6], bathroom[1].inventoryId], ProductsOf(Furniture));
         Assert.StartsWith("2:29:", Furniture.timerRefreshText.Text);
         Assert.DoesNotContain(CardsOf(Furniture), static card => card.isSold);
     }

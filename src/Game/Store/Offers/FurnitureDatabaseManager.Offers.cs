@@ -145,7 +145,7 @@ public partial class FurnitureDatabaseManager
 
     private static DecorationItemData? PieceOf(ProductObject product) => DecorationItemsDatabase.GetItemByInventoryID(product.inventoryId);
 
-    private static bool IsStation(DecorationItemData? piece, StationType type) =>
+    internal static bool IsStation(DecorationItemData? piece, StationType type) =>
         piece is PlaceableDecorationItemData { UseInteraction: true } station && station.interaccionType == type;
 
     /// <summary>Furniture for care, by what its first seat is for.</summary>

@@ -5,7 +5,10 @@ namespace Encore.Game;
 /// <summary>The store as it stands in the window. Its pages lie in a well that they pass through when they are turned.</summary>
 internal static partial class StoreScreen
 {
-    /// <summary>One for each card of a page.</summary>
+    /// <summary>Products that a page draws.</summary>
+    private const int CardsOnPage = 6;
+
+    /// <summary>The cards take turns with them.</summary>
     private static readonly Color[] Colors = [Palette.Sun, Palette.Pink, Palette.Mint, Palette.Lavender, Palette.Coral, Palette.Sky];
 
     public static SceneObject Declare()
@@ -18,7 +21,8 @@ internal static partial class StoreScreen
         var furniture = new StoreFurniture { storePopup = popup, adProductDisplay = piece };
         var food = new StoreConsumables { storePopup = popup, adProductIcon = dish };
         Page(popup.dressingStore, clothes, DressCard, freeDress).With(clothes);
-        var pieces = Page(new(nameof(StoreFurniture)), furniture, PieceCard, freePiece);
+        // One more, so that somewhere to work takes no other piece's place.
+        var pieces = Page(new(nameof(StoreFurniture)), furniture, PieceCard, freePiece, CardsOnPage + 1);
         var foods = Page(new(nameof(StoreConsumables)), food, FoodCard, freeFood);
         var auditions = GachaPage.Declare(popup, out var banners);
         var (bargains, packs) = (BargainsPage(popup), PacksPage());
@@ -62,10 +66,10 @@ internal static partial class StoreScreen
         return new StorePopup.StoreTab { tabContent = page, tabSelector = selector, button = button };
     }
 
-    private static SceneObject Page(SceneObject page, StoreTab tab, Func<Color, SceneObject> card, SceneObject gift)
+    private static SceneObject Page(SceneObject page, StoreTab tab, Func<Color, SceneObject> card, SceneObject gift, int cards = CardsOnPage)
     {
         tab.contentItems = Shelf().With(tab.giftCard = Gift(tab, gift));
-        foreach (var color in Colors) tab.contentItems.Children.Add(card(color));
+        for (var i = 0; i < cards; i++) tab.contentItems.Children.Add(card(Colors[i % Colors.Length]));
         return page.With(
             new SceneObject("Shelf") { Layout = Place.Fill(0, 0, 0, 102), Children = { Kit.Scroll(tab.contentItems) } },
             Kit.Row(14,

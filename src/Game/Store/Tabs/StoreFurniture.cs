@@ -38,18 +38,44 @@ public class StoreFurniture : StoreTab
         if (piece is not PlaceableDecorationItemData { InteracctionType: StationType.Work } && DecorationItem.MarkOf(piece) is { } mark) p.SetTypeIcon(mark);
     }
 
-    /// <summary>News take the places of what is sold, else the last ones. All other pieces stay for as long as the countdown promises.</summary>
+    /// <summary>A shelf on which nothing is left is filled anew; on any other the pieces stay for as long as the countdown promises.</summary>
     public override void LoadSavedDeals()
+    {
+        if (itemsData.items.Exists(static deal => !deal.isSold))
+        {
+            OfferStations();
+            BringNews();
+            SaveProgress();
+        }
+        base.LoadSavedDeals();
+    }
+
+    /// <summary>Whoever has no place left for an idol is sent here: what she works or trains at is there at each visit, however many were bought.</summary>
+    private void OfferStations()
+    {
+        var deals = itemsData.items;
+        if (!deals.Exists(static deal => IsStation(deal, StationType.Work)) && DrawWorkplace() is { } station) deals.Insert(0, new(station.inventoryId));
+        foreach (var deal in deals)
+            if (IsStation(deal, StationType.Work) || IsStation(deal, StationType.Training)) deal.isSold = false;
+    }
+
+    /// <summary>News take the places of what is sold, else the last ones.</summary>
+    private void BringNews()
     {
         var deals = itemsData.items;
         var news = Pieces.GetNews(PlacesForNews, deals.ConvertAll(static deal => deal.productId));
         foreach (var (deal, product) in Enumerable.Reverse(deals).OrderByDescending(static deal => deal.isSold).Zip(news).ToList())
             (deal.productId, deal.isSold) = (product.inventoryId, false);
-        if (news.Count > 0) SaveProgress();
-        base.LoadSavedDeals();
     }
 
-    protected override List<ProductObject> DrawDeals(int count, List<int> current) => Pieces.GetPoolFurniture(count, current);
+    /// <summary>Somewhere to work comes first, where no news take its place.</summary>
+    protected override List<ProductObject> DrawDeals(int count, List<int> current) =>
+        DrawWorkplace() is { } station ? [station, .. Pieces.GetPoolFurniture(count - 1, current)] : Pieces.GetPoolFurniture(count, current);
+
+    private static ProductObject? DrawWorkplace() => Pieces.GetStationProduct(Pieces.GetPoolFurniture(), StationType.Work);
+
+    private static bool IsStation(ItemData deal, StationType type) =>
+        FurnitureDatabaseManager.IsStation(DecorationItemsDatabase.GetItemByInventoryID(deal.productId), type);
 
     protected override void ShowDeal(StoreCard card, ProductObject product, bool isSold)
     {

@@ -17,8 +17,8 @@ public sealed class VideoJourneyTests : GameRun
     private static CurrencyController Purse => ZTGameManager.CurrencyController;
 
     [Theory]
-    [InlineData(1), InlineData(2), InlineData(3)]
-    public void A_page_gives_a_gift_beside_its_six_deals_and_new_deals(int page)
+    [InlineData(1, 6), InlineData(2, 6), InlineData(3, 7)]
+    public void A_page_gives_a_gift_beside_its_deals_and_new_deals(int page, int deals)
     {
         Hud.OpenStorePopup();
         Host.Run(0.5f);
@@ -27,7 +27,7 @@ public sealed class VideoJourneyTests : GameRun
         Host.Run(0.5f);
         var tab = Scenes.FindAll<StoreTab>().Single(tab => store.tabs[page].tabContent!.Name == tab.GetType().Name);
         var before = Deals();
-        Assert.Equal(6, before.Count);
+        Assert.Equal(deals, before.Count);
         Watch(tab.refreshButton);
         Assert.NotEqual(before, Deals());
         Assert.True(tab.giftCard.Active);
