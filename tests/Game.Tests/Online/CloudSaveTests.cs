@@ -69,10 +69,9 @@ public sealed partial class CloudSaveTests : IDisposable
     }
 
     [Theory]
-    [InlineData("the date", false)]
     [InlineData("the coins", false)]
+    [InlineData("the date", true)]
     [InlineData("the date and the coins", true)]
-    [InlineData("the date and the order", false)]
     [InlineData("the date and a missing item", true)]
     public void Every_upload_first_looks_what_another_computer_has_changed(string change, bool isConflict)
     {
@@ -81,14 +80,38 @@ public sealed partial class CloudSaveTests : IDisposable
         {
             if (change.Contains("date")) part.date = "638000000000000000";
             if (change.Contains("coins")) part.cloudDatas[0].value = "9";
-            if (change.Contains("order")) part.cloudDatas.Reverse();
             if (change.Contains("missing")) part.cloudDatas.RemoveAt(1);
         });
         var before = File.ReadAllText(Copy);
         home.Press("Save now");
         Assert.Equal(isConflict, Zevra.PopUp!.Top is CloudDifferenceManager);
         Assert.Equal(isConflict, before == File.ReadAllText(Copy));
-        Assert.Equal(!isConflict && change.Contains("date") ? 1 : 0, Storage.User.List(ReplacedSaves.Folder).Count);
+        Assert.Empty(Storage.User.List(ReplacedSaves.Folder));
+    }
+
+    [Fact]
+    public void Whoever_earns_nothing_on_one_computer_is_asked_on_the_other_all_the_same()
+    {
+        home.Start(inAcademy: true);
+        home.UseFolder(shared);
+        home.Press("Save now");
+        home.Stop();
+        // A new computer is offered the copy, though its first academy has as much of everything.
+        laptop.Start(inAcademy: true);
+        laptop.UseFolder(shared);
+        laptop.Press("Keep", 1);
+        Assert.True(laptop.Host.RunUntil(static () => Cloud.State == CloudState.Saved && !SaveReplacement.IsUnderWay));
+        SaveManager.SetPersistentVariable(SaveVariables.NewestFurniture, "a lamp");
+        laptop.Open(AccountScreen.Name);
+        laptop.Press("Save now");
+        laptop.Start();
+        Assert.Equal(CloudState.Saved, Cloud.State);
+
+        home.Start();
+        home.Open(AccountScreen.Name);
+        home.Press("Keep", 1);
+        Assert.True(home.Host.RunUntil(static () => Cloud.State == CloudState.Saved));
+        Assert.Equal("a lamp", SaveManager.GetPersistentVariable(SaveVariables.NewestFurniture, ""));
     }
 
     [Fact]
@@ -239,7 +262,7 @@ public sealed partial class CloudSaveTests : IDisposable
         Directory.Move(onItsWay, profile);
 
         laptop.Start();
-        Assert.Equal(CloudState.Saved, Cloud.State);
+        Assert.Equal(CloudState.Conflict, Cloud.State);
     }
 
     [Fact]

@@ -78,14 +78,15 @@ public sealed class CloudData : Component, IDataCloud
         return saveManagerData = SaveManager.MakeBackup();
     }
 
-    /// <summary>Which of the two is the later one plays no part.</summary>
+    /// <summary>
+    /// Any other copy may hold what is nowhere else. Its values do not tell: whoever decorates, dresses idols or cares for them earns
+    /// nothing. Nor do the dates, since the clocks of two computers may differ.
+    /// </summary>
     public Comparison CompareSaves()
     {
         Refresh();
         if (Date is null) Log.Warning("Error parsing date: (" + OutsideText.Plain(date) + ")");
-        var items = LocalData.Instance.localDatas;
-        var areEqual = items.Count == 0 || items.Count == cloudDatas.Count && items.TrueForAll(item => PartnerOf(item) is { } partner && partner.value == item.value);
-        return IsOwn || areEqual ? Comparison.Local : Comparison.User;
+        return IsOwn ? Comparison.Local : Comparison.User;
     }
 
     public CloudItemsData? PartnerOf(CloudItemsData local) => cloudDatas.Find(item => item.itemGUID == local.itemGUID);

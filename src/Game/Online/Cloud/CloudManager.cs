@@ -24,8 +24,8 @@ public enum CloudState
 }
 
 /// <summary>
-/// Keeps the cloud copy of the save. Its rule: nothing is sent unless the copy has just been read and is this device's own, or alike, or
-/// not there, or the player has chosen against it. What is replaced is kept in <see cref="ReplacedSaves"/>.
+/// Keeps the cloud copy of the save. Its rule: nothing is sent unless the copy has just been read and is this device's own, or not
+/// there, or the player has chosen against it. What is replaced is kept in <see cref="ReplacedSaves"/>.
 /// </summary>
 public sealed partial class CloudManager : LastingSingleton<CloudManager>
 {
