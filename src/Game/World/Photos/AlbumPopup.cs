@@ -30,7 +30,6 @@ public class AlbumPopup : ModalWithClosePopup
         var saved = PictureCameraController.GetSystemPicturesDataList().systemPicturesData;
         for (var i = saved.Count - 1; i >= 0; i--)
         {
-            // The player may have tidied up the folder.
             if (SystemPicture.Find(saved[i]) is not { } picture) continue;
             pictures.Add(new StoredPicture(picture, PrintedDate(DateText.Read(saved[i].date))));
         }

@@ -65,7 +65,7 @@ public partial class PictureCameraController
     private void ShowCount()
     {
         if (albumCount is null) return;
-        var count = GetSystemPicturesDataList().systemPicturesData.Count;
+        var count = GetSystemPicturesDataList().systemPicturesData.Count(SystemPicture.IsHere);
         albumCount.Text = Numbers.Plain(count);
         albumCount.Object.Parent!.Active = count > 0;
     }

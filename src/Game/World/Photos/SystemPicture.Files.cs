@@ -43,13 +43,12 @@ public partial class SystemPicture
 
     public static bool TexturePlayerPrefKeyExist(string key) => Preferences.Has(key);
 
+    /// <summary>The list may have come with a save from another computer, and the player may have tidied up the folder.</summary>
+    internal static bool IsHere(SystemPictureData data) =>
+        data is { width: > 0, height: > 0 } && (Storage.User.Exists(FileOf(data.playerPrefKey)) || ReadTextureFile(data.playerPrefKey).Length > 0);
+
     /// <summary>A stored picture that is decoded only while it shows; null if there is no file of it.</summary>
-    internal static Picture? Find(SystemPictureData data)
-    {
-        var file = FileOf(data.playerPrefKey);
-        var isThere = Storage.User.Exists(file) || ReadTextureFile(data.playerPrefKey).Length > 0;
-        return isThere && data is { width: > 0, height: > 0 } ? Pictures.FromStorage(file, data.width, data.height) : null;
-    }
+    internal static Picture? Find(SystemPictureData data) => IsHere(data) ? Pictures.FromStorage(FileOf(data.playerPrefKey), data.width, data.height) : null;
 
     private static byte[] ReadLegacy(string key)
     {

@@ -68,6 +68,17 @@ public sealed class PhotoModeTests : WorldRun
     }
 
     [Fact]
+    public void The_album_counts_no_pictures_that_lie_on_another_computer()
+    {
+        PictureCameraController.UpdateSystemPicturesDataList(new() { systemPicturesData = [new() { playerPrefKey = "elsewhere", width = 1, height = 1 }] });
+        photos.ShowCamera();
+        Assert.False(photos.albumCount!.Object.Parent!.Active);
+        Shoot();
+        photos.ShowCamera();
+        Assert.Equal("1", photos.albumCount.Text);
+    }
+
+    [Fact]
     public void A_full_disk_costs_the_picture_but_not_the_way_back()
     {
         Storage.User.Write("SystemPictures", "in the way of the folder"u8);
