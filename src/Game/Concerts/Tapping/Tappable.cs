@@ -47,10 +47,13 @@ public abstract class Tappable : Component, IPointerClick, ITappedFast
     /// <summary>Grows at a place and begins to age.</summary>
     public virtual void Spawn(Vector3 worldPos, float extraDuration)
     {
-        Object.WorldPosition = worldPos;
+        MoveTo(worldPos);
         Appear(extraDuration, ages: true);
         GrowTo(1);
     }
+
+    /// <summary>Goes on living at another place.</summary>
+    public virtual void MoveTo(Vector3 place) => Object.WorldPosition = place;
 
     /// <summary>Shrinks, and is free for its pool then. It takes taps meanwhile, unless <see cref="isTappable"/> is cleared.</summary>
     public virtual void Despawn()

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
@@ -11,6 +12,13 @@ public sealed class TapperPool<T> : List<T> where T : Tappable
         // Those of a scene that was left went with it.
         RemoveAll(static tapper => !tapper.IsAlive());
         return Find(static tapper => !tapper.Object.Active);
+    }
+
+    /// <summary>Gives new places to those that an area no longer holds, since the window has another shape.</summary>
+    public void BringInto(Rect area, Func<Vector3> place)
+    {
+        foreach (var tapper in this)
+            if (tapper.IsAlive() && tapper.Object.Active && !area.Contains(tapper.Object.WorldPosition.AsVector2())) tapper.MoveTo(place());
     }
 
     /// <summary>Sends away all that are in use, without a reward.</summary>

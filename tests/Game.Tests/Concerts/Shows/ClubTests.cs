@@ -117,6 +117,19 @@ public sealed class ClubTests : ShowRun
     }
 
     [Fact]
+    public void Tappers_that_a_narrower_window_would_hide_come_into_reach_with_the_taps_they_had()
+    {
+        Host.ScreenSize = new(2520, 1080);
+        Host.Run(0.1f);
+        var tappers = Enumerable.Range(0, 12).Select(static _ => Put(ConcertTapperRewards.Coins)).ToList();
+        foreach (var tapper in tappers) tapper.tapCounter = 1;
+        Host.ScreenSize = new(1080, 1400);
+        Host.Run(0.1f);
+        var reach = ScreenPoints.AreaOf(Tappers.freeArea!);
+        Assert.All(tappers, tapper => Assert.Equal((true, 1), (reach.Contains(tapper.Object.ToScreen()), tapper.tapCounter)));
+    }
+
+    [Fact]
     public void After_the_end_nothing_starts_again()
     {
         var clock = Put(ConcertTapperRewards.Time);

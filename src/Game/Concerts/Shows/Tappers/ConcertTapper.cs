@@ -50,14 +50,13 @@ public class ConcertTapper : Tappable
 
     public void SetBonusReward() => currentBase = bonusReward;
 
-    public override void Spawn(Vector3 worldPos, float extraDuration)
+    /// <summary>In the lesson the hand comes along.</summary>
+    public override void MoveTo(Vector3 place)
     {
-        if (manager?.game is { IsTutorial: true, HeatValue: >= ConcertTappersManager.LessonHeat } game)
-        {
-            game.HideHand();
-            game.ShowHand(worldPos, HandsType.Down, secundary: false);
-        }
-        base.Spawn(worldPos, extraDuration);
+        base.MoveTo(place);
+        if (manager?.game is not { IsTutorial: true, HeatValue: >= ConcertTappersManager.LessonHeat } game) return;
+        game.HideHand();
+        game.ShowHand(place, HandsType.Down, secundary: false);
     }
 
     public override void Tap()

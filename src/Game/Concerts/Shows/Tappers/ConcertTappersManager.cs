@@ -43,11 +43,8 @@ public partial class ConcertTappersManager : Component
 
     public Vector3 GetSpawnPosition()
     {
-        if (freeArea is not null && Camera.Main is { } view)
-            boundsSize = Rect.FromCorners(Corner(freeArea.LocalRect.Min), Corner(freeArea.LocalRect.Max)).Grow(-clearance);
+        FitBounds();
         return FreePlaceIn(boundsSize);
-
-        Vector2 Corner(Vector2 local) => view.ScreenToWorld(freeArea.ToScreen(local)).AsVector2();
     }
 
     /// <summary>A tapper that is not on show. One that is used again is worth what it was, unless it comes as a bonus.</summary>
@@ -72,6 +69,12 @@ public partial class ConcertTappersManager : Component
         CalculateWeights();
     }
 
+    /// <summary>In the next frame, when interface and camera have taken their places.</summary>
+    protected override void OnResize()
+    {
+        if (freeArea is not null) Delay(BringIntoReach, 0);
+    }
+
     protected ConcertTapper Make(Tapper kind, TapperPool<ConcertTapper> pool)
     {
         var tapper = kind.concertTapper.Instantiate<ConcertTapper>();
@@ -88,6 +91,20 @@ public partial class ConcertTappersManager : Component
             var place = new Vector2(Chance.Range(area.Left, area.Right), Chance.Range(area.Bottom, area.Top));
             if (tries == PlaceTries || Colliders.Near(place, clearance, taken) is null) return new(place, 0);
         }
+    }
+
+    private void BringIntoReach()
+    {
+        FitBounds();
+        foreach (var kind in tappers) PoolOf(kind.Kind).BringInto(boundsSize, GetSpawnPosition);
+    }
+
+    private void FitBounds()
+    {
+        if (freeArea is null || Camera.Main is not { } view) return;
+        boundsSize = Rect.FromCorners(Corner(freeArea.LocalRect.Min), Corner(freeArea.LocalRect.Max)).Grow(-clearance);
+
+        Vector2 Corner(Vector2 local) => view.ScreenToWorld(freeArea.ToScreen(local)).AsVector2();
     }
 
     private static CurrencyType? CurrencyOf(ConcertTapperRewards kind) => kind switch
