@@ -1,18 +1,22 @@
+using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>Draws the looks of a crowd so that no twins come in together.</summary>
+/// <summary>Dresses a crowd so that no twins stand side by side.</summary>
 internal static class CrowdLooks
 {
-    private static readonly List<int> drawn = [];
-
-    /// <summary>Any of them but those that were drawn last, which are up to two thirds.</summary>
-    public static T Pick<T>(IReadOnlyList<T> looks)
+    /// <summary>Any look that nobody has. In a crowd with more people than looks, one whose wearers are far away.</summary>
+    /// <param name="looks">Those to choose from.</param>
+    /// <param name="place">Where somebody comes to stand.</param>
+    /// <param name="crowd">What the others wear, and where they stand or are about to.</param>
+    public static T Pick<T>(IReadOnlyList<T> looks, Vector3 place, IEnumerable<(T? Look, Vector3 Place)> crowd) where T : class
     {
-        var index = Chance.Pick<int>([.. Enumerable.Range(0, looks.Count).Except(drawn.TakeLast(looks.Count * 2 / 3))]);
-        drawn.Remove(index);
-        drawn.Add(index);
-        return looks[index];
+        var nearness = new float[looks.Count];
+        foreach (var (worn, at) in crowd)
+            for (var i = 0; i < looks.Count; i++)
+                if (looks[i] == worn) nearness[i] += 1 / Vector3.DistanceSquared(at, place);
+        var least = nearness.Min();
+        return Chance.Pick<T>([.. looks.Where((_, i) => nearness[i] == least)]);
     }
 }

@@ -20,6 +20,8 @@ public class FanBaseController : Component
     public AnimationCurve curveMovement = AnimationCurve.Between(0, 1, 1, Easing.Linear);
 
     private Routine? movingCorutine;
+    private DressVisualData? outfit;
+    private Vector3? destination;
 
     protected Animator anim => field ??= dressCharacter.Get<Animator>()!;
 
@@ -27,10 +29,14 @@ public class FanBaseController : Component
 
     protected override void OnCreate() => ResetDefaultVisual();
 
-    /// <summary>Puts any of its outfits on.</summary>
-    public void ResetDefaultVisual() => SetVisualData(CrowdLooks.Pick(visualDatas));
+    /// <summary>Where it stands or is on the way to.</summary>
+    private Vector3 Goal => destination ?? Object.WorldPosition;
 
-    public void SetVisualData(DressVisualData outfit) => dressCharacter.LoadVisualData(outfit);
+    /// <summary>Puts one of its outfits on that nobody wears near the place to which it goes.</summary>
+    public void ResetDefaultVisual() =>
+        SetVisualData(CrowdLooks.Pick(visualDatas, Goal, Scenes.FindAll<FanBaseController>().Select(static fan => (fan.outfit, fan.Goal))));
+
+    public void SetVisualData(DressVisualData visual) => dressCharacter.LoadVisualData(outfit = visual);
 
     public void MoveTo(Vector3 target, Action? onComplate) => Walk(target, null, onComplate);
 
@@ -58,6 +64,7 @@ public class FanBaseController : Component
     protected void Walk(Vector3 target, Action? arrived, Action? rested)
     {
         StopMove();
+        destination = target;
         movingCorutine = StartRoutine(Steps(target, arrived, rested));
     }
 

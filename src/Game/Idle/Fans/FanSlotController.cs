@@ -56,11 +56,11 @@ public partial class FanSlotController : Component
     {
         if (CurrentFan is not null) return;
         var fan = CurrentFan = Stage.GetFan();
-        fan.ResetDefaultVisual();
         fan.SetSlot(this, () =>
         {
             if (!HasRequest) fan.ChangeState(IdleFanController.FanState.Happy);
         });
+        fan.ResetDefaultVisual();
     }
 
     /// <summary>A fan without a request stands and may ask later.</summary>

@@ -8,6 +8,7 @@ public class VendorController : Component
     public required DressCharacter dressCharacter;
     public required DressVisualData[] visualDatas;
 
+    private DressVisualData? outfit;
     private bool isTired;
 
     /// <summary>A vendor at its size in the hall, feet at the object's position.</summary>
@@ -23,7 +24,11 @@ public class VendorController : Component
         });
     }
 
-    protected override void OnCreate() => dressCharacter.LoadVisualData(CrowdLooks.Pick(visualDatas));
+    protected override void OnCreate()
+    {
+        outfit = CrowdLooks.Pick(visualDatas, Object.WorldPosition, Scenes.FindAll<VendorController>().Select(static vendor => (vendor.outfit, vendor.Object.WorldPosition)));
+        dressCharacter.LoadVisualData(outfit);
+    }
 
     protected override void OnEnable() => ToggleTired(isTired);
 

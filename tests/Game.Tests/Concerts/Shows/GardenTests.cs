@@ -1,3 +1,4 @@
+using System.Numerics;
 using Encore.Engine;
 
 namespace Encore.Game.Tests;
@@ -35,7 +36,7 @@ public sealed class GardenTests : ShowRun
         {
             var before = Game.MainRewardCount;
             // A near miss counts.
-            Host.Click(Raise().Object.ToScreen(FanBubble.Middle + new System.Numerics.Vector2(0, 0.8f)));
+            Host.Click(Raise().Object.ToScreen(FanBubble.Middle + new Vector2(0, 0.8f)));
             caught.Add(Game.MainRewardCount - before);
         }
         Assert.Equal(shares, string.Join(' ', caught));
@@ -43,6 +44,18 @@ public sealed class GardenTests : ShowRun
         for (var i = 0; i < 60; i++) Host.Click(Shows.Nowhere);
         Assert.DoesNotContain(Game.Fans, static fan => fan.HasBubble);
         Assert.Equal((false, $"{total}/{total}"), (Game.IsOver, Hearts.loveFill!.textReward!.Text));
+    }
+
+    [Fact]
+    public void In_the_largest_crowd_no_twins_stand_side_by_side()
+    {
+        const float Neighbours = 1.3f * ShowScenery.Scale;
+        Purse.Fame = 20;
+        Enter(Garden, Personality.Sport);
+        var fans = Scenes.FindAll<FanController>();
+        Assert.All(fans, fan => Assert.Single(fans, other => HairOf(other) == HairOf(fan) && Vector3.Distance(other.Object.WorldPosition, fan.Object.WorldPosition) < Neighbours));
+
+        static int HairOf(FanController fan) => fan.Object.GetInChildren<CharacterFigure>()!.ItemIn(FigureZone.Hair);
     }
 
     [Fact]

@@ -10,10 +10,11 @@ public class FanController : NActivityController
     public SceneObject? frontSet, backSet;
 
     private Vector2 originalScale;
+    private FigureLook? look;
 
     internal static SceneObject Declare()
     {
-        var body = CharacterFigure.Declare("Body", CrowdLooks.Pick(CharacterTable.Current.Fans).Look).Part(out Animator animator);
+        var body = CharacterFigure.Declare("Body").Part(out Animator animator);
         animator.Controller = FigureClips.Cheering;
         var bubble = FanBubble.Declare();
         var reach = new CircleCollider { Radius = 0.3f, Offset = FanBubble.Middle };
@@ -32,6 +33,14 @@ public class FanController : NActivityController
     }
 
     protected override void OnCreate() => originalScale = Object.Scale;
+
+    /// <summary>By now it stands at its place in the crowd.</summary>
+    protected override void OnStart()
+    {
+        look = CrowdLooks.Pick([.. CharacterTable.Current.Fans.Select(static fan => fan.Look)], Object.WorldPosition,
+            Scenes.FindAll<FanController>().Select(static fan => (fan.look, fan.Object.WorldPosition)));
+        Object.GetInChildren<CharacterFigure>()!.Wear(look);
+    }
 
     /// <summary>Which way a fan at one place turns to see the stage at another.</summary>
     public static RiroOrientation Towards(Vector3 fan, Vector3 stage)
