@@ -85,6 +85,19 @@ public sealed class SeasonTests : AuditionRun
     }
 
     [Fact]
+    public void What_a_season_holds_stands_in_the_middle_of_its_preview()
+    {
+        june.furnitureUnlockeables = [.. june.furnitureUnlockeables, Piece("TestSet_Bedroom/Plant"), Piece("11_Living/Aquarium")];
+        Open();
+        Banner().ShowPreview();
+        Host.Run(0.5f);
+        var preview = Scenes.Find<SetSeasonPreviewPopup>()!;
+        var (things, outfit) = (preview.contentRewards, preview.outfitCard);
+        var edges = (Host.MiddleOf(things).X - things.Size.X / 2, Host.MiddleOf(outfit).X + outfit.Size.X / 2);
+        Assert.Equal(Host.ScreenSize.X, edges.Item1 + edges.Item2, 1);
+    }
+
+    [Fact]
     public void Season_points_bring_one_thing_that_is_of_use()
     {
         var (lamp, crown) = (june.furnitureUnlockeables[0], june.dressUnlockeables[0].inventoryItemData!);

@@ -28,6 +28,8 @@ public class SetSeasonPreviewPopup : BannerPreviewPopup
     {
         PreviewCells.ShowThings(gacha, maxItemsToShow, furnitureCell, contentRewards);
         grid.Gap = PreviewCells.GapFor(gacha, 0, -80);
+        // Two lines are as high as the outfit beside them.
+        grid.Columns = (contentRewards.Children.Count + 1) / 2;
         contentRewards.Active = gacha.furnitureUnlockeables.Count > 0;
         characterOutfit.Picture = gacha.outfit;
         outfitCard.Active = characterOutfit.Picture is not null;

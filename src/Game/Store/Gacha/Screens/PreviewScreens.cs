@@ -120,7 +120,7 @@ internal static class PreviewScreens
                 Components = { new Row { Gap = 20, Pack = Pack.Center } },
                 Children =
                 {
-                    popup.contentRewards.At(Place.Fill()),
+                    popup.contentRewards,
                     outfit.At(Place.Center(340, 504), Place.Center(240, 504)),
                     popup.stage,
                     story,
