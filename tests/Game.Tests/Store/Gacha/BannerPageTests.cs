@@ -89,7 +89,7 @@ public sealed class BannerPageTests : AuditionRun
     public void The_odds_are_sorted_by_rarity()
     {
         var banner = Audition("stars", "Pia", "Honey", "Mimi", "Lulu");
-        foreach (var (idol, chance) in banner.idolsGachaUnlockeables.Zip([44f, 44, 9.5f, 2.5f])) idol.probability = chance;
+        foreach (var (idol, chance) in banner.idolsGachaUnlockeables.Zip([48f, 40, 9.5f, 2.5f])) idol.probability = chance;
         Show(banner);
         Offer(banner).ShowPreview();
         Host.Run(0.5f);
@@ -99,7 +99,7 @@ public sealed class BannerPageTests : AuditionRun
         Assert.Equal([4, 2, 1], columns.Select(static column => column.stars.Children.Count(static star => star.Active)));
         Assert.Equal([true, true, false], columns.Select(static column => column.line.Active));
         var rows = preview.Object.GetAllInChildren<RiroItemProbController>();
-        Assert.Equal(["2.5%", "9.5%", "44%", "44%"], rows.Select(static row => row.riroProb.Text));
+        Assert.Equal(["2.5%", "9.5%", "40%", "48%"], rows.Select(static row => row.riroProb.Text));
 
         preview.OnCloseButton();
         Host.Run(0.5f);

@@ -7,7 +7,7 @@ public class SetRiroPreviewPopup : BannerPreviewPopup
 {
     public const string PopupName = "SetRiroPreview_Popup";
 
-    /// <summary>A column for each chance, the smallest first, unless all are equal.</summary>
+    /// <summary>A column for each rarity, the rarest first, unless there is only one.</summary>
     public required SceneObject contentRewardsColumns;
     public required Template riroRow, column;
 
@@ -15,26 +15,25 @@ public class SetRiroPreviewPopup : BannerPreviewPopup
     {
         var idols = gacha.Candidates.Order().ToList();
         var sum = idols.Sum(static idol => idol.probability);
-        var isOneList = idols.TrueForAll(idol => idol.probability == idols[0].probability);
+        var grades = idols.GroupBy(static idol => CoulmnItemProbController.GradeOf(idol.probability)).ToList();
+        var isOneList = grades.Count <= 1;
         contentRewards.Active = isOneList;
         contentRewardsColumns.Active = !isOneList;
         CoulmnItemProbController? current = null;
-        var chance = -1f;
-        foreach (var idol in idols)
+        foreach (var grade in grades)
         {
-            if (!isOneList && idol.probability != chance)
+            if (!isOneList)
             {
-                chance = idol.probability;
                 current = column.Instantiate<CoulmnItemProbController>(contentRewardsColumns);
-                current.SetRare(chance);
+                current.SetRare(grade.First().probability);
             }
-            riroRow.Instantiate<RiroItemProbController>(current?.idols ?? contentRewards).SetRiroProb(
-                idol.riro!.icon, Localization.Get(idol.riro.name), Numbers.Percent(100 * idol.probability / sum));
+            foreach (var idol in grade)
+                riroRow.Instantiate<RiroItemProbController>(current?.idols ?? contentRewards).SetRiroProb(
+                    idol.riro!.icon, Localization.Get(idol.riro.name), Numbers.Percent(100 * idol.probability / sum));
         }
         current?.DisableLine();
-        var chances = idols.CountBy(static idol => idol.probability).ToList();
         if (isOneList) PreviewScreens.FitOdds(Object, PreviewScreens.OddsColumns, (idols.Count - 1) / PreviewScreens.OddsColumns + 1, hasHeads: false);
-        else PreviewScreens.FitOdds(Object, chances.Count, chances.Max(static same => same.Value), hasHeads: true);
+        else PreviewScreens.FitOdds(Object, grades.Count, grades.Max(static grade => grade.Count()), hasHeads: true);
     }
 }
 
@@ -51,7 +50,7 @@ public class RiroItemProbController : Component
     }
 }
 
-/// <summary>Idols with the same chance.</summary>
+/// <summary>Idols of one rarity, which their chances tell.</summary>
 public class CoulmnItemProbController : Component
 {
     /// <summary>Parts this column from the next one.</summary>
@@ -72,7 +71,7 @@ public class CoulmnItemProbController : Component
 
     public void DisableLine() => line.Active = false;
 
-    private static int GradeOf(float percent) => percent switch
+    internal static int GradeOf(float percent) => percent switch
     {
         >= 10 => 0,
         >= 8 => 1,

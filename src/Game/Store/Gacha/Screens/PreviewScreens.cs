@@ -5,7 +5,7 @@ namespace Encore.Game;
 /// <summary>What a banner holds, shown over the store before anything is paid.</summary>
 internal static class PreviewScreens
 {
-    /// <summary>How many idols of equal chances stand side by side.</summary>
+    /// <summary>How many idols of one rarity stand side by side.</summary>
     public const int OddsColumns = 3;
 
     private const float OddsRow = 96, TallOddsRow = 190, OddsHead = 108;
@@ -20,7 +20,7 @@ internal static class PreviewScreens
     private static SceneObject Odds()
     {
         var list = Kit.Grid(new(300, OddsRow), 4).At(Place.Fill(12, 20, 12, 12)).Part(out Grid grid);
-        (grid.Columns, grid.Stretches) = (OddsColumns, true);
+        (grid.Columns, grid.Stretches, grid.CentersLastLine) = (OddsColumns, true, true);
         list.With(new ByWindow { Changed = tall => grid.CellSize = new(300, tall ? TallOddsRow : OddsRow) });
         var columns = new SceneObject("Columns") { Layout = Place.Fill(12, 20, 12, 12), Components = { new Row() } };
         var popup = new SetRiroPreviewPopup { riroRow = new Template("Idol", Idol), column = new Template("Column", Column), contentRewards = list, contentRewardsColumns = columns };
