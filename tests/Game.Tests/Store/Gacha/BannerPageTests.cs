@@ -107,6 +107,19 @@ public sealed class BannerPageTests : AuditionRun
         Assert.True(Store.Object.Active);
     }
 
+    [Fact]
+    public void The_card_shows_who_may_come()
+    {
+        var banner = Audition("stars", "Lulu", "Pia");
+        Show(banner);
+        var before = Offer(banner).spriteCard.Picture;
+        Close();
+        Assert.Same(before, Offer(banner).spriteCard.Picture);
+        Close();
+        Complete("Lulu");
+        Assert.NotSame(before, Offer(banner).spriteCard.Picture);
+    }
+
     [Theory]
     [InlineData("", "Honey 10%, Mimi 30%, Pia 60%")]
     [InlineData("Mimi", "Honey 14.29%, Pia 85.71%")]

@@ -17,8 +17,10 @@ internal static class BannerPictures
 
     public static Picture Of(GachaData banner)
     {
-        var path = $"idols/banners/{banner.id}";
-        Pictures.Declare(path, Size, () => Layers(banner));
+        List<RiroInventoryItemData> idols =
+            [.. (banner.Candidates is { Count: > 0 } candidates ? candidates.Order().Select(static entry => entry.riro!) : banner.idolsUnlockeables).Take(Idols.Length)];
+        var path = $"idols/banners/{banner.id}/{string.Join('+', idols.Select(static idol => idol.dataName))}";
+        Pictures.Declare(path, Size, () => Layers(banner, idols));
         return Pictures.Load(path);
     }
 
@@ -37,12 +39,11 @@ internal static class BannerPictures
         return Pictures.Load(path);
     }
 
-    private static List<PictureLayer> Layers(GachaData banner)
+    private static List<PictureLayer> Layers(GachaData banner, List<RiroInventoryItemData> idols)
     {
         var light = Kit.Piece("photo-light");
         var tint = Color.Hex(Lights[banner.id.Sum(static letter => letter) % Lights.Length]);
         var layers = new List<PictureLayer> { new(light, Matrix3x2.CreateScale(Size.X / light.Size.X) * Matrix3x2.CreateTranslation(0, -110), tint) };
-        var idols = banner.idolsGachaUnlockeables.Order().Select(static entry => entry.riro!).Concat(banner.idolsUnlockeables).Distinct().ToList();
         if (idols.Count > 0) Stand(idols.ConvertAll(static idol => idol.bodyImage!), Idols, 92);
         else Stand([.. banner.furnitureUnlockeables.Cast<InventoryItemData>().Concat(banner.consumablesUnlockeables).Select(static thing => thing.icon!)], Things, -18);
         return layers;

@@ -70,10 +70,10 @@ public class GachaData : DataAsset
     public List<CurrencyReward> CurrencyRewards = [];
     public GachaProduct product;
 
-    /// <summary>The card of the banner. It shows what can be drawn, unless it is given another picture.</summary>
+    /// <summary>The card of the banner. It shows what can be drawn now, unless it is given another picture.</summary>
     public Picture spriteCard
     {
-        get => field ??= BannerPictures.Of(this);
+        get => field ?? BannerPictures.Of(this);
         set;
     }
 
