@@ -82,6 +82,35 @@ public sealed class LineUpTests : ConcertRun
         Assert.Equal(places, popup.LineUpIdols.Select(idol => Host.MiddleOf(idol.Object)));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_next_tap_meets_nobody_who_has_moved_up(bool isFinger)
+    {
+        var places = popup.LineUpIdols.Select(idol => Host.MiddleOf(idol.Object)).ToList();
+        foreach (var place in places[..2])
+        {
+            Press(place);
+            Host.Run(2);
+        }
+        Assert.Equal(("Pia Honey", places[2]), (OnStage, Host.MiddleOf(Card(2))));
+        // What else the player touches lets the others move up.
+        Press(Host.MiddleOf(popup.concertPreview.Object));
+        Host.Run(0.1f);
+        Assert.NotEqual(places[2], Host.MiddleOf(Card(2)));
+
+        void Press(Vector2 place)
+        {
+            if (!isFinger)
+            {
+                Host.Click(place);
+                return;
+            }
+            Host.PressTouch(1, place);
+            Host.Step();
+            Host.ReleaseTouch(1, place);
+            Host.Step();
+        }
+    }
+
     [Fact]
     public void An_idol_of_the_wrong_level_stays_and_says_why()
     {

@@ -59,9 +59,11 @@ public sealed class EditAcademyTests : ScreenRun
         Assert.Equal([wren, null], Places);
         Click(IconOf(honey));
         Assert.Equal([wren, honey], Places);
-        // Once the player pauses, the others move up.
+        // Once the pointer is elsewhere, the others move up.
+        Host.Run(2);
         Assert.True(cell.ActiveInHierarchy);
-        Host.Run(0.3f);
+        Host.MovePointer(popup.vizevazPreview.Object);
+        Host.Run(0.1f);
         Assert.False(cell.ActiveInHierarchy);
         Drag(wren, popup.vizevazPreview.Object);
         Assert.Equal([null, honey], Places);

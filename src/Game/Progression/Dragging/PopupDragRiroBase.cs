@@ -5,9 +5,6 @@ namespace Encore.Game;
 /// <summary>A popup in which idols are dragged, or tapped, from a list into places.</summary>
 public class PopupDragRiroBase : ModalWithClosePopup
 {
-    /// <summary>Whoever taps one idol after the other is not to meet one that has just moved up.</summary>
-    private const float GapSeconds = 0.6f;
-
     public ScrollView scroll = null!;
 
     /// <summary>Where the idols' cells go, and the places.</summary>
@@ -56,17 +53,18 @@ public class PopupDragRiroBase : ModalWithClosePopup
         }
     }
 
-    /// <summary>An idol has left the list: once the player pauses, the others move up.</summary>
+    /// <summary>
+    /// An idol has left the list. The others move up when the player turns to something else: until then, whoever taps one after the other
+    /// is not to meet one that has just moved. A finger that has left counts as being where it was.
+    /// </summary>
     internal void CloseGapsSoon()
     {
-        closingGaps?.Stop();
-        closingGaps = StartRoutine(CloseGaps());
+        if (closingGaps is not { IsRunning: true }) closingGaps = StartRoutine(CloseGaps());
     }
 
     private IEnumerator<Wait> CloseGaps()
     {
-        yield return Wait.Seconds(GapSeconds);
-        yield return Wait.While(static () => Input.PointerHeld);
+        yield return Wait.While(() => Input.PointerHeld || ScreenPoints.AreaOf(scroll.Object).Contains(Input.PointerPosition));
         foreach (var idol in dragIdols) idol.CloseGap();
     }
 
