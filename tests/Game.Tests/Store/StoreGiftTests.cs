@@ -98,11 +98,11 @@ public sealed class StoreGiftTests : StoreRun
 
     [Theory]
     [InlineData(7, true), InlineData(6, false)]
-    public void New_deals_are_offered_for_a_video_only_where_it_brings_some_and_sooner(int left, bool areMore)
+    public void New_deals_are_announced_and_offered_for_a_video_only_where_that_brings_some_and_sooner(int left, bool areMore)
     {
         foreach (var product in Game.dressingDatabaseManager!.GetPoolDressing().Skip(left)) product.GetInventoryItem()!.SetAmount(99);
         Open(Game.mainHudController!.OpenStoreClothes);
-        Assert.Equal((true, areMore), (Food.refreshButton.Interactable, Clothes.refreshButton.Object.Active));
+        Assert.Equal((true, areMore, areMore), (Food.refreshButton.Interactable, Clothes.refreshButton.Object.Active, Clothes.timerRefreshText.Object.ActiveInHierarchy));
 
         Host.LocalNow = Food.ReloadTime.AddSeconds(-5);
         Host.Run(0.6f);

@@ -136,8 +136,10 @@ public abstract partial class StoreTab : Component
 
     private void ShowTimes()
     {
+        var hasMore = HasMore;
         timerRefreshText.Text = TimeText(ReloadTime);
-        refreshButton.Object.Active = VideoOffers.Exist && HasMore;
+        timerRefreshText.Object.Parent!.Active = hasMore;
+        refreshButton.Object.Active = VideoOffers.Exist && hasMore;
         refreshButton.Interactable = VideoOffers.CanEnd(ReloadTime);
         ShowGift();
     }

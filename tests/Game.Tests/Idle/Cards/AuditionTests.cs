@@ -171,7 +171,7 @@ public sealed class AuditionTests : ShopRun
         Assert.Equal(25, Purse.Cash);
 
         deals = Scenes.Find<IdleRiroStoreTab>()!;
-        Assert.Equal((null, false), (deals.adProduct, deals.refreshButton.Object.Active));
+        Assert.Equal((null, false, false), (deals.adProduct, deals.refreshButton.Object.Active, deals.timerRefreshText.Object.ActiveInHierarchy));
     }
 
     [Theory, InlineData(1, 0, 3, 40), InlineData(2, 1, 2, 26), InlineData(2, 2, 1, 13)]
