@@ -56,11 +56,12 @@ public class TapperManager : Component
     }
 
     /// <summary>
-    /// A drop that is ready to be spawned. Null for kinds that do not fall here: clocks, and gems outside bonus time. Behind the player's
-    /// back nothing falls at all.
+    /// A drop that is ready to be spawned. Null for kinds that do not fall here: clocks, and gems outside bonus time. Nothing falls any
+    /// more when nobody could pick it up.
     /// </summary>
     public RewardTapper? GetTapperInstance(RewardType tapperType, bool bonus) =>
-        !ZTGameManager.TransitionController.IsLeaving && KindOf(tapperType, bonus) is { } kind ? kind.pool.FindFree() ?? Make(kind) : null;
+        !ZTGameManager.TransitionController.IsLeaving && !ZTGameManager.ConcertManager.IsOver && KindOf(tapperType, bonus) is { } kind
+            ? kind.pool.FindFree() ?? Make(kind) : null;
 
     public RewardTapper? GetRandomBonusTapper() =>
         bonusTappers.Length > 0 ? GetTapperInstance(bonusTappers[TapperOdds.Draw(bonusTappers, accumulatedWeights, rand)].type, bonus: true) : null;
