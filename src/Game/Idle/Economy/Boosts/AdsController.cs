@@ -21,6 +21,7 @@ public partial class AdsController : Component
     public int currentAdIndex;
 
     private bool isEnable;
+    private double nextLook;
 
     /// <summary>The player can still buy something for it.</summary>
     private bool needsCoins = true, needsGems = true;
@@ -57,7 +58,7 @@ public partial class AdsController : Component
 
     protected override void OnUpdate()
     {
-        if (!isEnable || CommercialScreen.IsOnAir) return;
+        if (!isEnable || CommercialScreen.IsOnAir || Time.Now < nextLook) return;
         if (currentAdTime > 0 && IsWorthAVideo((AdType)currentAdIndex))
         {
             currentAdTime -= Time.Delta;
@@ -76,6 +77,7 @@ public partial class AdsController : Component
             if (ShowOffer()) return;
         }
         adsButtons[currentAdIndex].Object.Parent!.Active = false;
+        nextLook = Time.Now + LookPause;
     }
 
     private bool ShowOffer()
