@@ -13,7 +13,6 @@ public sealed class MovingFurnitureTests : GameRun
         Scenes.Load("main");
         Host.Step();
         Host.RunUntil(static () => !ZTGameManager.MainHud.Transition.IsTransitioning && ZTGameManager.UserIdolsManager.UserIdolsGameObjects.Count == 2);
-        Host.RunUntil(static () => !ZTGameManager.RequestManager.IsRequestOpening);
         desk = Scenes.FindAll<PlaceableDecorationItemController>().Single(static piece => piece.itemData!.Name == "Desk");
     }
 

@@ -51,7 +51,6 @@ public partial class MainHudController
     public void OpenDecorationPopup()
     {
         Log.Info("Opened decoration");
-        if (ZTGameManager.RequestManager.IsRequestOpening) return;
         CallModalPopupWithName<DecorationPopup>("PopUp_Decoration")?.ForceSetData();
     }
 

@@ -27,7 +27,6 @@ public partial class InteractionFurniture
         var idols = ZTGameManager.UserIdolsManager;
         var comesFrom = idols.UserIdolsGameObjects.GetValueOrDefault(idol.id).OrNone()?.WorldPosition;
         var seated = idols.ChangeActivity(idol.id, placeableDeco!.Pivots[0].pivotData.spawnableTags, out var name);
-        takingPlace = false;
         if (comesFrom is { } place) seated.WorldPosition = place;
         var person = seated.Get<RiroInteractionController>()!;
         person.Init(idol);

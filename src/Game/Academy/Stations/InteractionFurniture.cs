@@ -14,15 +14,15 @@ public partial class InteractionFurniture : Component
     /// <summary>Who sits here, in the order in which they came.</summary>
     public List<RiroFurnitureActivityController> currentIdolsActivities = [];
 
-    /// <summary>Somebody is on the way through the air to this seat.</summary>
-    public bool takingPlace;
-
     private Routine? corutineInteractAnim;
     private Vector2 restingScale;
 
-    /// <summary>Somebody is at work here: the piece must not be moved.</summary>
-    public bool IsBussy => currentIdolsActivities.Exists(static a => a.IsStaying);
-    public bool IsAvailable => !takingPlace && placeableDeco is { Placed: true } piece && piece.Pivots.Exists(static seat => !seat.IsUsed);
+    /// <summary>So many are on the way to a seat here, through the air.</summary>
+    private int comers;
+
+    /// <summary>Somebody is at work here, or about to be: the piece must not be moved.</summary>
+    public bool IsBussy => comers > 0 || currentIdolsActivities.Exists(static a => a.IsStaying);
+    public bool IsAvailable => placeableDeco is { Placed: true } piece && piece.Pivots.Count(static seat => !seat.IsUsed) > comers;
     public bool IsFront => placeableDeco is { } piece && (piece.OnlyFront || piece.FrontContainer is { Active: true });
 
     /// <summary>Where somebody who comes lands: on the first seat, or in the middle of what one lies in.</summary>
@@ -49,11 +49,11 @@ public partial class InteractionFurniture : Component
 
     public void ChangeType(StationType newType) => type = newType;
 
-    /// <summary>Keeps the seat for somebody who is about to jump onto it.</summary>
-    public void TakePlace() => takingPlace = true;
+    /// <summary>Keeps a seat for somebody who is about to jump onto it.</summary>
+    public void TakePlace() => comers++;
 
-    /// <summary>Whoever wanted the seat will not come.</summary>
-    internal void GiveUpPlace() => takingPlace = false;
+    /// <summary>Whoever wanted the seat is there, or will not come.</summary>
+    internal void GiveUpPlace() => comers--;
 
     /// <summary>The free seat nearest to somebody.</summary>
     public PlaceableDecorationItemPivot? GetFreePivot(SceneObject idol)

@@ -31,7 +31,7 @@ public partial class RiroOptionsController
 
     public void OpenDressingMenu()
     {
-        if (Requests.IsRequestOpening || IsSomebodyCaredFor || RiroInteractionController?.RiroData is not { } idol) return;
+        if (IsSomebodyCaredFor || RiroInteractionController?.RiroData is not { } idol) return;
         Leave();
         Hud.OpenRiroDressingPopup(idol);
     }

@@ -24,9 +24,9 @@ public partial class RiroInteractionController
         LeaveRoom();
         var isTutorial = !ZTGameManager.ZTTutorialController.AllRequestFinished;
         furniture.TakePlace();
-        var place = furniture.PlacePosition;
-        ZTGameManager.MainHud.DisableInteraction();
-        Jump(place, () => LandOn(furniture, isTutorial));
+        var (start, place) = (Object.WorldPosition, furniture.PlacePosition);
+        ZTGameManager.MainHud.PauseInteraction();
+        Jump(place, () => LandOn(furniture, start, isTutorial));
     }
 
     /// <summary>Jumps off a station to a free cell; without one, the idol leaves the academy.</summary>
@@ -80,14 +80,11 @@ public partial class RiroInteractionController
         });
     }
 
-    private void LandOn(InteractionFurniture furniture, bool isTutorial)
+    private void LandOn(InteractionFurniture furniture, Vector3 start, bool isTutorial)
     {
         ZTGameManager.MainHud.EnableInteraction();
-        if (IsRemoved)
-        {
-            furniture.GiveUpPlace();
-            return;
-        }
+        furniture.GiveUpPlace();
+        if (IsRemoved) return;
         if (!furniture.IsAlive())
         {
             PlaceOnAvailableCell(random: false);
@@ -95,7 +92,7 @@ public partial class RiroInteractionController
         }
         ClearRoomArea();
         Settle(furniture, fromRequest: true, isTutorial);
-        ZTGameManager.CameraController.Glance(OverLanding);
+        if (IsLostFromSight(start)) ZTGameManager.CameraController.Glance(OverLanding);
         if (!IsRemoved && furniture.CurrentRoom is { } room) SetCurrentRoom(room);
         onEndJumpEvent?.Invoke();
     }
@@ -106,10 +103,15 @@ public partial class RiroInteractionController
         if (IsRemoved) return;
         ZTGameManager.ParticlesManager.PlayParticleInPos("VFX_Land", end);
         if (room.IsAlive()) SetCurrentRoom(room);
-        // The player may be aiming at something else by now: the camera follows only an idol that it would lose.
-        var camera = ZTGameManager.CameraController;
-        if (!camera.IsVisiting && camera.FreeView.Contains(start.AsVector2()) && !camera.FreeView.Contains(end.AsVector2())) camera.Center(OverLanding);
+        if (IsLostFromSight(start)) ZTGameManager.CameraController.Center(OverLanding);
         ZTGameManager.UserIdolsManager.SaveProgress();
+    }
+
+    /// <summary>The player may be aiming at something by now: the camera follows only an idol that it would lose, and not while somebody in sight has a wish.</summary>
+    private bool IsLostFromSight(Vector3 start)
+    {
+        var camera = ZTGameManager.CameraController;
+        return !camera.IsVisiting && camera.FreeView.Contains(start.AsVector2()) && !camera.FreeView.Contains(Object.WorldPosition.AsVector2()) && !WishHint.IsInSight;
     }
 
     private Vector3 OverLanding => Object.WorldPosition + new Vector3(0, CameraOverLanding, 0);

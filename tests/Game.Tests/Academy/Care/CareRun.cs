@@ -10,7 +10,7 @@ public abstract class CareRun : HouseRun
     {
         Game.mainHudController!.popUpInfo = new PopUpInfoController { tmpro = Note };
         AddToScene(Note, Game.mainHudController.popUpInfo);
-        // Bubbles do not open in the first seconds of a run.
+        // The first wishes are drawn in the meantime.
         Host.Run(3, 0.1f);
     }
 

@@ -82,6 +82,65 @@ public sealed class CompanyTests : GameRun
         Assert.All(bubbles, bubble => Assert.DoesNotContain(faces, face => Vector2.Distance(bubble, face) < radius + BubbleCrowd.FaceRadius));
     }
 
+    [Theory]
+    [InlineData(0), InlineData(0.4f), InlineData(1.2f)]
+    public void Wishes_that_are_tapped_in_a_row_are_all_granted_and_stay_under_the_pointer(float pause)
+    {
+        Enter(3, 1);
+        Roster.SetIdolsInGroup();
+        ZTGameManager.RequestManager.GenerateRestRequest();
+        Host.Run(5, 0.05f);
+        var camera = ZTGameManager.CameraController.Position;
+
+        foreach (var idol in Roster.Idols.ToList())
+        {
+            Host.Click(idol.Object.FindDeep("Sign")!);
+            Host.Run(pause, 0.05f);
+            Assert.Equal(camera, ZTGameManager.CameraController.Position);
+        }
+        Host.Run(1.5f, 0.05f);
+        Assert.All(Roster.Idols, static idol => Assert.True(idol.IsOnStation));
+        Host.AssertNoErrors();
+    }
+
+    [Fact]
+    public void Whoever_goes_to_rest_leaves_the_talk_with_another_alone()
+    {
+        Enter(3, 1);
+        Roster.SetIdolsInGroup();
+        var (hungry, tired) = (Roster.Idols.First(), Roster.Idols.Last());
+        ZTGameManager.RequestManager.GenerateRestRequest();
+        ZTGameManager.RequestManager.AddRequestToRiro(hungry.RiroID, RequestTypes.Food);
+        Host.Run(5, 0.05f);
+
+        Host.Click(hungry.Object.FindDeep("Sign")!);
+        Host.Click(tired.Object.FindDeep("Sign")!);
+        Host.Run(2, 0.05f);
+        Assert.Equal("Pia", Scenes.Find<ZevraSayDialog>()!.NameText!.Shown);
+        Assert.Equal((true, true), (tired.RiroData!.isAtStation, ZTGameManager.RequestManager.ResquestOpen));
+        for (var i = 0; i < 10 && Zevra.PopUp!.Top is null; i++)
+        {
+            Host.Click(new Vector2(960, 100));
+            Host.Run(0.5f, 0.05f);
+        }
+        Assert.Equal(hungry.RiroID, Assert.IsType<PopUpQuickDisplayItems>(Zevra.PopUp!.Top).Eater?.RiroID);
+    }
+
+    [Fact]
+    public void A_screen_that_is_opened_right_after_a_wish_comes_first()
+    {
+        Enter(2, 1);
+        ZTGameManager.RequestManager.GenerateFoodRequest();
+        Host.Run(5, 0.05f);
+        Host.Click(Roster.Idols.First().Object.FindDeep("Sign")!);
+        Host.Click(ZTGameManager.MainHud.BottomLayoutController.Shop.Object);
+        Host.Run(2, 0.05f);
+        Assert.Null(Scenes.Find<ZevraSayDialog>());
+        Zevra.PopUp!.CloseAll();
+        Host.Run(1, 0.05f);
+        Assert.NotNull(Scenes.Find<ZevraSayDialog>());
+    }
+
     [Fact]
     public void A_group_spreads_over_the_rooms_and_leaves_nobody_alone()
     {

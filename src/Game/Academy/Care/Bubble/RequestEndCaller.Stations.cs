@@ -5,6 +5,8 @@ namespace Encore.Game;
 // Sending the idol to a piece of furniture. Without a free one the wish stays, and the menu opens where the player gets one.
 public partial class RequestEndCaller
 {
+    private Routine? menu;
+
     private RiroOptionsController? Options => request.OrNone()?.Idol?.OptionsController;
 
     public void MoveRiroToStation() => Send(StationType.Training, static idol => !idol.IsFullyTrained);
@@ -42,6 +44,8 @@ public partial class RequestEndCaller
         ForgetLastAnswer();
         if (!options.GoToStation(type) && stillHelps(idol)) SendForPiece(ZTGameManager.RequestManager.InfoStationTrain, piece => piece.InteracctionType == type);
         else request.ComplateRequest(false);
+        // The talk has brought the idol to the middle.
+        ZTGameManager.CameraController.LookBack();
     }
 
     /// <summary>It may still show, and would keep the next one from being said.</summary>
@@ -51,15 +55,17 @@ public partial class RequestEndCaller
     {
         var note = RiroOptionsController.NoteFor(missing, isOfKind);
         ZTGameManager.MainHud.PopUpInfo.Tell(note, PopUpInfoController.TypeInfo.Decoration);
-        StartRoutine(OpenMenu(isPutAway: note != missing));
+        request!.ReOpenRequestBubble();
+        request.CloseRequest();
+        menu?.Stop();
+        menu = StartRoutine(OpenMenu(isPutAway: note != missing));
     }
 
     private IEnumerator<Wait> OpenMenu(bool isPutAway)
     {
         yield return Wait.Seconds(0.5f);
-        if (!request.IsAlive()) yield break;
-        request.ReOpenRequestBubble();
-        request.CloseRequest();
+        // The player has turned to something else already.
+        if (ZTGameManager.RequestManager.ResquestOpen || Zevra.PopUp?.IsAnyPopupOpen() == true) yield break;
         if (isPutAway) ZTGameManager.MainHud.CallModalPopupWithName("PopUp_Decoration");
         else OpenShop()?.SwitchToFurniture();
         ZTGameManager.MainHud.PopUpInfo.SetFront();

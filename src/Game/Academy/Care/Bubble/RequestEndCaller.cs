@@ -5,13 +5,10 @@ namespace Encore.Game;
 /// <summary>What a talk about a wish ends in. All idols share it: it works for the bubble whose talk ran last.</summary>
 public partial class RequestEndCaller : Component
 {
-    private const float ClosingSeconds = 0.5f;
-
     public RiroIdleRequest? request;
 
     /// <summary>A food that a lesson puts first.</summary>
     public ProductObject? firstProduct;
-    public Routine? WaitingClose;
     public Action? callback;
 
     public void InitRiro(RiroIdleRequest Request) => request = Request;
@@ -40,11 +37,11 @@ public partial class RequestEndCaller : Component
         if (Get<Flowchart>() is { } talk) ZTGameManager.RequestManager.StoryTold(talk.GetIntegerVariable("Riro_ID"), talk.GetIntegerVariable("LoveLevel"));
     }
 
-    /// <summary>Lets the player open another wish, in a moment.</summary>
+    /// <summary>Lets the player open another wish.</summary>
     public void CloseRequest()
     {
         Log.Info("CLOSE REQUEST");
-        if (WaitingClose is not { IsRunning: true }) WaitingClose = StartRoutine(WaitingToCloseRequest());
+        if (request.IsAlive()) request.CloseRequest();
     }
 
     public void OpenConcert() => ZTGameManager.ConcertManager.OpenShow(OnEndRequest, () => request?.CloseRequest());
@@ -84,11 +81,5 @@ public partial class RequestEndCaller : Component
         var name = idol.Entry?.Name ?? "";
         ZTAnalytics.Send("Riro_Upgrade", new() { ["Ruzu"] = name, ["Level"] = idol.level });
         return reveal;
-    }
-
-    private IEnumerator<Wait> WaitingToCloseRequest()
-    {
-        yield return Wait.Seconds(ClosingSeconds);
-        if (request.IsAlive()) request.CloseRequest();
     }
 }

@@ -7,31 +7,43 @@ public partial class RiroIdleRequest
 {
     private const string FirstTalk = "Init", Thanks = "ComplateRequest";
 
+    /// <summary>Whoever only wants to go somewhere, or to shine, keeps nobody waiting.</summary>
+    private bool NeedsTalk =>
+        currentRequest?.request.Type is not (RequestTypes.Rest or RequestTypes.Sleep or RequestTypes.Clean or RequestTypes.Work or RequestTypes.Envolve);
+
     public virtual void OnPointerClick(PointerEvent e) => OpenRequest();
 
-    /// <summary>Opens the wish that shows, unless some bubble was opened just now. Nobody asks for food with a full mouth.</summary>
+    /// <summary>Opens the wish that shows. One idol talks at a time, and nobody asks for food with a full mouth.</summary>
     public void OpenRequest()
     {
         Log.Info("Open request");
-        if (!canOpen || ConcertManager.isOnConcert || Manager.ResquestOpen || OnClickRequest is null || IsEating)
+        if (!canOpen || ConcertManager.isOnConcert || (Manager.ResquestOpen && NeedsTalk) || OnClickRequest is null || IsEating)
         {
             Log.Info($"CanOpen {canOpen} IsOnConcert {ConcertManager.isOnConcert} ResquestOpen {Manager.ResquestOpen} OnClickRequest {OnClickRequest is not null}");
             return;
         }
-        if (Manager.IsRequestOpening)
-        {
-            Log.Info($"Fail to Open Request time request {Time.Now - lastTimeOpen}");
-            return;
-        }
         lastTimeOpen = (float)Time.Now;
-        Manager.ToggleRequestOpen(true);
         // Whoever was put down just now could be lifted again without a hold, and may be about to jump.
         if (riroInteraction is { state: CharacterDragingController.State.DragIdle }) riroInteraction.ExitDragMode();
         Zevra.AudioManager?.PlaySoundOneShotByName(TapSFX);
+        if (!NeedsTalk)
+        {
+            GrantAtOnce();
+            return;
+        }
+        Manager.ToggleRequestOpen(true);
         ZTGameManager.CameraController.Visit(Object);
-        StartRoutine(currentRequest?.request.Type == RequestTypes.Envolve ? OpenWithStar() : Open());
-        CancelDelayed(DesactiveRequest);
-        Delay(DesactiveRequest, HideSeconds);
+        StartRoutine(Open());
+        HideSoon();
+    }
+
+    /// <summary>The view stays as it is, and so does somebody else's talk: the player may have tapped both, and aim at the next.</summary>
+    private void GrantAtOnce()
+    {
+        var isSomebodyTalking = Manager.ResquestOpen;
+        if (currentRequest?.request.Type == RequestTypes.Envolve) LaunchStar();
+        Begin();
+        Manager.ToggleRequestOpen(isSomebodyTalking);
     }
 
     private IEnumerator<Wait> Open()
@@ -39,10 +51,12 @@ public partial class RiroIdleRequest
         Exit();
         yield return Wait.EndOfFrame;
         yield return Wait.Seconds(0.25f);
+        // The player may have opened a screen since, or somebody's new level is celebrated.
+        if (!IsLesson) yield return Wait.Until(static () => ZTGameManager.MainHud.IsInView);
         Begin();
     }
 
-    private IEnumerator<Wait> OpenWithStar()
+    private void LaunchStar()
     {
         if (starLevelUpAnimator is { } star)
         {
@@ -50,8 +64,6 @@ public partial class RiroIdleRequest
             star.SetTrigger("Launch");
         }
         Exit("Off");
-        yield return Wait.EndOfFrame;
-        Begin();
     }
 
     private void Begin()

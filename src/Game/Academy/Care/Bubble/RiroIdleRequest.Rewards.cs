@@ -211,7 +211,7 @@ public partial class RiroIdleRequest
         yield return Wait.Seconds(0.35f);
         Zevra.AudioManager?.PlaySFXByName("02-bfd-lvlup-star-up");
         yield return Wait.Seconds(0.65f);
-        yield return Wait.While(static () => Zevra.PopUp?.IsAnyPopupOpen() == true);
+        yield return Wait.Until(static () => ZTGameManager.MainHud.IsInView);
         if (idol.CanLevelUp()) RequestEndCaller.Rise(this);
     }
 

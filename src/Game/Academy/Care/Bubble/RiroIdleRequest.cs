@@ -132,7 +132,7 @@ public partial class RiroIdleRequest : Component, IPointerClick
         myRequests = Manager.GetRequests(idol.id);
         if (idol.IsFullyTrained) myRequests.RemoveAll(static r => r.request.Type == RequestTypes.Training);
         riroInventoryData = idol.Entry;
-        Manager.ToggleRequestOpen(false);
+        Manager.LetOthersTalk();
 
         currentRequest = null;
         canOpen = false;
@@ -170,7 +170,7 @@ public partial class RiroIdleRequest : Component, IPointerClick
         IsShowingBubble = true;
         Enter();
         canOpen = true;
-        Manager.ToggleRequestOpen(false);
+        Manager.LetOthersTalk();
         SetIcon(wish.requestSprte, wish.request.Type);
         onRecibedRequest?.Invoke(wish.request);
         SetOnClickMethod(wish.request.Type);

@@ -12,8 +12,11 @@ internal static class WishHint
     private static List<Vector3> Wishes =>
         [.. Scenes.FindAll<RiroIdleRequest>().Where(static bubble => bubble is { CanOpen: true, Prefab.ActiveInHierarchy: true }).Select(static bubble => bubble.IconBubble!.Object.WorldPosition)];
 
+    /// <summary>The player sees somebody's wish.</summary>
+    public static bool IsInSight => Wishes.Exists(static place => ZTGameManager.CameraController.FreeView.Contains(place.AsVector2()));
+
     /// <summary>Somebody has a wish, but nobody whom the player sees.</summary>
-    public static bool IsOutOfSight => Wishes is { Count: > 0 } all && !all.Exists(static place => ZTGameManager.CameraController.FreeView.Contains(place.AsVector2()));
+    public static bool IsOutOfSight => Wishes.Count > 0 && !IsInSight;
 
     private static bool IsAnybodyFree => ZTGameManager.VizevazManager.CurrentVizevazData.MyIdolsVizevaz.Exists(static idol => !idol.isAtStation);
 

@@ -5,7 +5,7 @@ namespace Encore.Game;
 /// <summary>Makes, keeps and saves the idols' care requests. All of them are drawn anew every few minutes.</summary>
 public partial class RequestManager : Component
 {
-    /// <summary>Seconds after a bubble was opened in which no other one opens.</summary>
+    /// <summary>Seconds after a bubble was opened in which no new wishes are drawn: the player may be about to tap the next.</summary>
     public const double OpeningPause = 2;
 
     public string requestsVar = SaveVariables.Requests;
@@ -83,6 +83,9 @@ public partial class RequestManager : Component
     private static UserIdolsManager Roster => ZTGameManager.UserIdolsManager;
 
     public void ToggleRequestOpen(bool value) => requestOpen = value;
+
+    /// <summary>An idol that has gone in the middle of its talk does not keep all others waiting.</summary>
+    internal void LetOthersTalk() => requestOpen &= IsCaring;
 
     protected override void OnEnable()
     {
