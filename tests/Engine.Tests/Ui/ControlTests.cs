@@ -26,6 +26,17 @@ public sealed class ControlTests
         Assert.Equal(new Rect(860, 490, 200, 100), Screen.PlaceOf(o));
     }
 
+    [Theory, InlineData(480, 100), InlineData(1000, 100), InlineData(300, 900)]
+    public void However_long_a_button_is_its_edges_swell_no_further(float width, float height)
+    {
+        var o = new SceneObject { Layout = Place.Center(width, height), Components = { new Button() } };
+        using var screen = new Screen(o);
+        screen.Host.MovePointer(o);
+        screen.Host.Run(0.3f);
+        var grown = Screen.PlaceOf(o).Size - new Vector2(width, height);
+        Assert.Equal(480 * 0.04f, Math.Max(grown.X, grown.Y), 0.01f);
+    }
+
     [Fact]
     public void Disabled_buttons_do_nothing_whoever_disabled_them()
     {

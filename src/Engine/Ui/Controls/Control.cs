@@ -19,6 +19,9 @@ public abstract class Control : Renderer, IMoving, IFocusTarget, IPointerEnter, 
     /// <summary>Smaller controls on the screen can be touched beyond their edges.</summary>
     public const float SmallestTouch = 96;
 
+    /// <summary>The edges of a longer one move no further than those of one with this length, or it would swell into its frame.</summary>
+    private const float LongestToSwell = 480;
+
     private static readonly PerRun<Action<string>?> SoundPlayer = new(static () => null);
     private static readonly Vector2 Squash = new(1.03f, 0.95f), Swollen = new(1.04f);
     private static readonly Func<float, float> ReleaseCurve = Easing.OutBack, HoverCurve = Easing.OutCubic;
@@ -163,12 +166,12 @@ public abstract class Control : Renderer, IMoving, IFocusTarget, IPointerEnter, 
 
     /// <summary>How the control moves into its present <see cref="State"/>.</summary>
     protected virtual (Vector2 Scale, float Seconds, Func<float, float> Curve) MotionFrom(ControlState last) => (
-        state switch
+        Vector2.Lerp(Vector2.One, state switch
         {
             ControlState.Pressed => Squash,
             ControlState.Hovered => Swollen,
             _ => Vector2.One,
-        },
+        }, Math.Min(1, LongestToSwell / Math.Max(Object.LocalRect.Width, Object.LocalRect.Height))),
         state == ControlState.Pressed ? 0.07f : last == ControlState.Pressed ? 0.16f : 0.12f,
         last == ControlState.Pressed ? ReleaseCurve : HoverCurve);
 
