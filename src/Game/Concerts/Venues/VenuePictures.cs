@@ -25,7 +25,8 @@ internal static class VenuePictures
 
     private static IEnumerable<PictureLayer> Show(string picture)
     {
-        var view = new RoomPicture(Size, new(0, 1.5f), PixelsPerUnit);
+        // So large that the stage's picture fills it without those at its sides.
+        var view = new RoomPicture(Size, new(0, 1.5f), 63);
         return ShowArt.PlacesOf(picture).Select(place => view.Put(SceneryArt.PictureOf(picture), new(place.At[0], place.At[1]), place.Mirror));
     }
 

@@ -47,6 +47,18 @@ public sealed class GardenTests : ShowRun
     }
 
     [Fact]
+    public void The_widest_window_is_filled_and_shows_the_stage_once()
+    {
+        Host.ScreenSize = new(3840, 1080);
+        Enter(Garden, Personality.Sport);
+        var pieces = Scenes.Find("Backdrop")!.GetAllInChildren<SpriteRenderer>();
+        Assert.Single(pieces, static piece => piece.Picture!.Name == "show_garden");
+        var view = Camera.Main!.VisibleArea;
+        for (var x = view.Left; x <= view.Right; x++)
+            Assert.Contains(pieces, piece => Math.Abs(piece.Object.WorldPosition.X - x) <= piece.Picture!.Size.X / 2 * ShowScenery.Scale);
+    }
+
+    [Fact]
     public void In_the_largest_crowd_no_twins_stand_side_by_side()
     {
         const float Neighbours = 1.3f * ShowScenery.Scale;

@@ -45,9 +45,9 @@ internal static class ShowScenery
         new SceneObject("Backdrop") { Scale = new(Scale), Components = { new SortingGroup { SortingOrder = Order } } }.With(
             new SceneObject("Above").With(new ColorField(Color.Hex(places.Above), new Rect(-Beyond, 0, 2 * Beyond, Beyond))),
             new SceneObject("Below").With(new ColorField(Color.Hex(places.Below), new Rect(-Beyond, -Beyond, 2 * Beyond, Beyond))),
-            Strip(picture + "_above"), Strip(picture + "_below"), Strip(picture)).With(over);
+            Strip(picture + "_side"), Strip(picture + "_above"), Strip(picture + "_below"), Strip(picture)).With(over);
 
-    /// <summary>A picture with its mirror images beside it.</summary>
+    /// <summary>A picture at all of its places.</summary>
     public static SceneObject Strip(string picture) => new SceneObject(picture).With(
     [
         .. ShowArt.PlacesOf(picture).Select(place => new SceneObject(picture)
