@@ -53,13 +53,15 @@ public static class WorldEffects
 
     private sealed class Rising : Component
     {
+        private const float Seconds = 1;
+
         protected override void OnEnable()
         {
             Object.Scale = new(WorldReveal.Unit);
             Object.Position = default;
             Object.Get<Label>()!.Tint = Color.White;
-            Object.MoveTo(new(0, 0.7f, 0), 0.7f);
-            Object.FadeTo(0, 0.7f, Easing.InCubic);
+            Object.MoveTo(new(0, 0.7f, 0), Seconds);
+            Object.FadeTo(0, Seconds, Easing.InCubic);
         }
     }
 }

@@ -8,6 +8,9 @@ public class GiveCurrencyBFD : WorldReveal
     /// <summary>Seconds between two ticks of counted love.</summary>
     private const float TickPause = 0.2f;
 
+    /// <summary>Seconds until a sum leaves, and a point of love, which makes way for the idol's thanks.</summary>
+    private const float SumStay = 1.6f, LoveStay = 1.1f;
+
     public required Label textCurrency;
     public required Image IconCurrency;
     public string SFX_count = "SFX_HeartParticle1";
@@ -37,6 +40,7 @@ public class GiveCurrencyBFD : WorldReveal
         Get<Canvas>()!.SortingLayer = frontUI ? "OverUI" : SortingLayers.WorldUI;
         ShowIcon(CurrencyIcons.NameOf(currency), frontUI ? Palette.DeepPink : Palette.Ink);
         LoveBar.Active = false;
+        Stay = SumStay;
         Play(reward, speed, (_, share) => textCurrency.Text = Prices.Gain((int)CountGain(reward, share)));
     }
 
@@ -49,6 +53,7 @@ public class GiveCurrencyBFD : WorldReveal
         ShowIcon("heart", Palette.DeepPink);
         textCurrency.Text = Prices.Gain(1);
         LoveBar.Active = required > 0;
+        Stay = LoveStay;
         var (last, lastTick) = (0, 0.0);
         Play(reward, 1, (number, share) =>
         {

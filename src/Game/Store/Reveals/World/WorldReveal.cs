@@ -22,8 +22,8 @@ public abstract class WorldReveal : Component
     /// <summary>Holds everything that shows.</summary>
     public readonly SceneObject Face = new("Face") { Layout = Place.Center(0, 0), Components = { new CanvasGroup() } };
 
-    /// <summary>Seconds until it leaves. The last number needs one of them to be read.</summary>
-    public float Stay = 1.6f;
+    /// <summary>Seconds until it leaves. A sum needs one of them after its last number to be read.</summary>
+    public float Stay;
 
     /// <summary>Seconds of counting.</summary>
     public float duration = 0.35f;
