@@ -140,6 +140,19 @@ public sealed class StageLineUpTests : ConcertRun
         Assert.Equal((lineUp, true), (LineUp(popup), popup.AcceptButton!.Object.Active));
     }
 
+    [Fact]
+    public void Whoever_aims_at_an_idol_meets_nobody_else_when_others_hop_to_their_places()
+    {
+        Free();
+        (Venue.maxIdols, Venue.Couldowns, Save.CooldownDate) = (1, [3600], Host.LocalNow.AddSeconds(3));
+        var popup = Open();
+        var wren = popup.LineUpIdols[2].Object;
+        var place = Host.MiddleOf(wren);
+        Host.MovePointer(place);
+        Host.Run(4);
+        Assert.Equal(("Pia", place), (LineUp(popup), Host.MiddleOf(wren)));
+    }
+
     /// <param name="seconds">That the player looks at each stage; the first idol hops to her place at once, the second a moment later.</param>
     [Theory, InlineData(1), InlineData(0.1f), InlineData(0.02f)]
     public void A_look_at_another_stage_leaves_the_chosen_line_up_of_this_one(float seconds)

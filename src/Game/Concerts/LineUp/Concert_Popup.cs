@@ -114,7 +114,7 @@ public partial class Concert_Popup : LineUpPopup
     private void SeatNext()
     {
         var (idol, place) = coming.Dequeue();
-        if (idol.MySlot is null && riroSlots[place].CurrentRiro is null) idol.SetSlot(riroSlots[place]);
+        if (idol.MySlot is null && riroSlots[place].CurrentRiro is null) idol.HopTo(riroSlots[place]);
     }
 
     private void ShowOnStage(ConcertData venue)

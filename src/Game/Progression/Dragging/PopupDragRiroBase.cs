@@ -65,7 +65,7 @@ public class PopupDragRiroBase : ModalWithClosePopup
     private IEnumerator<Wait> CloseGaps()
     {
         yield return Wait.While(() => Input.PointerHeld || ScreenPoints.AreaOf(scroll.Object).Contains(Input.PointerPosition));
-        foreach (var idol in dragIdols) idol.CloseGap();
+        foreach (var slot in riroSlots) slot.CurrentRiro?.CloseGap();
     }
 
     /// <summary>The first in the list, if possible one who may leave it.</summary>

@@ -27,8 +27,8 @@ public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, ID
     /// <summary>Whether a place took the icon during this drag; whether a drag runs; whether it has left the list.</summary>
     private bool newSlot, draging, isMoving;
 
-    /// <summary>The player took the icon out of the list. Its cell leaves a gap there for a moment.</summary>
-    private bool isTaken;
+    /// <summary>The player may be aiming at a neighbour in the list, so the icon's cell leaves a gap there for a while.</summary>
+    private bool leavesGap;
 
     /// <summary>How far the list was scrolled when the drag began.</summary>
     private Vector2? listOffset;
@@ -54,7 +54,7 @@ public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, ID
     {
         isMoving = false;
         if (isLocked) return;
-        isTaken = true;
+        leavesGap = true;
         ChangeInteract(false);
         Object.StopTweens();
         Object.Scale = Vector2.One;
@@ -130,7 +130,7 @@ public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, ID
         PutInto(slot.RiroParent);
         mySlot = slot;
         slot.setCurrentRiro(this);
-        if (isTaken)
+        if (leavesGap)
         {
             originalParent?.Get<Image>()?.Enabled = false;
             popupBase?.CloseGapsSoon();
@@ -142,10 +142,15 @@ public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, ID
         DropAnimation();
     }
 
-    internal void CloseGap()
+    /// <summary>Takes the place by itself, while the player may already choose.</summary>
+    internal void HopTo(RiroDragSlotBase slot)
     {
-        if (mySlot is not null) originalParent?.Active = false;
+        leavesGap = true;
+        SetSlot(slot);
     }
+
+    /// <summary>The icon is in a place, and the player looks elsewhere.</summary>
+    internal void CloseGap() => originalParent?.Active = false;
 
     /// <summary>Takes the place, or says why not.</summary>
     internal void Come(RiroDragSlotBase slot)
@@ -178,7 +183,7 @@ public partial class RiroDragIconBase : IPointerDown, IPointerUp, IDragBegin, ID
         if (originalParent is null) return;
         mySlot?.setCurrentRiro(null);
         mySlot = null;
-        isTaken = false;
+        leavesGap = false;
         originalParent.Active = true;
         originalParent.Get<Image>()?.Enabled = true;
         PutInto(originalParent);
