@@ -178,15 +178,17 @@ public partial class UserIdolsManager
         TellHomes(homeless.FindAll(static idol => idol.isAtHome));
     }
 
-    /// <summary>The idol leaves what it does and the academy's sight.</summary>
+    /// <summary>The idol leaves what it does and the academy's sight. What it has earned is paid.</summary>
     private void Withdraw(int id, RiroData? idol)
     {
+        var seen = userIdolsGameObjects.GetValueOrDefault(id).OrNone();
+        if (seen?.Get<RiroFurnitureActivityController>() is { IsStaying: true } stay) stay.CurrentFurniture.OrNone()?.PayWaiting(stay);
         if (idol is { currentActivity.Length: > 0 })
         {
             idol.SetActivity("");
             idol.SetPosition(Vector3.Zero);
         }
-        userIdolsGameObjects.GetValueOrDefault(id).OrNone()?.Get<RiroInteractionController>()?.ClearRoomArea();
+        seen?.Get<RiroInteractionController>()?.ClearRoomArea();
         DestroyRiro(id);
     }
 

@@ -88,7 +88,6 @@ public partial class UserIdolsManager
             Log.Info("FAIL TO PLACE RIRO IN FREE POSITION");
             spawned.Remove();
             spawned = null;
-            idol.MoveAtStation(false);
             idol.MoveAtHome(false);
             SaveProgress();
             MissFloor();

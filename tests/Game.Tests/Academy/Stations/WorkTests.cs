@@ -157,6 +157,16 @@ public sealed class WorkTests : StationRun
     }
 
     [Fact]
+    public void Sent_to_another_academy_before_the_player_collects_an_idol_still_gets_its_wage()
+    {
+        SendToWork();
+        Host.Run(Pia.CurrentTime + 2, 0.1f);
+        var before = Coins;
+        Roster.Arrange(Harbour, [Pia]);
+        Assert.Equal((before + Pia.GetCoins(), "harbour", false), (Coins, Pia.vizevazID, Pia.IsBusy));
+    }
+
+    [Fact]
     public void Work_by_the_second_pays_its_share_all_the_time()
     {
         SendToWork();

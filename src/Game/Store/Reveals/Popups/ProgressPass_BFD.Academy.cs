@@ -55,8 +55,6 @@ public partial class ProgressPass_BFD
     {
         if (Roster.MyIdols.FindLast(static idol => idol is { isAtStation: false, isInConcert: false }) is { } free) return free;
         if (Roster.MyIdols.Find(static idol => idol.isAtStation) is not { } busy) return null;
-        busy.MoveAtStation(false);
-        busy.SetDateBussy(NTimeManager.CurrentTime, NTimeManager.CurrentTime);
         ZTGameManager.RequestManager.ResetRequestByCharacter(busy.id);
         return busy;
     }
