@@ -64,6 +64,27 @@ public sealed class InSightTests : GameRun
         Assert.False(PixelsOf(wish).Overlaps(PixelsOf(sign)), $"{PixelsOf(wish)} {PixelsOf(sign)}");
     }
 
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1080, 1920)]
+    public void Counters_cover_no_wish_and_no_rim_of_a_sign_peeps_out(float width, float height)
+    {
+        Enter(width, height);
+        var idol = ZTGameManager.UserIdolsManager.Idols.First();
+        ZTGameManager.RequestManager.GenerateFoodRequest();
+        Host.Run(2, 0.05f);
+        var (wish, counter) = (idol.Object.GetInChildren<BubbleLook>()!.Icon.Object, Hud.Object.FindDeep("Coins")!);
+        var (sign, group) = (MailboxController.Instace!.sign!, Canvas.RootOf(MailboxController.Instace.sign!)!.Object.Get<CanvasGroup>()!);
+        Assert.Equal(1, group.Alpha);
+        MoveUnder(idol.Object, wish);
+        MoveUnder(group.Object, sign);
+        Host.Run(1, 0.05f);
+        Assert.False(PixelsOf(wish).Overlaps(PixelsOf(counter)), $"{PixelsOf(wish)} {PixelsOf(counter)}");
+        Assert.Equal(0, group.Alpha);
+
+        void MoveUnder(SceneObject o, SceneObject part) => o.WorldPosition += Camera.Main!.ScreenToWorld(ScreenPoints.MiddleOf(counter)) with { Z = 0 } - new Vector3(part.ToWorld(part.LocalRect.Center), 0);
+    }
+
     [Fact]
     public void Who_is_put_on_a_seat_but_has_a_wish_first_says_so()
     {

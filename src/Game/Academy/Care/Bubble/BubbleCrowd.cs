@@ -4,7 +4,8 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>
-/// Finds each care bubble a place where it covers neither a face nor another bubble, a countdown or the mailbox's sign, so that idols can stand side by side.
+/// Finds each care bubble a place where it covers neither a face nor another bubble, a countdown or the mailbox's sign, so that idols can stand side by side,
+/// and where no counter covers it, if there is such a place.
 /// Lengths are interface units, as bubbles keep their size on the screen.
 /// </summary>
 internal static class BubbleCrowd
@@ -14,7 +15,7 @@ internal static class BubbleCrowd
     /// <summary>In units of the world.</summary>
     public const float FaceRadius = 0.28f;
 
-    private const int Steepest = 60, AngleStep = 6;
+    private const int Steepest = 90, AngleStep = 6;
 
     private const float DotRadius = 10;
 
@@ -24,9 +25,18 @@ internal static class BubbleCrowd
     /// <summary>So many degrees of leaning are as bad as one more dot in the trail.</summary>
     private const float DegreesPerDot = 16;
 
+    /// <summary>So far under the counters is as bad as one more dot in the trail.</summary>
+    private const float UnitsPerDot = 5;
+
+    /// <summary>In units of the world: a view that moves less in a frame has come to rest, and one that has moved less in all shows the same.</summary>
+    private const float Rest = 0.01f, Same = 0.1f;
+
     private static readonly List<BubbleLook> All = [];
     private static readonly List<(Vector2 Middle, float Radius)> Taken = [];
     private static SignOrder order;
+
+    /// <summary>As the view had come to rest, and as it was in the last frame: nothing jumps about while the player moves it.</summary>
+    private static CounterRow counters, lastCounters;
 
     public static void Add(BubbleLook bubble) => All.Add(bubble);
 
@@ -35,7 +45,9 @@ internal static class BubbleCrowd
     /// <summary>Each bubble asks in each frame; the first one's question counts, and only if somebody has moved.</summary>
     public static void Arrange(BubbleLook asking)
     {
-        if (All[0] != asking || !order.IsStale(Standing())) return;
+        if (All[0] != asking) return;
+        FollowView();
+        if (!order.IsStale(Standing())) return;
         Taken.Clear();
         AddMailbox();
         if (ZTGameManager.Instance?.userIdolsManager is { } roster)
@@ -57,11 +69,19 @@ internal static class BubbleCrowd
         foreach (var bubble in All) bubble.HiddenDots = DotsInTheWay(AnchorOf(bubble), bubble.Wanted.Angle);
     }
 
-    /// <summary>Changes with the zoom, the signs on show and the places of people.</summary>
+    private static void FollowView()
+    {
+        var now = CounterRow.Now;
+        if (now.IsNear(lastCounters, Rest) && !now.IsNear(counters, Same)) counters = now;
+        lastCounters = now;
+    }
+
+    /// <summary>Changes with the view, the signs on show and the places of people.</summary>
     private static int Standing()
     {
         var hash = new HashCode();
         hash.Add(ScreenSized.UnitsPerPixel);
+        hash.Add(counters);
         if (MailboxController.Instace.OrNone() is { sign.ActiveInHierarchy: true } mailbox) hash.Add(mailbox.isReady);
         // A sum, as arranging changes their order.
         var bubbles = 0;
@@ -130,8 +150,9 @@ internal static class BubbleCrowd
         {
             for (var angle = -Steepest; angle <= Steepest; angle += AngleStep)
             {
-                var cost = dots + Math.Abs(angle - inclination) / DegreesPerDot;
-                if (cost >= least || !IsFree(MiddleOf(anchor, angle, dots * BubbleLook.DotStep), Radius)) continue;
+                var middle = MiddleOf(anchor, angle, dots * BubbleLook.DotStep);
+                var cost = dots + Math.Abs(angle - inclination) / DegreesPerDot + Covered(middle) / UnitsPerDot;
+                if (cost >= least || !IsFree(middle, Radius)) continue;
                 // Past a face the trail is broken, and the bubble seems to belong to whoever is there.
                 cost += DotsPerHidden * BitOperations.PopCount((uint)DotsInTheWay(anchor, angle, dots));
                 if (cost < least) (best, least) = ((angle, dots * BubbleLook.DotStep), cost);
@@ -139,6 +160,10 @@ internal static class BubbleCrowd
         }
         return best;
     }
+
+    /// <summary>More than a whole bubble makes no difference.</summary>
+    private static float Covered(Vector2 middle) =>
+        Math.Min(counters.Covers(middle * ScreenSized.UnitsPerPixel, Radius * ScreenSized.UnitsPerPixel) / ScreenSized.UnitsPerPixel, 2 * Radius);
 
     private static bool IsFree(Vector2 middle, float radius)
     {
