@@ -26,13 +26,17 @@ public sealed class VideoOfferTests : GameRun
     }
 
     [Fact]
-    public void A_stay_ends()
+    public void A_stay_ends_for_a_video_that_quick_taps_on_other_things_do_not_set_off()
     {
         Scenes.Find<RiroInteractionController>()!.OptionsController!.GoToStation(StationType.Work);
         Assert.True(Host.RunUntil(static () => Scenes.Find<InteractionTimer>() is { IsOnTimer: true }));
         var stay = Scenes.Find<InteractionTimer>()!;
         stay.currentDuration = NTimeManager.CurrentTime.AddHours(1);
         Host.Run(1);
+        Host.Click(new System.Numerics.Vector2(1700, 500));
+        Host.Click(stay.videoButton!);
+        Host.Run(1);
+        Assert.False(CommercialScreen.IsOnAir);
         Host.Click(stay.videoButton!);
         Host.WatchCommercial();
         Assert.False(stay.IsOnTimer);

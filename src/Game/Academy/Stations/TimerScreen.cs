@@ -40,7 +40,7 @@ internal static class TimerScreen
             Kit.Ring().At(Place.Top(RingMiddle - 64, 128, 128)).Part(out TimerRing ring),
             Kit.Icon("coin").At(Place.Top(RingMiddle - 30, 60, 60)).Part(out Image kind),
             Kit.Frame("count", Kit.Text("", TextStyles.Number).At(Place.Fill(8, 0, 8, 4)).Part(out Label time)).At(Place.Top(RingMiddle + 46, 132, 46)),
-            Kit.Round("video", timer.OpenAdd, Looks.RoundPink).With(new VideoCap(timer.adKey)).At(VideoPlace(timer.VideoSide)).As(out var video));
+            Kit.Round("video", timer.OpenAdd, Looks.RoundPink).With(new VideoCap(timer.adKey), new TimerVideo()).At(VideoPlace(timer.VideoSide)).As(out var video));
         counting.Get<Image>()!.CatchesPointer = true;
         counting.Components.Add(new BaseAnimButton { onClick = timer.SpeedUp, scaleAmount = 0.94f });
         timer.TimerPrefab = new SceneObject("Bubble")
@@ -112,3 +112,6 @@ internal static class TimerScreen
         }) { Next = "Bob" },
     };
 }
+
+/// <summary>The button beside the ring. It comes up where the player may be tapping one wish after the other.</summary>
+internal sealed class TimerVideo : Component, ITappedAlone;
