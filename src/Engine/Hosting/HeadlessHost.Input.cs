@@ -10,6 +10,9 @@ public sealed partial class HeadlessHost
 
     public void MovePointer(SceneObject to) => MovePointer(MiddleOf(to));
 
+    /// <summary>Out of the window.</summary>
+    public void LeavePointer() => InputFeed.LeavePointer();
+
     public void PressPointer() => InputFeed.PressPointer();
 
     public void ReleasePointer() => InputFeed.ReleasePointer();

@@ -38,21 +38,25 @@ internal static class InputFeed
     public static void MovePointer(Vector2 position) => Waiting.Add(new(Kind.PointerMove, position));
 
     /// <summary>The mouse is no longer over the window.</summary>
-    public static void LeavePointer() => MovePointer(new Vector2(-1));
+    public static void LeavePointer()
+    {
+        App.NoticePointerLeft();
+        MovePointer(new Vector2(-1));
+    }
 
-    public static void PressPointer() => Waiting.Add(new(Kind.PointerDown));
+    public static void PressPointer() => Press(new(Kind.PointerDown));
     public static void ReleasePointer() => Waiting.Add(new(Kind.PointerUp));
     public static void TurnWheel(Vector2 notches) => Waiting.Add(new(Kind.Wheel, notches));
 
     /// <summary>Hosts pass the system's own number of the finger.</summary>
-    public static void PressTouch(long id, Vector2 position) => Waiting.Add(new(Kind.TouchDown, position, id));
+    public static void PressTouch(long id, Vector2 position) => Press(new(Kind.TouchDown, position, id));
     public static void MoveTouch(long id, Vector2 position) => Waiting.Add(new(Kind.TouchMove, position, id));
     public static void ReleaseTouch(long id, Vector2 position) => Waiting.Add(new(Kind.TouchUp, position, id));
     public static void CancelTouch(long id, Vector2 position) => Waiting.Add(new(Kind.TouchCancel, position, id));
 
     /// <param name="key">The key.</param>
     /// <param name="repeat">True for the further events of a key that stays down.</param>
-    public static void PressKey(Key key, bool repeat = false) => Waiting.Add(new(Kind.KeyDown, Code: (long)key, Repeat: repeat));
+    public static void PressKey(Key key, bool repeat = false) => Press(new(Kind.KeyDown, Code: (long)key, Repeat: repeat));
     public static void ReleaseKey(Key key) => Waiting.Add(new(Kind.KeyUp, Code: (long)key));
 
     /// <summary>Finished text, from the keyboard or an input method.</summary>
@@ -114,6 +118,12 @@ internal static class InputFeed
         Touches.Clear();
         foreach (var pointer in Pointers)
             if (!pointer.IsMouse) Touches.Add(pointer.ToTouch());
+    }
+
+    private static void Press(in Entry entry)
+    {
+        App.NoticePress();
+        Waiting.Add(entry);
     }
 
     /// <summary>Hides a key from the game because a control used it.</summary>

@@ -15,6 +15,9 @@ public static class App
     /// <summary>Raised about once a second while the program is put aside, when no frames run.</summary>
     public static event Action? Idling;
 
+    private static bool hasKeyboard = true;
+
+    /// <summary>The player is at this window. It has the keyboard, or was pressed while another one has it, and the pointer is still over it.</summary>
     public static bool HasFocus { get; private set; } = true;
     public static bool IsPaused { get; private set; }
 
@@ -36,7 +39,19 @@ public static class App
 
     internal static void Idle() => World.Guard(static () => Idling?.Invoke(), nameof(Idling));
 
+    /// <summary>The window got the keyboard, or lost it.</summary>
     internal static void SetFocus(bool focused)
+    {
+        hasKeyboard = focused;
+        TurnTo(focused);
+    }
+
+    /// <summary>Some systems leave the keyboard with another window when the player clicks in this one.</summary>
+    internal static void NoticePress() => TurnTo(true);
+
+    internal static void NoticePointerLeft() => TurnTo(hasKeyboard);
+
+    private static void TurnTo(bool focused)
     {
         if (HasFocus == focused) return;
         HasFocus = focused;
@@ -59,7 +74,7 @@ public static class App
         FocusChanged = null;
         Quitting = null;
         Idling = null;
-        HasFocus = true;
+        HasFocus = hasKeyboard = true;
         IsPaused = IsDeveloperRun = false;
     }
 }

@@ -71,6 +71,31 @@ public sealed class InputTests : IDisposable
         App.SetFocus(true);
     }
 
+    [Theory]
+    [InlineData("mouse"), InlineData("finger"), InlineData("right button"), InlineData("played back")]
+    public void Whoever_presses_something_is_at_the_window_until_the_pointer_leaves_though_the_keyboard_is_elsewhere(string press)
+    {
+        Host.Focused = false;
+        Host.MovePointer(Vector2.One);
+        Host.Step();
+        Assert.False(App.HasFocus);
+        switch (press)
+        {
+            case "mouse": Host.PressPointer(); break;
+            case "finger": Host.PressTouch(1, Vector2.One); break;
+            case "right button": Host.HoldKey(Key.MouseRight); break;
+            default: VirtualFingers.Press(0, Vector2.One); break;
+        }
+        Host.Step();
+        Assert.True(App.HasFocus);
+        Host.LeavePointer();
+        Assert.False(App.HasFocus);
+
+        Host.Focused = true;
+        Host.LeavePointer();
+        Assert.True(App.HasFocus);
+    }
+
     [Fact]
     public void Wheel_notches_add_up_within_a_frame()
     {
