@@ -158,4 +158,16 @@ public sealed class SpeedUpTests : GameRun
         Pass(20);
         Assert.True(offer.IsOnTappers);
     }
+
+    [Fact]
+    public void It_waits_while_the_player_looks_at_another_window()
+    {
+        offer.StartTappers();
+        Pass(2);
+        Host.Focused = false;
+        Pass(30);
+        Host.Focused = true;
+        Pass(1);
+        Assert.True(offer.IsOnTappers && offer.canvasTappers!.Active);
+    }
 }

@@ -47,9 +47,8 @@ public partial class MainHudController : Component
 
     /// <summary>As <see cref="IsFree"/>, but somebody may be in the player's hand or on the way to a station.</summary>
     internal bool IsInView =>
-        canvasGroup is { Alpha: > 0 } buttons && buttons.Object.ActiveInHierarchy && !Transition.IsTransitioning
-        && Zevra.PopUp?.IsAnyPopupOpen() != true && SayDialog.ActiveSayDialog is not { IsActiveAndEnabled: true }
-        && !ZTGameManager.DecorationManager.IsEditingModeOn && !CommercialScreen.IsOnAir && RevealShow.Showing == 0;
+        Zevra.IsSceneInView && canvasGroup is { Alpha: > 0 } buttons && buttons.Object.ActiveInHierarchy && !Transition.IsTransitioning
+        && SayDialog.ActiveSayDialog is not { IsActiveAndEnabled: true } && !ZTGameManager.DecorationManager.IsEditingModeOn && RevealShow.Showing == 0;
 
     /// <summary>As <see cref="IsFree"/>, and no note is being read: a moment for news.</summary>
     internal bool IsMomentForNews => IsFree && popUpInfo is not { isEnabled: true } && popUpInfoTutorial is not { isEnabled: true };

@@ -58,6 +58,12 @@ public class Zevra : Component
         }
     }
 
+    /// <summary>The player is at this window, and no video covers it. What leaves by itself waits until then.</summary>
+    public static bool IsWindowInView => App.HasFocus && !CommercialScreen.IsOnAir;
+
+    /// <summary>As <see cref="IsWindowInView"/>, and no popup lies over the scene. What runs out in the scene, or comes up there by itself, waits until then.</summary>
+    public static bool IsSceneInView => IsWindowInView && PopUp?.IsAnyPopupOpen() != true;
+
     protected override void OnStart()
     {
         Log.Info(Assets.Find<string>("GameVersion") ?? "");

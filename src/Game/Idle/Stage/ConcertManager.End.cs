@@ -74,8 +74,7 @@ public partial class ConcertManager
     private IEnumerator<Wait> ShowEnd()
     {
         // The end covers neither what a video has just paid nor a note that is still being read, and leads home only after the tour's finale.
-        yield return Wait.While(static () =>
-            Zevra.PopUp!.IsAnyPopupOpen() || Hud.Transition.IsTransitioning || CommercialScreen.IsOnAir || Hud.InfoNoteController.isEnabled || Tour.OwesFinale);
+        yield return Wait.While(static () => !Zevra.IsSceneInView || Hud.Transition.IsTransitioning || Hud.InfoNoteController.isEnabled || Tour.OwesFinale);
         if (isGenerationNewStage) yield break;
         Hud.CallModalPopupWithName<ComplateStage_Popup>(ComplateStage_Popup.PopupName)?.SetData();
         // Nothing more happens here for whoever stays.

@@ -21,7 +21,7 @@ public partial class ConcertManager
         if (!ZTTutorialController.Finished) yield break;
         isGiftNew = true;
         yield return Wait.Seconds(1);
-        yield return Wait.While(static () => IsPopupOpen || Hud.Transition.IsTransitioning);
+        yield return Wait.While(static () => !Zevra.IsSceneInView || Hud.Transition.IsTransitioning);
         if (IsOver) yield break;
         Stores.ShowUpgrade(gift);
         Hud.InfoNoteController.Tell("Hall_OpeningGift", PopUpInfoController.TypeInfo.Concert);

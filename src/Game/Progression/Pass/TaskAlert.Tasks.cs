@@ -99,7 +99,7 @@ public partial class TaskAlert
             isActiveAlert = false;
         }
         yield return Wait.Seconds(1);
-        yield return Wait.Until(static () => Zevra.PopUp?.IsAnyPopupOpen() != true);
+        yield return Wait.Until(static () => Zevra.IsSceneInView);
         // Some of its milestones may be done already.
         CheckQuestsCompleted();
     }

@@ -40,9 +40,13 @@ public sealed class AdTapperTests : ShowRun
     {
         var note = ZTGameManager.MainHud.PopUpInfo;
         Zevra.PopUp!.CloseAll();
+        // Whoever comes back to the window finds the stay as her record has it.
+        timer.SpeedUp(1);
         Host.Run(1);
-        for (var burst = 1; burst <= 2; burst++)
+        for (var burst = 0; burst <= 2; burst++)
         {
+            // Nobody is there for the very first.
+            Host.Focused = burst > 0;
             Host.LocalNow += TimeSpan.FromSeconds(40);
             Host.Run(1);
             Assert.Equal(burst == 1, note.isEnabled && note.tmpro!.Text == "@Station_PopClocks");

@@ -83,6 +83,7 @@ public sealed class GardenTests : ShowRun
             Host.Focused = false;
             Host.Run(60, frame: 0.1f);
             Host.Focused = true;
+            Host.Run(0.01f);
             Assert.Equal((clock, asks ? 0 : 1), (Clock, Time.Scale));
         }
         Host.Press(Key.Escape);

@@ -63,6 +63,33 @@ public sealed class ShowTripTests : ShowRun
         Assert.True(Game.IsFirstVisit);
     }
 
+    [Theory, InlineData("Garden"), InlineData("Club")]
+    public void A_show_waits_also_for_whoever_left_the_window_on_the_way_there(string id)
+    {
+        foreach (var visited in (string[])[SaveVariables.GardenVisited, SaveVariables.ClubVisited]) SaveManager.SetPersistentVariable(visited, true);
+        Concerts.RiroOrders = [.. HallTrip.LineUp(2).Select(static idol => idol.Entry)];
+        Concerts.LoadShow(Shows.Venue(id));
+        Host.Run(1);
+        Host.Focused = false;
+        Host.Run(60, frame: 0.1f);
+        Host.Focused = true;
+        Host.WaitForStage();
+        Assert.InRange(Game.Timer.SecondsLeft, 15, 60);
+    }
+
+    [Fact]
+    public void A_show_that_is_left_while_it_stands_still_holds_up_nothing_else()
+    {
+        Enter(Garden, Personality.Sport);
+        Host.Focused = false;
+        Host.Run(1);
+        Assert.Equal(0, Time.Scale);
+        Concerts.ReturnToVizevaz();
+        Scenes.Load(AcademyScene.Name);
+        Host.Run(1);
+        Assert.Equal(1, Time.Scale);
+    }
+
     [Theory, InlineData("Garden"), InlineData("Hall")]
     public void A_level_of_fame_that_comes_on_the_way_to_the_stage_is_celebrated_at_home(string id)
     {

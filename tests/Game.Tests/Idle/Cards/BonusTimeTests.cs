@@ -154,6 +154,19 @@ public sealed class BonusTimeTests : HallRun
     }
 
     [Fact]
+    public void A_look_at_another_window_costs_no_bonus_time_and_none_of_its_drops()
+    {
+        Begin();
+        while (Fallen.Count == 0) TapFor(0.5f);
+        var (passed, drops) = (Bonus.TimeInBonus, Fallen);
+        Host.Focused = false;
+        Host.Run(20);
+        Host.Focused = true;
+        Assert.Equal(passed, Bonus.TimeInBonus, 0.1f);
+        Assert.Equal(drops, Fallen);
+    }
+
+    [Fact]
     public void A_video_costs_no_bonus_time()
     {
         Begin();

@@ -150,7 +150,7 @@ public partial class RiroIdleRequest
         var wish = currentRequest;
         var level = data!.loveLevel - (LevelUp ? 1 : 0);
         // A screen that closes hands the HUD back.
-        yield return Wait.While(static () => Zevra.PopUp?.IsAnyPopupOpen() == true);
+        yield return Wait.Until(static () => Zevra.IsSceneInView);
         ZTGameManager.MainHud.DisableInteraction();
         Exit();
         yield return Wait.Seconds(pause);

@@ -103,8 +103,6 @@ public partial class BeatController : StageListener
         yield return Wait.Seconds(LeadIn);
         audioSource.Play();
         isPlaying = true;
-        // The manager only hears of a window that is left during the song.
-        if (!App.HasFocus) MinigameManager.Instance?.Pause();
     }
 
     /// <summary>One after the other: whoever starts, pauses or goes on ends what was under way.</summary>

@@ -148,15 +148,11 @@ public partial class MinigameManager
     /// <summary>The back key closes the front popup as its button does, since that leads somewhere here; a song it pauses.</summary>
     protected override void OnUpdate()
     {
+        // Nobody should miss notes because of another window.
+        if (!Zevra.IsWindowInView) Pause();
         if (!Input.BackPressed || ZTGameManager.MainHud is { Transition.IsTransitioning: true }) return;
         if (Zevra.PopUp?.Top is ModalWithClosePopup popup) popup.OnCloseButton();
         else Pause();
-    }
-
-    /// <summary>Nobody should miss notes because of another window.</summary>
-    protected override void OnFocus(bool focused)
-    {
-        if (!focused) Pause();
     }
 
     protected override void OnPause(bool paused)

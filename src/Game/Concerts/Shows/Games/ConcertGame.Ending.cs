@@ -40,19 +40,13 @@ public abstract partial class ConcertGame
 
     protected virtual void EndHints() => PutHandsAway();
 
-    /// <summary>There is no way back in. The show stands still until the player is sure.</summary>
-    private void AskToLeave()
+    /// <summary>There is no way back in.</summary>
+    private void AskToLeave() => Question.Ask("@Concert_LeaveQuestion", "@Concert_LeaveText", "@Concert_Leave", LeaveEarly, "@Exit_Stay");
+
+    private void LeaveEarly()
     {
-        if (Question.Ask("@Concert_LeaveQuestion", "@Concert_LeaveText", "@Concert_Leave", LeaveEarly, "@Exit_Stay", GoOn) is not null) Time.Scale = 0;
-
-        void GoOn() => Time.Scale = 1;
-
-        void LeaveEarly()
-        {
-            GoOn();
-            Concerts.EndIn(Venue, timer.SecondsLeft);
-            Leave();
-        }
+        Concerts.EndIn(Venue, timer.SecondsLeft);
+        Leave();
     }
 
     private IEnumerator<Wait> Finish()

@@ -31,13 +31,6 @@ public abstract partial class ConcertGame
         PauseTimer(false, isAbility: false);
     }
 
-    /// <summary>A show is soon over and cannot be played again: it stands still while the player looks at another window.</summary>
-    protected override void OnFocus(bool focused)
-    {
-        // The question whether to leave holds the time by itself. The last second may end in the frame that is left.
-        if (Zevra.PopUp?.Top is not Question) Time.Scale = focused || IsOver ? 1 : 0;
-    }
-
     public void PauseTimerAbility(int Seconds)
     {
         if (!IsOver) timer.PauseTimeBySeconds(Seconds);

@@ -89,6 +89,8 @@ public abstract partial class ConcertGame : Component, IConcertGame, IOwnsBackKe
 
     protected override void OnUpdate()
     {
+        // A show is soon over and cannot be played again: it stands still while the player looks at something else.
+        Time.Scale = IsOver || Zevra.IsSceneInView ? 1 : 0;
         // What is tapped through the cover was not meant for the show.
         if (IsOver || ZTGameManager.MainHud.Transition.IsTransitioning) return;
         if (Zevra.PopUp?.Top is Question question)

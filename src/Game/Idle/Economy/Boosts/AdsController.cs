@@ -58,7 +58,7 @@ public partial class AdsController : Component
 
     protected override void OnUpdate()
     {
-        if (!isEnable || CommercialScreen.IsOnAir || Time.Now < nextLook) return;
+        if (!isEnable || !Zevra.IsWindowInView || Time.Now < nextLook) return;
         if (currentAdTime > 0 && IsWorthAVideo((AdType)currentAdIndex))
         {
             currentAdTime -= Time.Delta;

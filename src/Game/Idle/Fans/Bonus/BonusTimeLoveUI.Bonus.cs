@@ -135,7 +135,7 @@ public partial class BonusTimeLoveUI
         var nextGem = UntilNextGem(gemsLeft);
         while (isDoingEffect && TapperManager.Instace is { } drops)
         {
-            if (Chance.Range(LeastHeat, 1f) > tapValue || IsCovered)
+            if (Chance.Range(LeastHeat, 1f) > tapValue || !Zevra.IsSceneInView)
             {
                 yield return Wait.Seconds(0.5f);
                 continue;
@@ -143,6 +143,7 @@ public partial class BonusTimeLoveUI
             var isGemDue = gemsLeft > 0 && timeElse >= nextGem;
             if ((isGemDue ? drops.GetTapperInstance(RewardType.Shards, bonus: true) : drops.GetRandomBonusTapper()) is { } drop)
             {
+                drop.isBonus = true;
                 drop.Spawn(GetSpawnPosition(), 0);
                 drop.SetBaseReward(Math.Max(1, drop.Type switch
                 {

@@ -69,7 +69,7 @@ public partial class BonusTimeLoveUI
     {
         var isSwiping = Input.PointerHeld && !Input.PointerPressed && Input.PointerPosition != lastPointer;
         lastPointer = Input.PointerPosition;
-        if (!isDoingEffect || IsCovered) return;
+        if (!isDoingEffect || !Zevra.IsSceneInView) return;
         foreach (var press in Presses.Begun()) Touch(press.Position, hasBegun: true);
         if (isSwiping) Touch(lastPointer, hasBegun: false);
     }

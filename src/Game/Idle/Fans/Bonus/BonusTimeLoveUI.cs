@@ -44,11 +44,8 @@ public partial class BonusTimeLoveUI : Component
 
     private static int Required => Math.Max(1, ZTGameManager.ConcertManager.LoveRequired);
 
-    /// <summary>The player can neither see nor touch it, and is to lose none of it meanwhile.</summary>
-    private static bool IsCovered => CommercialScreen.IsOnAir || Zevra.PopUp?.IsAnyPopupOpen() == true;
-
-    /// <summary>Seconds that count in this frame.</summary>
-    private static float Passed => IsCovered ? 0 : Time.Delta;
+    /// <summary>Seconds that count in this frame: none while the player can neither see nor touch what falls.</summary>
+    private static float Passed => Zevra.IsSceneInView ? Time.Delta : 0;
 
     /// <summary>In the academy drops keep the size and the room that they have in the hall's view.</summary>
     private static float Zoom => Camera.Main?.VisibleArea is { } view ? Math.Min(view.Width / 2 / HallView.Reach.X, view.Height / 2 / HallView.Reach.Y) : 1;

@@ -10,6 +10,9 @@ public partial class RewardTapper : Tappable, IPointerEnter
 
     public RewardType rewardType;
 
+    /// <summary>Fell in bonus time, and not from a fan's hand.</summary>
+    public bool isBonus;
+
     /// <summary>In rising order: more money looks like more.</summary>
     public IconPerReward[] iconsPerRewards = [];
 
@@ -26,8 +29,8 @@ public partial class RewardTapper : Tappable, IPointerEnter
 
     public RewardType Type => rewardType;
 
-    /// <summary>Neither a video nor a lesson costs the player any drops.</summary>
-    protected override bool IsPaused => CommercialScreen.IsOnAir || TheAcademy.HoldsPlayer;
+    /// <summary>Neither a video nor a lesson costs the player any drops. Those of bonus time stand still with it; fans throw on, so theirs would pile up.</summary>
+    protected override bool IsPaused => CommercialScreen.IsOnAir || TheAcademy.HoldsPlayer || (isBonus && !Zevra.IsSceneInView);
 
     /// <summary>What upgrades add to its life. Clocks fall in the academy, where there are none.</summary>
     private static float ExtraLife => ZTGameManager.Instance is null ? 0 : ZTGameManager.ConcertManager.ExtraTimeTappers;

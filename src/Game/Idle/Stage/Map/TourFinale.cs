@@ -31,7 +31,7 @@ public class TourFinale : ModalWithClosePopup
             if (PresentsLeft < wrapped) (wrapped, end) = (PresentsLeft, Time.Now + Patience);
         }
         yield return Wait.Seconds(Applause);
-        yield return Wait.While(static () => Zevra.PopUp!.IsAnyPopupOpen() || ZTGameManager.BonusTimeLoveUI.isDoingEffect || CommercialScreen.IsOnAir
+        yield return Wait.While(static () => !Zevra.IsSceneInView || ZTGameManager.BonusTimeLoveUI.isDoingEffect
             || !Array.Exists(Stage.StageController.RiroSlots, static place => place.IsInUse));
         if (ZTGameManager.TransitionController.IsLeaving || Stage.IsTornDown) yield break;
         ZTGameManager.MainHudController.CallModalPopupWithName(PopupName);
