@@ -1,3 +1,5 @@
+using Encore.Game.Tests.Screens;
+
 namespace Encore.Game.Tests;
 
 public sealed class ToastTests : GameRun
@@ -18,5 +20,23 @@ public sealed class ToastTests : GameRun
         Assert.Equal("Third", Toast.Showing);
         Host.Run(1.5f);
         Assert.Null(Toast.Showing);
+    }
+
+    [Fact]
+    public void Nothing_that_leaves_by_itself_does_so_while_the_player_is_at_another_window()
+    {
+        ScreenTable.EnterAcademy(Host);
+        Toast.Show("info", "First");
+        ZTGameManager.MainHud.PopUpInfo.Tell("Station_PopClocks");
+        ZTGameManager.BFDManager.BFD_Mailbox!.Play(static () => { });
+        Host.Run(1);
+        Host.Focused = false;
+        Host.Run(20);
+        Assert.Equal("First True True", Seen());
+        Host.Focused = true;
+        Host.Run(6);
+        Assert.Equal(" False False", Seen());
+
+        static string Seen() => $"{Toast.Showing} {ZTGameManager.MainHud.PopUpInfo.isEnabled} {ZTGameManager.BFDManager.BFD_Mailbox!.Object.Active}";
     }
 }

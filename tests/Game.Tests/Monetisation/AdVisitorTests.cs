@@ -86,6 +86,10 @@ public sealed class AdVisitorTests : GameRun
         (visitor.secondsApper, visitor.secondsDesappear) = (0, 15);
         Pass(1);
         Assert.Same(visitor, Out!.currentAdData);
+        Host.Focused = false;
+        Pass(45);
+        Assert.NotNull(Out);
+        Host.Focused = true;
         Pass(45);
         Assert.Null(Out);
     }

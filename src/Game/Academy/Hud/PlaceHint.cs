@@ -32,10 +32,15 @@ internal static class PlaceHint
 
     private static IEnumerator<Wait> Point(Action<ZTTutorialController> point)
     {
-        var (hands, until) = (ZTGameManager.ZTTutorialController, Time.Now + HandSeconds);
+        var hands = ZTGameManager.ZTTutorialController;
         point(hands);
-        yield return Wait.NextFrame;
-        yield return Wait.Until(() => (Input.PointerPressed && Input.PointerClicks == 1) || Time.Now > until || Zevra.PopUp?.IsAnyPopupOpen() == true);
+        var shown = 0f;
+        do
+        {
+            yield return Wait.NextFrame;
+            if (Zevra.IsWindowInView) shown += Time.Delta;
+        }
+        while (shown < HandSeconds && !(Input.PointerPressed && Input.PointerClicks == 1) && Zevra.PopUp?.IsAnyPopupOpen() != true);
         hands.TurnOffHand();
     }
 }

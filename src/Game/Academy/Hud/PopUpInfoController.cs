@@ -108,7 +108,13 @@ public class PopUpInfoController : Component
     public virtual void WaitToClose(float seconds)
     {
         waitToClose?.Stop();
-        waitToClose = Delay(HidePopup, seconds);
+        waitToClose = StartRoutine(CloseOnceRead(seconds));
+    }
+
+    private IEnumerator<Wait> CloseOnceRead(float seconds)
+    {
+        for (var shown = 0f; shown < seconds; shown += Zevra.IsWindowInView ? Time.Delta : 0) yield return Wait.NextFrame;
+        HidePopup();
     }
 
     public void SetFront() => Object.MoveToFront();

@@ -50,8 +50,8 @@ public sealed class Toast : LastingSingleton<Toast>
             canvas.Children.Add(note);
             note.FadeTo(1, Fade).InRealTime();
             note.PunchScale(0.06f, 2 * Fade).InRealTime();
-            var since = Time.RealNow;
-            yield return Wait.Until(() => Time.RealNow - since >= (notes.Count > 1 ? Hurry * seconds : seconds));
+            // It lies over videos too.
+            for (var read = 0f; read < (notes.Count > 1 ? Hurry * seconds : seconds); read += App.HasFocus ? Time.RealDelta : 0) yield return Wait.NextFrame;
             note.FadeTo(0, Fade).InRealTime();
             yield return Wait.RealSeconds(Fade);
             note.Remove();

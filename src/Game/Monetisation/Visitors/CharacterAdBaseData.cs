@@ -21,7 +21,7 @@ public class CharacterAdBaseData : DataAsset
     public Color textMat = Color.Clear;
     public DayAvailables daysAvailable;
 
-    /// <summary>Seconds since the program's start between which it may be seen.</summary>
+    /// <summary>Between which <see cref="AdCharactersManager.SecondsHere"/> it may be seen.</summary>
     public int secondsApper, secondsDesappear;
 
     /// <summary>Videos for each start of the academy; 0: any number.</summary>
@@ -42,7 +42,7 @@ public class CharacterAdBaseData : DataAsset
     /// <summary>Asked in every frame, so the cheap tests come first.</summary>
     public virtual bool IsAvailable()
     {
-        var seconds = Time.RealNow * (ZTGameManager.Instance?.adCharactersManager is { ActiveDebug: true } ? DebugSpeed : 1);
+        var seconds = AdCharactersManager.SecondsHere * (ZTGameManager.Instance?.adCharactersManager is { ActiveDebug: true } ? DebugSpeed : 1);
         return seconds >= secondsApper && seconds <= secondsDesappear
             && (uses <= 0 || currentUses < uses)
             && (daysAvailable & Today) != 0

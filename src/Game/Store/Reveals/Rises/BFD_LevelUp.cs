@@ -35,8 +35,9 @@ public class BFD_LevelUp : RiseReveal
         else Show();
     }
 
-    /// <summary>The academy is covered or the player at a concert, or another celebration is on.</summary>
-    private bool IsStageTaken() => ZTGameManager.MainHud.transition is { IsTransitioning: true }
+    /// <summary>The player is at another window or at a concert, the academy is covered, or another celebration is on.</summary>
+    private bool IsStageTaken() => !Zevra.IsWindowInView
+        || ZTGameManager.MainHud.transition is { IsTransitioning: true }
         || ConcertManager.isOnConcert
         || Scenes.Find<ProgressPass_BFD>() is not null
         || RevealShow.Showing > (container.Active ? 1 : 0);
@@ -105,7 +106,7 @@ public class BFD_LevelUp : RiseReveal
 
     protected override void OnLateUpdate()
     {
-        if (!starAnimationPlaying) return;
+        if (!starAnimationPlaying || !Zevra.IsWindowInView) return;
         starAnimationTime += Time.Delta;
         star.Angle = starAnimationTime * (360 + 360 * Math.Clamp(starAnimationTime, 0, 1));
         if (starAnimationTime <= SpinTime) return;
