@@ -35,7 +35,10 @@ public partial class RiroData
     internal bool IsFullyTrained => level >= GetMaxLevel() || evolutionLevel >= GetMaxLevelCap() && trainingLevel >= GetTrainingPointsRequired();
 
     /// <summary>One more copy brings nothing: there are enough for every level and evolution to come, and all photo cards are found.</summary>
-    internal bool IsComplete => duplicates >= CopiesToGo && photocardsUnlocked.Count >= Entry!.photoCards.Count;
+    internal bool IsComplete => HasAllCopies && photocardsUnlocked.Count >= Entry!.photoCards.Count;
+
+    /// <summary>Only photo cards may still be missing.</summary>
+    internal bool HasAllCopies => duplicates >= CopiesToGo;
 
     /// <summary>The copies that the next level or evolution asks for. The first level asks for none, and after the last evolution nothing does.</summary>
     internal int CopiesForNextStep => level < GetMaxLevel() || evolutionLevel < GetMaxLevelCap() ? GetDupesRequired() : 0;

@@ -51,10 +51,12 @@ public class BFD_Manager : Component
         if (isKnown) reveal.photoName.Text = BFD_Contract.KnownCard;
     }
 
-    /// <summary>Answers which of the idol's cards it was. Chance may fall on one that the player has already.</summary>
+    /// <summary>Answers which of the idol's cards it was. Chance may fall on one that the player has already, but not for an idol to whom copies bring nothing else.</summary>
     internal static (int Index, bool IsKnown) GivePhotoCard(RiroData idol)
     {
-        var card = Chance.Range(0, idol.Entry!.photoCards.Count);
+        List<int> cards = [.. Enumerable.Range(0, idol.Entry!.photoCards.Count)];
+        if (idol is { HasAllCopies: true, IsComplete: false }) cards.RemoveAll(idol.photocardsUnlocked.Contains);
+        var card = Chance.Pick(cards);
         var isKnown = idol.photocardsUnlocked.Contains(card);
         idol.UnlockPhotocard(card);
         ZTGameManager.UserIdolsManager.SaveProgress();

@@ -43,6 +43,20 @@ public sealed class PullTests : AuditionRun
         Assert.True(Offer(stars).buttonBuy.Object.Active);
     }
 
+    [Fact]
+    public void Whoever_lacks_only_photo_cards_gets_one_with_each_pull()
+    {
+        Show(stars);
+        var lulu = Complete("Lulu");
+        lulu.photocardsUnlocked = [1];
+        for (var cards = 2; cards <= 3; cards++)
+        {
+            Pull(stars);
+            Assert.Equal(cards, lulu.photocardsUnlocked.Count);
+        }
+        Assert.False(Offer(stars).buttonBuy.Object.Active);
+    }
+
     [Theory]
     [InlineData(GachaType.Shards, "@Store_EarnShards")]
     [InlineData(GachaType.Coins, "@Store_EarnMore")]
