@@ -160,14 +160,19 @@ public sealed class SpeedUpTests : GameRun
     }
 
     [Fact]
-    public void It_waits_while_the_player_looks_at_another_window()
+    public void It_waits_with_all_its_clocks_while_the_player_looks_at_another_window()
     {
         offer.StartTappers();
-        Pass(2);
+        Pass(4);
+        var clocks = Clocks();
+        Assert.True(clocks.Count > 3);
         Host.Focused = false;
         Pass(30);
+        Assert.Equal(clocks, Clocks());
         Host.Focused = true;
         Pass(1);
         Assert.True(offer.IsOnTappers && offer.canvasTappers!.Active);
+
+        static List<Tappable> Clocks() => Scenes.FindAll<Tappable>().FindAll(static clock => clock.isTappable);
     }
 }

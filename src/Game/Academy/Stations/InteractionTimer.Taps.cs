@@ -115,7 +115,8 @@ public partial class InteractionTimer
 
     private void Spit()
     {
-        if (!ZTTutorialController.Finished || IgnoreFX || currentDuration <= NTimeManager.CurrentTime || DecorationManager.IsDecorating) return;
+        // They wait for whoever is at another window, and would pile up.
+        if (!Zevra.IsWindowInView || !ZTTutorialController.Finished || IgnoreFX || currentDuration <= NTimeManager.CurrentTime || DecorationManager.IsDecorating) return;
         if (riroActivityData?.RiroInteractionController is not { } idol) return;
         ZTGameManager.AdTappersManager.ForceSpawnTappersTarget(idol);
         ExplainClocks(idol);

@@ -34,7 +34,7 @@ public class AdAccelerateTime : Component
     public bool IsOnTappers => isOnTappers;
 
     /// <summary>The player is busy with something else: no clocks come, and the time stands still.</summary>
-    internal bool IsWaiting => canvasTappers is { Active: false };
+    internal bool IsWaiting => canvasTappers is { Active: false } || !Zevra.IsWindowInView;
 
     public int PercentageSecondsRewarded => percentageSecondsRewarded;
 
@@ -140,8 +140,11 @@ public class AdAccelerateTime : Component
         if (IsAway)
         {
             StopAccelerate();
+            return;
         }
-        else if (!ZTGameManager.MainHud.IsInView)
+        // All of it stands still, and the clocks that have come stay.
+        if (!Zevra.IsWindowInView) return;
+        if (!ZTGameManager.MainHud.IsInView)
         {
             if (canvasTappers.Active) Log.Info("Stop spawning");
             canvasTappers.Active = false;

@@ -8,6 +8,8 @@ public class AdConcertTapper : ConcertTapper, IPointerDown
 {
     private const float Size = 0.5f;
 
+    protected override bool IsPaused => !Zevra.IsWindowInView;
+
     public override void Spawn(Vector3 worldPos, float extraDuration)
     {
         base.Spawn(worldPos, extraDuration);

@@ -71,9 +71,15 @@ public partial class BonusTimeLoveUI
         overlay.Celebrate();
         while (isDoingEffect && timeTapper is not null)
         {
+            if (!Zevra.IsSceneInView)
+            {
+                yield return Wait.NextFrame;
+                continue;
+            }
             var clock = clocks.FindFree();
             if (clock is null) clocks.Add(clock = timeTapper.Instantiate<RewardTapper>());
             clock.area.Object.Scale = new Vector2(Zoom * DropLook.ClockSize);
+            clock.isBonus = true;
             clock.SetBaseReward(percentageSecondsRewarded);
             clock.Spawn(GetSpawnPosition(), 0);
             yield return BetweenDrops();
