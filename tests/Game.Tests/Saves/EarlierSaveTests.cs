@@ -66,6 +66,20 @@ public sealed class EarlierSaveTests : IDisposable
         host.AssertNoErrors();
     }
 
+    /// <summary>Here that concert is over. The save that comes in, from another computer for example, still has it.</summary>
+    [Fact]
+    public void Who_is_on_stage_in_a_save_that_comes_in_stays_there()
+    {
+        var save = SaveManager.MakeBackup();
+        host.LocalNow = host.LocalNow.AddMinutes(5);
+        host.Run(1);
+        ZTGameManager.ConcertManager.OnConcertButton();
+        host.Run(1);
+        Assert.True(SaveReplacement.Replace(save));
+        Assert.True(host.RunUntil(static () => !SaveReplacement.IsUnderWay));
+        Assert.Equal(["Idol_Mimi", "Idol_Zuri"], Idols.Where(static idol => idol.isInConcert).Select(static idol => idol.Entry!.Name));
+    }
+
     [Fact]
     public void Who_did_something_that_the_game_no_longer_knows_is_simply_at_home()
     {
