@@ -142,6 +142,25 @@ public sealed class CompanyTests : GameRun
     }
 
     [Fact]
+    public void Whoever_decorates_right_after_tapping_a_wish_finds_it_again()
+    {
+        Enter(2, 1);
+        ZTGameManager.RequestManager.GenerateFoodRequest();
+        Host.Run(5, 0.05f);
+        var hungry = Roster.Idols.First();
+        Host.Click(hungry.Object.FindDeep("Sign")!);
+        Host.Click(ZTGameManager.MainHud.BottomLayoutController.Furniture.Object);
+        Host.Run(2, 0.05f);
+        Assert.IsType<DecorationPopup>(Zevra.PopUp!.Top);
+        Zevra.PopUp.CloseAll();
+        Host.Run(3, 0.05f);
+        Assert.Null(Scenes.Find<ZevraSayDialog>());
+        Host.Click(hungry.Object.FindDeep("Sign")!);
+        Host.Run(1, 0.05f);
+        Assert.NotNull(Scenes.Find<ZevraSayDialog>());
+    }
+
+    [Fact]
     public void A_group_spreads_over_the_rooms_and_leaves_nobody_alone()
     {
         Enter(6, 1);
