@@ -161,6 +161,25 @@ public sealed class CompanyTests : GameRun
     }
 
     [Fact]
+    public void New_levels_that_are_tapped_together_are_celebrated_one_after_the_other()
+    {
+        Enter(2, 1);
+        var risen = Roster.MyIdols;
+        foreach (var idol in risen) (idol.trainingLevel, idol.duplicates) = (idol.GetTrainingPointsRequired(), 5);
+        ZTGameManager.RequestManager.GenerateLevelUpRequest();
+        Host.Run(5, 0.05f);
+        foreach (var idol in Roster.Idols.ToList()) Host.Click(idol.Object.FindDeep("Sign")!);
+        Host.Run(3, 0.05f);
+        Assert.Equal((1, 3), (RevealShow.Showing, risen.Sum(static idol => idol.level)));
+        for (var i = 0; i < 30 && risen.Exists(static idol => idol.level == 1); i++)
+        {
+            Host.Click(new Vector2(960, 100));
+            Host.Run(1, 0.05f);
+        }
+        Assert.Equal((1, 4), (RevealShow.Showing, risen.Sum(static idol => idol.level)));
+    }
+
+    [Fact]
     public void A_group_spreads_over_the_rooms_and_leaves_nobody_alone()
     {
         Enter(6, 1);
