@@ -12,8 +12,10 @@ public sealed class HoldToRepeat : Component, IPointerDown, IPointerUp, ITappedF
     private const int LastIteration = 4;
 
     private bool isHoldingUpgradeButton;
-    private float timeCounter;
     private int iterationUpgrade;
+
+    /// <summary>When it was pressed, or last bought something. A slow frame in which the press comes is no part of it.</summary>
+    private double since;
 
     public required Action Repeat { get; init; }
 
@@ -28,7 +30,7 @@ public sealed class HoldToRepeat : Component, IPointerDown, IPointerUp, ITappedF
 
     public void Begin()
     {
-        timeCounter = 0;
+        since = Time.Now;
         iterationUpgrade = 0;
         isHoldingUpgradeButton = true;
     }
@@ -47,10 +49,9 @@ public sealed class HoldToRepeat : Component, IPointerDown, IPointerUp, ITappedF
     protected override void OnUpdate()
     {
         if (!isHoldingUpgradeButton) return;
-        timeCounter += Time.Delta;
-        if (timeCounter < DelayToUpgrade - Quickening * iterationUpgrade) return;
+        if (Time.Now - since < DelayToUpgrade - Quickening * iterationUpgrade) return;
         iterationUpgrade = Math.Min(iterationUpgrade + 1, LastIteration);
-        timeCounter = 0;
+        since = Time.Now;
         Repeat();
     }
 }

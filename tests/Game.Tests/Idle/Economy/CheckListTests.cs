@@ -50,6 +50,20 @@ public sealed class CheckListTests : EconomyRun
     }
 
     [Fact]
+    public void A_click_that_comes_with_a_slow_frame_buys_once()
+    {
+        Enter();
+        Purse.Coins = 1e6;
+        Host.MovePointer(MainButton);
+        Host.Step();
+        Host.PressPointer();
+        Host.Step(0.5f);
+        Host.ReleasePointer();
+        Host.Run(0.5f);
+        Assert.Equal(2, Bought);
+    }
+
+    [Fact]
     public void An_entry_in_a_box_takes_effect_when_it_is_opened_unless_a_stronger_one_is_in_force()
     {
         Enter();
