@@ -103,21 +103,25 @@ public sealed class CompanyTests : GameRun
         Host.AssertNoErrors();
     }
 
-    [Fact]
-    public void Whoever_goes_to_rest_leaves_the_talk_with_another_alone()
+    [Theory]
+    [InlineData(RequestTypes.Rest, true), InlineData(RequestTypes.Work, true), InlineData(RequestTypes.Clean, false)]
+    public void Whoever_wants_to_go_somewhere_leaves_the_talk_with_another_alone(RequestTypes wish, bool hasPlace)
     {
         Enter(3, 1);
         Roster.SetIdolsInGroup();
         var (hungry, tired) = (Roster.Idols.First(), Roster.Idols.Last());
         ZTGameManager.RequestManager.GenerateRestRequest();
         ZTGameManager.RequestManager.AddRequestToRiro(hungry.RiroID, RequestTypes.Food);
+        ZTGameManager.RequestManager.AddRequestToRiro(tired.RiroID, wish);
         Host.Run(5, 0.05f);
 
         Host.Click(hungry.Object.FindDeep("Sign")!);
+        var view = ZTGameManager.CameraController.targetPosition;
         Host.Click(tired.Object.FindDeep("Sign")!);
         Host.Run(2, 0.05f);
+        Assert.Equal(view, ZTGameManager.CameraController.targetPosition);
         Assert.Equal("Pia", Scenes.Find<ZevraSayDialog>()!.NameText!.Shown);
-        Assert.Equal((true, true), (tired.RiroData!.isAtStation, ZTGameManager.RequestManager.ResquestOpen));
+        Assert.Equal((hasPlace, true), (tired.RiroData!.isAtStation, ZTGameManager.RequestManager.ResquestOpen));
         for (var i = 0; i < 10 && Zevra.PopUp!.Top is null; i++)
         {
             Host.Click(new Vector2(960, 100));

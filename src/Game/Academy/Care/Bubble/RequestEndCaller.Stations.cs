@@ -9,7 +9,12 @@ public partial class RequestEndCaller
 
     private RiroOptionsController? Options => request.OrNone()?.Idol?.OptionsController;
 
-    public void MoveRiroToStation() => Send(StationType.Training, static idol => !idol.IsFullyTrained);
+    /// <summary>The end of a talk.</summary>
+    public void MoveRiroToStation()
+    {
+        Send(StationType.Training, static idol => !idol.IsFullyTrained);
+        CloseRequest();
+    }
 
     public void MoveRiroToStation(StationType stationType) => Send(stationType, static idol => idol.level < idol.GetMaxLevel());
 
@@ -44,8 +49,6 @@ public partial class RequestEndCaller
         ForgetLastAnswer();
         if (!options.GoToStation(type) && stillHelps(idol)) SendForPiece(ZTGameManager.RequestManager.InfoStationTrain, piece => piece.InteracctionType == type);
         else request.ComplateRequest(false);
-        // The talk has brought the idol to the middle.
-        ZTGameManager.CameraController.LookBack();
     }
 
     /// <summary>It may still show, and would keep the next one from being said.</summary>
@@ -56,7 +59,7 @@ public partial class RequestEndCaller
         var note = RiroOptionsController.NoteFor(missing, isOfKind);
         ZTGameManager.MainHud.PopUpInfo.Tell(note, PopUpInfoController.TypeInfo.Decoration);
         request!.ReOpenRequestBubble();
-        request.CloseRequest();
+        request.IsHeard = true;
         menu?.Stop();
         menu = StartRoutine(OpenMenu(isPutAway: note != missing));
     }

@@ -55,7 +55,7 @@ public partial class RiroIdleRequest : Component, IPointerClick
     public bool CanOpen => canOpen;
 
     /// <summary>The player has heard the wish that shows, and left it open: the bubble still tells it, but a tap on the idol is meant for the idol.</summary>
-    public bool IsHeard { get; private set; }
+    public bool IsHeard { get; internal set; }
 
     public RiroData? Data => data;
     public Character? Character => character;
