@@ -34,13 +34,7 @@ internal static class PlaceHint
     {
         var hands = ZTGameManager.ZTTutorialController;
         point(hands);
-        var shown = 0f;
-        do
-        {
-            yield return Wait.NextFrame;
-            if (Zevra.IsWindowInView) shown += Time.Delta;
-        }
-        while (shown < HandSeconds && !(Input.PointerPressed && Input.PointerClicks == 1) && Zevra.PopUp?.IsAnyPopupOpen() != true);
+        yield return Zevra.SecondsInView(HandSeconds, static () => (Input.PointerPressed && Input.PointerClicks == 1) || Zevra.PopUp?.IsAnyPopupOpen() == true);
         hands.TurnOffHand();
     }
 }

@@ -113,7 +113,7 @@ public class PopUpInfoController : Component
 
     private IEnumerator<Wait> CloseOnceRead(float seconds)
     {
-        for (var shown = 0f; shown < seconds; shown += Zevra.IsWindowInView ? Time.Delta : 0) yield return Wait.NextFrame;
+        yield return Zevra.SecondsInView(seconds);
         HidePopup();
     }
 

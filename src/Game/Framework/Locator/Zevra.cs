@@ -3,9 +3,7 @@ using Encore.Game.VedudovivorManager;
 
 namespace Encore.Game;
 
-/// <summary>
-/// The service locator: one object of the scene that knows the framework's managers. It also saves when the player leaves.
-/// </summary>
+/// <summary>The service locator: one object of the scene that knows the framework's managers, and what the player sees of it.</summary>
 public class Zevra : Component
 {
     private static Zevra? _instance;
@@ -63,6 +61,15 @@ public class Zevra : Component
 
     /// <summary>As <see cref="IsWindowInView"/>, and no popup lies over the scene. What runs out in the scene, or comes up there by itself, waits until then.</summary>
     public static bool IsSceneInView => IsWindowInView && PopUp?.IsAnyPopupOpen() != true;
+
+    /// <summary>A wait for what leaves by itself: only seconds in which the player could see it count.</summary>
+    /// <param name="seconds">Of game time.</param>
+    /// <param name="isOver">Ends the wait sooner.</param>
+    public static Wait SecondsInView(float seconds, Func<bool>? isOver = null) => Wait.Until(() =>
+    {
+        if (IsWindowInView) seconds -= Time.Delta;
+        return seconds <= 0 || isOver?.Invoke() == true;
+    });
 
     protected override void OnStart()
     {

@@ -45,7 +45,7 @@ public class BFD_Mailbox : Component
         Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Item_Gacha_Reward");
         yield return Wait.Seconds(skipDuration - RewardSound);
         Zevra.AudioManager?.PlaySoundOneShotByName("SFX_Coin_3");
-        for (var t = 0f; t < holdDuration - skipDuration && !Input.PointerPressed && !Input.BackPressed; t += Zevra.IsWindowInView ? Time.Delta : 0) yield return Wait.NextFrame;
+        yield return Zevra.SecondsInView(holdDuration - skipDuration, static () => Input.PointerPressed || Input.BackPressed);
         anim.SetTrigger("Exit");
         yield return Wait.Seconds(ExitTime);
         Object.Active = false;
