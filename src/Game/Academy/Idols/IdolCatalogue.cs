@@ -22,10 +22,11 @@ public abstract class IdolCatalogue(string name) : Component
 
     public ProductObject? UnlockIdolbyData(RiroInventoryItemData entry) => productIdols.Find(p => p.inventoryId == entry.id);
 
-    /// <summary>Draws one of the listed idols; one that is listed twice has two chances. Owned idols take part.</summary>
+    /// <summary>Draws one of the listed idols: one of whom the player can use a copy, unless there is none. One that is listed twice has two chances.</summary>
     public ProductObject? UnlockInListRiro(List<RiroInventoryItemData> list)
     {
-        var drawn = Draw([.. list.Select(UnlockIdolbyData).OfType<ProductObject>()]);
+        var useful = list.FindAll(static idol => !idol.IsComplete);
+        var drawn = Draw([.. (useful.Count > 0 ? useful : list).Select(UnlockIdolbyData).OfType<ProductObject>()]);
         Log.Info("RETURNED RIRO IS " + drawn?.name);
         return drawn;
     }

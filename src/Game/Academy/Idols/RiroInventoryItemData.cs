@@ -46,7 +46,7 @@ public class RiroInventoryItemData : InventoryItemData
 
     /// <summary>Copies are of use until there are enough for every step to come. The academy's idols and the hall's cards have their own.</summary>
     public override bool IsComplete => ZTGameManager.Instance?.userIdolsManager?.GetUserRiroDataByInventoryID(id) is { IsComplete: true }
-        || DadaZererazo.IdolsManager.Instance?.IsComplete(id) == true;
+        || DadaZererazo.IdolsManager.Instance?.GetUserRiroByID(id) is { IsComplete: true };
 
     public void SetRarity(string member) => rarity = Enum.GetNames<Rarity>().Contains(member)
         ? Enum.Parse<Rarity>(member)

@@ -59,15 +59,11 @@ public partial class IdolsManager
         Celebrate(risen, () => EvolveFull(then));
     }
 
-    /// <summary>Draws one of the listed cards: a complete one only if all of them are. Nothing evolves here.</summary>
+    /// <summary>Draws one of the listed cards. Nothing evolves here.</summary>
     /// <param name="idolsUnlockeables">One that is listed twice has two chances.</param>
     /// <param name="Buy">A first copy costs what the store asks for it.</param>
-    public RiroIdleData? UnlockRiroByList(List<RiroInventoryItemData> idolsUnlockeables, bool Buy)
-    {
-        var wanted = idolsUnlockeables.FindAll(idol => !IsComplete(idol.id));
-        return Catalogue.UnlockInListRiro(wanted.Count > 0 ? wanted : idolsUnlockeables) is { } product && product.GetInventoryItem() is { } item
-            ? Take(product, item, Buy) : null;
-    }
+    public RiroIdleData? UnlockRiroByList(List<RiroInventoryItemData> idolsUnlockeables, bool Buy) =>
+        Catalogue.UnlockInListRiro(idolsUnlockeables) is { } product && product.GetInventoryItem() is { } item ? Take(product, item, Buy) : null;
 
     private static void Celebrate(RiroIdleData card, Action? then)
     {

@@ -47,9 +47,6 @@ public partial class IdolsManager : Component
 
     public RiroIdleData? GetUserRiroDataByInventoryID(int inventoryId) => GetUserRiroByID(inventoryId);
 
-    /// <summary>The player can use no more copies of that card.</summary>
-    public bool IsComplete(int id) => GetUserRiroByID(id) is { IsComplete: true };
-
     /// <summary>How many of the hall's cards are not complete. One that the catalogue has no more does not count.</summary>
     internal int CardsLeft
     {

@@ -65,7 +65,7 @@ public partial class DailyRewardPopup
     /// <summary>Somebody new, or a photo card of somebody who is here already.</summary>
     private void GiveIdol()
     {
-        if (ZTGameManager.UserIdolsManager.UnlockRiroList(GachaPull.OfUse(gachaData.idolsUnlockeables)) is not { } idol) return;
+        if (ZTGameManager.UserIdolsManager.UnlockRiroList(gachaData.idolsUnlockeables) is not { } idol) return;
         Log.Info("Duplicates: " + Numbers.Plain(idol.duplicates));
         ZTGameManager.BFDManager.Introduce(idol, static () => Log.Info("End contract"));
     }

@@ -21,7 +21,7 @@ public class IdleRiroStoreItem : StoreCard
     {
         var card = ZTGameManager.IdolsManager.GetUserRiroByID(product.inventoryId);
         Object.Name = product.name;
-        Show(page, product, ZTGameManager.IdolsDatabase.IdolsStore, ZTGameManager.IdolsManager.IsComplete(product.inventoryId));
+        Show(page, product, ZTGameManager.IdolsDatabase.IdolsStore, card is { IsComplete: true });
         if (forceFree) ShowPrice(0);
         portrait.Show((RiroInventoryItemData)product.GetInventoryItem()!);
         progress.Show(card);

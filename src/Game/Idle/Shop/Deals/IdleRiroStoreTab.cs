@@ -45,12 +45,8 @@ public class IdleRiroStoreTab : StoreTab
     protected override void ShowDeal(StoreCard card, ProductObject product, bool isSold) => ((IdleRiroStoreItem)card).SetData(this, product, isSold);
 
     /// <summary>A complete card would be sold out at once.</summary>
-    protected override List<ProductObject> DrawDeals(int count, List<int> current) => [.. base.DrawDeals(count, current).OrderBy(IsComplete)];
-
-    /// <summary>Copies of a card are welcome until it is complete.</summary>
-    protected override bool CanBeGiven(ProductObject product) => IsOffered(product) && !IsComplete(product);
-
-    private static bool IsComplete(ProductObject product) => ZTGameManager.IdolsManager.IsComplete(product.inventoryId);
+    protected override List<ProductObject> DrawDeals(int count, List<int> current) =>
+        [.. base.DrawDeals(count, current).OrderBy(static product => product.GetInventoryItem() is { IsComplete: true })];
 
     protected override void ShowGiftProduct(ProductObject product)
     {

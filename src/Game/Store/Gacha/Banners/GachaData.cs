@@ -4,7 +4,7 @@ using Encore.Engine;
 namespace Encore.Game;
 
 /// <summary>One banner: what can be drawn from it, and what a pull costs.</summary>
-public class GachaData : DataAsset
+public partial class GachaData : DataAsset
 {
     /// <summary>Names the banner in the save.</summary>
     public string id = "";
@@ -94,60 +94,9 @@ public class GachaData : DataAsset
 
     internal List<InventoryItemData> Things => [.. furnitureUnlockeables, .. dressUnlockeables.Select(static dress => dress.inventoryItemData!)];
 
-    /// <summary>
-    /// Who may come now, by chances. Whoever has everything makes room for the others, and where all have, for whoever is promised: nobody pays
-    /// for the way there.
-    /// </summary>
-    internal List<GachaRiro> Candidates
-    {
-        get
-        {
-            var all = idolsGachaUnlockeables.FindAll(static entry => entry.probability > 0);
-            if (all.FindAll(static entry => !entry.riro!.IsComplete) is { Count: > 0 } useful) return useful;
-            return all.Count > 0 && GachaPull.PromisedBy(this, ZTGameManager.GachalDatabaseManager.CountersOf(this)) is { Count: > 0 } promised
-                ? promised.ConvertAll(static idol => new GachaRiro { riro = idol, probability = 1 }) : all;
-        }
-    }
-
-    /// <summary>Somebody who may come has something left to gain. Things are not asked.</summary>
-    internal bool IsOfUse => idolsGachaUnlockeables.Count == 0 || Candidates.Exists(static entry => !entry.riro!.IsComplete);
-
     /// <summary>The title with what it has room for: the idol on offer, the rarity that the banner is known for, or how many pieces come.</summary>
     public string Title => Localization.GetFormat(TitleKey,
         product == GachaProduct.Contract ? Localization.Get(idolsUnlockeables[0].name) : Contracts > 0 ? Localization.Get($"Rarity_{TitleRarityType}") : Furnitures);
-
-    /// <summary>Draws one of the candidates by their chances; the answer is empty if there is none.</summary>
-    public List<RiroInventoryItemData> GetRiroFromGacha()
-    {
-        var candidates = Candidates;
-        var left = Chance.Range(0, candidates.Sum(static entry => entry.probability));
-        GachaRiro? drawn = null;
-        foreach (var entry in candidates)
-        {
-            // Rounding may leave a little over: the last one takes it.
-            drawn = entry;
-            if (left <= entry.probability) break;
-            left -= entry.probability;
-        }
-        return drawn?.riro is { } idol ? [idol] : [];
-    }
-
-    /// <summary>Draws with weights that a curve gives to places in the list, or to rarities.</summary>
-    public RiroInventoryItemData? GetRndRiroByCurve() => idolsUnlockeables.ElementAtOrDefault(WeightedDraw.Index(SetWeights()));
-
-    private int[] SetWeights()
-    {
-        Log.Info("Set weightssss");
-        if (probabilityCurve.Count == 0) return [];
-        var curve = new AnimationCurve([.. probabilityCurve.Select(static point => new CurveKey(point.X, point.Y))]);
-        return [.. idolsUnlockeables.Select((idol, index) =>
-        {
-            var share = Math.Clamp(curve.At(curveType == CurveType.ListElements ? index : (int)idol.rarity), 0, 1);
-            var weight = (int)(MinProbabilty + share * (MaxProability - MinProbabilty));
-            Log.Info(string.Create(SaveCulture.Instance, $"{idol.name} WEIGHT IS {weight}"));
-            return weight;
-        })];
-    }
 }
 
 /// <summary>What a pull is paid with.</summary>

@@ -65,6 +65,10 @@ public partial class GachalDatabaseManager
             set => _DateReload = DateText.Write(value);
         }
 
+        /// <summary>The idol that is promised by name, unless she has everything meanwhile.</summary>
+        internal RiroInventoryItemData? Announced =>
+            ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(GuaranteeRiro) is { IsComplete: false } idol ? idol : null;
+
         /// <summary>Whether the date had to move, because the clock was ahead when the banner came.</summary>
         internal bool CorrectDate(TimeSpan period)
         {

@@ -36,7 +36,7 @@ internal sealed class GachaPull
         var pull = new GachaPull();
         if (entry is not null && banner.usesGarantee > 0 && entry.TotalUses >= banner.usesGarantee)
         {
-            var promised = PromisedBy(banner, entry);
+            var promised = banner.PromisedBy(entry);
             KeepPromise(banner, entry);
             if (promised.Count > 0)
             {
@@ -57,30 +57,6 @@ internal sealed class GachaPull
         foreach (var thing in banner.ThingsLeft) pull.Give(thing);
         return pull;
     }
-
-    /// <summary>Those who can gain from one more copy, or all if nobody can.</summary>
-    public static List<RiroInventoryItemData> OfUse(List<RiroInventoryItemData> idols) =>
-        idols.FindAll(static idol => !idol.IsComplete) is { Count: > 0 } useful ? useful : idols;
-
-    /// <summary>
-    /// Of whom the guarantee brings one: whoever was announced, here or by an earlier banner, as long as she has something left to gain, and then
-    /// the others. Empty if nobody has.
-    /// </summary>
-    public static List<RiroInventoryItemData> PromisedBy(GachaData banner, GachaSaveData? entry)
-    {
-        if (banner is not { usesGarantee: > 0, idolsGarantee.Count: > 0 }) return [];
-        var promised = banner.idolsGarantee;
-        if (!banner.fromList)
-        {
-            if (banner.fromType && banner.idolsUnlockeables.FindAll(idol => idol.rarity == banner.rarityType) is { Count: > 0 } ofType) promised = ofType;
-            else if (Announced(entry) is { } announced) promised = [announced];
-        }
-        return promised.FindAll(static idol => !idol.IsComplete);
-    }
-
-    /// <summary>The idol that is promised by name, unless she has everything meanwhile.</summary>
-    public static RiroInventoryItemData? Announced(GachaSaveData? entry) =>
-        ZTGameManager.RiroDatabaseManager.GetRiroInventoryItemDataByID(entry?.GuaranteeRiro ?? 0) is { IsComplete: false } idol ? idol : null;
 
     /// <summary>Adds one to what the player owns.</summary>
     public void Give(InventoryItemData item)
@@ -126,11 +102,11 @@ internal sealed class GachaPull
         var drawn = banner.GetRiroFromGacha();
         if (drawn.Count == 0)
         {
-            Idol = Roster.UnlockRiroList(OfUse(banner.idolsUnlockeables));
+            Idol = Roster.UnlockRiroList(banner.idolsUnlockeables);
             return;
         }
         // Whoever was promised comes early, so the count begins anew. This may be the last copy of use to her.
-        if (entry is not null && PromisedBy(banner, entry).FirstOrDefault() == drawn[0]) KeepPromise(banner, entry);
+        if (entry is not null && banner.PromisedBy(entry).FirstOrDefault() == drawn[0]) KeepPromise(banner, entry);
         Idol = banner.curveType == CurveType.None ? Roster.UnlockRiroList(drawn) : Roster.UnlockRiroByInventory(drawn[0]);
     }
 

@@ -69,8 +69,8 @@ public partial class GachaStoreItem : GachaCard
     protected void ShowGuarantee()
     {
         var isByName = gachaData is { fromList: false, idolsUnlockeables.Count: 0 };
-        var promised = GachaPull.PromisedBy(gachaData, GachaSave);
-        if (isByName && promised.Count > 0 && GachaSave is { } entry && GachaPull.Announced(entry) is null)
+        var promised = gachaData.PromisedBy(GachaSave);
+        if (isByName && promised.Count > 0 && GachaSave is { Announced: null } entry)
         {
             promised = [Chance.Pick(promised)];
             entry.SetGuaranteeRiro(promised[0].id);
