@@ -124,6 +124,7 @@ public sealed class IdolRecordTests : AcademyRun
     [InlineData("isInConcert isAtHome", "home", "isInConcert")]
     [InlineData("isInConcert isAtHome", "home", "isAtHome", false)]
     [InlineData("isAtHome isAtStation", "home", "isAtHome isAtStation")]
+    [InlineData("isAtHome isAtStation", "", "isAtHome isAtStation")]
     public void A_saved_idol_is_in_one_place(string places, string academy, string place, bool isExpectedOnStage = true)
     {
         var stage = Game.concertManager!.concertDatas[0];
