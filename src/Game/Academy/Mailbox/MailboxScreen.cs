@@ -34,7 +34,7 @@ internal static class MailboxScreen
                 new SceneObject("Canvas")
                 {
                     Position = new(0, 1.55f, 0),
-                    Components = { new Canvas { Space = CanvasSpace.World }, new YieldsToMenu() },
+                    Components = { new Canvas { Space = CanvasSpace.World }, new YieldsToHud() },
                     Children = { new SceneObject("Sign") { Layout = Place.Center(0, 0), Components = { new ScreenSized() } }.With(plate) },
                 },
             },

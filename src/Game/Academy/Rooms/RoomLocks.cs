@@ -36,7 +36,7 @@ internal static class RoomLocks
                 new SceneObject("Canvas")
                 {
                     Position = SignPlace,
-                    Components = { new Canvas { Space = CanvasSpace.World }, new YieldsToMenu(), new UnlockRoomCanvasController { anim = movement } },
+                    Components = { new Canvas { Space = CanvasSpace.World }, new YieldsToHud(), new UnlockRoomCanvasController { anim = movement } },
                     Children = { sign },
                 },
             },

@@ -64,7 +64,7 @@ internal static class TimerScreen
 
         return new SceneObject("Timer")
         {
-            Components = { new Canvas { Space = CanvasSpace.World }, new YieldsToMenu(), new OverHead(), timer },
+            Components = { new Canvas { Space = CanvasSpace.World }, new YieldsToHud(), new OverHead(), timer },
             Children =
             {
                 new SceneObject("Size")

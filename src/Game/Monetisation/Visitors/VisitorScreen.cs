@@ -44,7 +44,7 @@ internal static class VisitorScreen
                 new SceneObject("Canvas")
                 {
                     Position = new(0, 1.8f, 0),
-                    Components = { new Canvas { Space = CanvasSpace.World, SortingLayer = SortingLayers.WorldUI }, new YieldsToMenu() },
+                    Components = { new Canvas { Space = CanvasSpace.World, SortingLayer = SortingLayers.WorldUI }, new YieldsToHud() },
                     Children = { new SceneObject("Sign") { Layout = Place.Center(0, 0), Components = { new ScreenSized() } }.With(bubble) },
                 },
             },

@@ -3,11 +3,8 @@ using Encore.Engine;
 
 namespace Encore.Game;
 
-/// <summary>
-/// A sign in the world that is neither seen nor tapped while a menu is open over somebody: it might stand among the menu's buttons.
-/// Nor does its rim peep out from under the counters.
-/// </summary>
-internal sealed class YieldsToMenu : Component
+/// <summary>A sign in the world that is neither seen nor tapped under the counters, nor while a menu is open over somebody: it might stand among its buttons.</summary>
+internal sealed class YieldsToHud : Component
 {
     private const float SecondsToFade = 0.12f;
 
