@@ -39,13 +39,7 @@ public partial class RiroData
         level = Math.Clamp(level, 1, GetMaxLevel());
         loveLevel = Math.Clamp(loveLevel, 0, GetMaxLoveLevel());
         FixTrainingLevel();
-        LeaveForgottenConcert();
-        // Earlier versions saved some in several places at once, or at home without a word of where.
-        if (isInConcert) MoveInConcert(concertStageId, true);
-        else if (isOutside) MoveOutside(true);
-        else if (isAtHome && vizevazID.Length == 0) vizevazID = ZTGameManager.VizevazManager.CurrentVizevazData.id;
-        // Nobody could travel to an academy that only a newer version knows.
-        else if (!isAtHome || ZTGameManager.VizevazManager.GetVizevazByID(vizevazID) is null) Leave();
+        KeepOnePlace();
         currentTime = Math.Clamp(currentTime, 0, longest);
         if ((DateText.Read(dateBussyStr) - DateText.Read(dateStartStation)).TotalSeconds > longest) dateBussyStr = dateStartStation;
         if (PlainRecord.TryRead(personalizatioData, out DressVisualPersonalization _)) return true;

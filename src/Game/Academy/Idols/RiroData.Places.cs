@@ -50,6 +50,17 @@ public partial class RiroData
         if (venue is not null) concertStageId = "";
     }
 
+    /// <summary>Earlier versions saved some in several places at once, or at home without a word of where.</summary>
+    private void KeepOnePlace()
+    {
+        LeaveForgottenConcert();
+        if (isInConcert) MoveInConcert(concertStageId, true);
+        else if (isOutside) MoveOutside(true);
+        else if (isAtHome && vizevazID.Length == 0) vizevazID = ZTGameManager.VizevazManager.CurrentVizevazData.id;
+        // Nobody could travel to an academy that only a newer version knows.
+        else if (!isAtHome || ZTGameManager.VizevazManager.GetVizevazByID(vizevazID) is null) Leave();
+    }
+
     /// <summary>Begins or ends a stay at a station at home.</summary>
     public void MoveAtStation(bool atStation) => isAtStation = atStation;
 
