@@ -14,6 +14,13 @@ public sealed class VideoOfferTests : GameRun
         Host.Run(1.5f);
     }
 
+    private InteractionTimer BeginStay()
+    {
+        Scenes.Find<RiroInteractionController>()!.OptionsController!.GoToStation(StationType.Work);
+        Assert.True(Host.RunUntil(static () => Scenes.Find<InteractionTimer>() is { IsOnTimer: true }));
+        return Scenes.Find<InteractionTimer>()!;
+    }
+
     [Fact]
     public void The_gift_of_the_day_is_doubled()
     {
@@ -28,9 +35,7 @@ public sealed class VideoOfferTests : GameRun
     [Fact]
     public void A_stay_ends_for_a_video_that_quick_taps_on_other_things_do_not_set_off()
     {
-        Scenes.Find<RiroInteractionController>()!.OptionsController!.GoToStation(StationType.Work);
-        Assert.True(Host.RunUntil(static () => Scenes.Find<InteractionTimer>() is { IsOnTimer: true }));
-        var stay = Scenes.Find<InteractionTimer>()!;
+        var stay = BeginStay();
         stay.currentDuration = NTimeManager.CurrentTime.AddHours(1);
         Host.Run(1);
         Host.Click(new System.Numerics.Vector2(1700, 500));
@@ -45,9 +50,7 @@ public sealed class VideoOfferTests : GameRun
     [Fact]
     public void A_video_whose_wait_has_ended_by_itself_meanwhile_costs_none_of_the_days()
     {
-        Scenes.Find<RiroInteractionController>()!.OptionsController!.GoToStation(StationType.Work);
-        Assert.True(Host.RunUntil(static () => Scenes.Find<InteractionTimer>() is { IsOnTimer: true }));
-        var stay = Scenes.Find<InteractionTimer>()!;
+        var stay = BeginStay();
         stay.currentDuration = NTimeManager.CurrentTime.AddSeconds(13);
         Host.Run(1);
         WatchFor(stay.videoButton!, stay.adKey);
@@ -73,9 +76,7 @@ public sealed class VideoOfferTests : GameRun
     public void A_stay_offers_its_video_only_once_a_press_would_play_it_and_not_just_before_its_end()
     {
         TutorialManager.Reset(TutorialKeys.Request);
-        Scenes.Find<RiroInteractionController>()!.OptionsController!.GoToStation(StationType.Work);
-        Assert.True(Host.RunUntil(static () => Scenes.Find<InteractionTimer>() is { IsOnTimer: true }));
-        var stay = Scenes.Find<InteractionTimer>()!;
+        var stay = BeginStay();
         stay.currentDuration = NTimeManager.CurrentTime.AddHours(1);
         Host.Run(1);
         Assert.False(stay.videoButton!.Active);
