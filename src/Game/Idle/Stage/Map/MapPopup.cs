@@ -31,7 +31,7 @@ public class MapPopup : ModalWithClosePopup
     protected override void OnCreate()
     {
         base.OnCreate();
-        ScrollRect.Scrolled = () =>
+        ScrollRect.Scrolled += () =>
         {
             foreach (var item in Items) item.words.StayInView();
         };
