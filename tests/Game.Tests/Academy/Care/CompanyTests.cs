@@ -131,6 +131,19 @@ public sealed class CompanyTests : GameRun
     }
 
     [Fact]
+    public void Whoever_leaves_for_a_song_right_after_a_wish_is_shown_no_furniture_on_the_way()
+    {
+        Enter(2, 1);
+        ZTGameManager.RequestManager.GenerateTypeRequest(RequestTypes.Clean);
+        Host.Run(5, 0.05f);
+        Host.Click(Roster.Idols.First().Object.FindDeep("Sign")!);
+        Host.Click(ZTGameManager.MainHud.BottomLayoutController.minigame!.Object);
+        Host.Run(1, 0.05f);
+        Assert.True(ZTGameManager.MainHud.Transition.IsTransitioning);
+        Assert.Null(Zevra.PopUp!.Top);
+    }
+
+    [Fact]
     public void A_screen_that_is_opened_right_after_a_wish_comes_first()
     {
         Enter(2, 1);

@@ -68,7 +68,7 @@ public partial class RequestEndCaller
     {
         yield return Wait.Seconds(0.5f);
         // The player has turned to something else already.
-        if (ZTGameManager.RequestManager.ResquestOpen || Zevra.PopUp?.IsAnyPopupOpen() == true) yield break;
+        if (ZTGameManager.RequestManager.ResquestOpen || !ZTGameManager.MainHud.IsInView) yield break;
         if (isPutAway) ZTGameManager.MainHud.CallModalPopupWithName("PopUp_Decoration");
         else OpenShop()?.SwitchToFurniture();
         ZTGameManager.MainHud.PopUpInfo.SetFront();
