@@ -144,6 +144,21 @@ public sealed class CompanyTests : GameRun
     }
 
     [Fact]
+    public void A_new_level_that_is_celebrated_after_a_trip_is_there_to_stay()
+    {
+        Enter(2, 1);
+        foreach (var idol in Roster.MyIdols) (idol.trainingLevel, idol.duplicates) = (idol.GetTrainingPointsRequired(), 5);
+        ZTGameManager.RequestManager.GenerateLevelUpRequest();
+        Host.Run(5, 0.05f);
+        Host.Click(Roster.Idols.First().Object.FindDeep("Sign")!);
+        Host.Click(ZTGameManager.MainHud.BottomLayoutController.minigame!.Object);
+        Host.Run(6, 0.05f);
+        TapBeat.MinigameManager.Instance!.Exit();
+        Host.Run(4, 0.05f);
+        Assert.Equal((1, 3), (RevealShow.Showing, Roster.MyIdols.Sum(static idol => idol.level)));
+    }
+
+    [Fact]
     public void A_screen_that_is_opened_right_after_a_wish_comes_first()
     {
         Enter(2, 1);

@@ -212,7 +212,9 @@ public partial class RiroIdleRequest
         Zevra.AudioManager?.PlaySFXByName("02-bfd-lvlup-star-up");
         yield return Wait.Seconds(0.65f);
         yield return Wait.Until(static () => ZTGameManager.MainHud.IsInView);
-        if (idol.CanLevelUp()) RequestEndCaller.Rise(this);
+        // A trip to a stage has read the records anew.
+        data = ZTGameManager.UserIdolsManager.GetUserRiroDataByInventoryID(idol.id);
+        if (data?.CanLevelUp() == true) RequestEndCaller.Rise(this);
     }
 
     /// <summary>Shows something over hair and hats, with room for the bar that may hang below it.</summary>
