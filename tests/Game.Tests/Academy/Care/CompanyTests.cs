@@ -159,6 +159,26 @@ public sealed class CompanyTests : GameRun
     }
 
     [Fact]
+    public void Whoever_leaves_for_a_concert_before_her_talk_lets_the_others_talk()
+    {
+        Enter(3, 1);
+        Roster.SetIdolsInGroup();
+        ZTGameManager.RequestManager.GenerateFoodRequest();
+        var (singer, hungry) = (Roster.Idols.First(), Roster.Idols.Last());
+        ZTGameManager.RequestManager.AddRequestToRiro(singer.RiroID, RequestTypes.Concert);
+        Host.Run(5, 0.05f);
+        Host.Click(singer.Object.FindDeep("Sign")!);
+        Host.Click(ZTGameManager.MainHud.BottomLayoutController.Concert.Object);
+        Host.Run(1, 0.05f);
+        Zevra.PopUp!.CloseAll();
+        ZTGameManager.ConcertManager.LoadEvent(ZTGameManager.ConcertManager.ConcertDatas.Find(static venue => venue.concerType == ConcertData.ConcerType.Event)!, [singer.RiroData!], null);
+        Host.Run(6, 0.05f);
+        Host.Click(hungry.Object.FindDeep("Sign")!);
+        Host.Run(1, 0.05f);
+        Assert.NotNull(Scenes.Find<ZevraSayDialog>());
+    }
+
+    [Fact]
     public void A_screen_that_is_opened_right_after_a_wish_comes_first()
     {
         Enter(2, 1);

@@ -49,10 +49,20 @@ public partial class RiroIdleRequest
     private IEnumerator<Wait> Open()
     {
         Exit();
-        yield return Wait.EndOfFrame;
-        yield return Wait.Seconds(0.25f);
-        // The player may have opened a screen since, or somebody's new level is celebrated.
-        if (!IsLesson) yield return Wait.Until(static () => ZTGameManager.MainHud.IsInView);
+        var isThere = false;
+        try
+        {
+            yield return Wait.EndOfFrame;
+            yield return Wait.Seconds(0.25f);
+            // The player may have opened a screen since, or somebody's new level is celebrated.
+            if (!IsLesson) yield return Wait.Until(static () => ZTGameManager.MainHud.IsInView);
+            isThere = true;
+        }
+        finally
+        {
+            // Whom that screen has sent to a concert keeps nobody else from talking.
+            if (!isThere) ZTGameManager.Instance?.requestManager?.ToggleRequestOpen(false);
+        }
         Begin();
     }
 
