@@ -94,8 +94,8 @@ public sealed class ContractTests : RevealRun
     }
 
     [Theory]
-    [InlineData(20, 2, 0, 3, false), InlineData(20, 2, 0, 2, true), InlineData(20, 1, 2, 3, true), InlineData(20, 1, 3, 3, false), InlineData(18, 2, 3, 3, true), InlineData(18, 2, 4, 3, false)]
-    public void One_more_copy_is_offered_while_it_is_of_use(int level, int evolution, int copies, int cards, bool isOffered)
+    [InlineData(20, 2, 0, 3, null), InlineData(20, 2, 0, 2, "@Double_Card"), InlineData(20, 1, 2, 3, "@Double_Text"), InlineData(20, 1, 3, 3, null), InlineData(18, 2, 3, 3, "@Double_Text"), InlineData(18, 2, 4, 3, null)]
+    public void One_more_copy_is_offered_while_it_is_of_use_and_for_what(int level, int evolution, int copies, int cards, string? gain)
     {
         Videos.Exist = true;
         (Lulu.level, Lulu.evolutionLevel, Lulu.duplicates, Lulu.photocardsUnlocked) = (level, evolution, copies, [.. Enumerable.Range(0, cards)]);
@@ -103,7 +103,7 @@ public sealed class ContractTests : RevealRun
         Reveal.Skip();
         Reveal.OnTap();
         Host.Run(0.6f);
-        Assert.Equal((isOffered, isOffered ? 0 : 1), (Scenes.Find<Popup_DoubleRiro>() is not null, Ended));
+        Assert.Equal((gain, gain is null ? 1 : 0), (Scenes.Find<Popup_DoubleRiro>()?.gain.Text, Ended));
     }
 
     [Fact]

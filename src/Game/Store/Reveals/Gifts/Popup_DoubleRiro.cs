@@ -12,6 +12,9 @@ public class Popup_DoubleRiro : ModalWithClosePopup
     public required Button AdButton, ExitButton;
     public required Image riroCardIconImage;
 
+    /// <summary>Says what the copy is good for.</summary>
+    public required Label gain;
+
     private RiroInventoryItemData? riroData;
     private Action? OnExit, OnAdWatched;
 
@@ -26,6 +29,7 @@ public class Popup_DoubleRiro : ModalWithClosePopup
         if (!ZTTutorialController.GachaFinished || idol is not { IsComplete: false, Entry: { } entry } || !HasVideo
             || Zevra.PopUp?.GetPopup<Popup_DoubleRiro>(PopupName) is not { } popup) return null;
         popup.Init(entry, adWatched, declined);
+        popup.gain.Text = idol.HasAllCopies ? "@Double_Card" : "@Double_Text";
         ZTGameManager.MainHud.PopUpInteraction(popup);
         return popup;
     }
