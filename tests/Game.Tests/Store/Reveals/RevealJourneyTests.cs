@@ -29,7 +29,8 @@ public sealed class RevealJourneyTests : GameRun
         Scenes.Find<GatchaStore>()!.gachaItems.Find(offer => offer.gachaData == banner)!.ButtonBuy.Click();
         Host.Run(1);
         var reveal = ZTGameManager.BFDManager.BFD_GatchaRiro!;
-        Assert.Equal((true, 2, foods + 2, 1), (reveal.container.Active, reveal.gridConsumables.Children.Count, Foods, pia.photocardsUnlocked.Count));
+        // Two snacks and the photo card.
+        Assert.Equal((true, 3, foods + 2, 1), (reveal.container.Active, reveal.gridConsumables.Children.Count, Foods, pia.photocardsUnlocked.Count));
 
         Host.RunUntil(() => reveal.ButtonHooray.Active, 30);
         Host.Click(reveal.ButtonHooray);

@@ -78,8 +78,12 @@ internal sealed class GachaPull
     /// <summary>Shows all of it in one reveal. A copy brings its photo card here too.</summary>
     public void Show(Action? onEnd)
     {
-        if (Idol is { duplicates: > 0 }) BFD_Manager.GivePhotoCard(Idol);
-        ZTGameManager.BFDManager.BFD_GatchaRiro?.OpenBFD(Idol, Items, onEnd, buttonSkip: true);
+        (int, bool)? card = Idol is { duplicates: > 0 } ? BFD_Manager.GivePhotoCard(Idol) : null;
+        if (ZTGameManager.BFDManager.BFD_GatchaRiro is { } reveal)
+        {
+            reveal.OpenBFD(Idol, Items, onEnd, buttonSkip: true);
+            if (card is { } won) reveal.ShowPhotoCard(won);
+        }
         if (Idol is not null) Report(Idol.Entry!);
     }
 

@@ -19,10 +19,23 @@ public partial class BFD_GatchaRiro
 
     private readonly List<(SceneObject Card, Silhouette Shape, SceneObject Name)> cards = [];
 
+    private SceneObject? photoCard;
+
+    /// <summary>A new photo card of the idol lies beside the other things. That of a second copy takes its place.</summary>
+    internal void ShowPhotoCard((int Index, bool IsKnown) card)
+    {
+        if (card.IsKnown) return;
+        photoCard?.Remove();
+        photoCard = Kit.Frame("cell", Kit.Image(riroData!.photoCards[card.Index], GridPicture, GridPicture));
+        gridConsumables.Children.Add(photoCard);
+        gridCard.Active = true;
+    }
+
     private void FillStrip(List<InventoryItemData> things)
     {
         itemList.Children.RemoveAll();
         gridConsumables.Children.RemoveAll();
+        photoCard = null;
         gridCard.Active = things.Count > 0;
         cards.Clear();
         itemList.Position = new Vector3(CardPlace, 0, 0);

@@ -129,7 +129,7 @@ public partial class BFD_GatchaRiro : StageReveal
     private void TakeCopy()
     {
         var idol = currentRiroData!;
-        BFD_Manager.GivePhotoCard(idol);
+        ShowPhotoCard(BFD_Manager.GivePhotoCard(idol));
         SetDupes(idol);
         if (idol.duplicates == 0)
         {
