@@ -27,8 +27,7 @@ public sealed class ItemCard : Component
     }
 
     /// <summary>A smaller card that fills its place.</summary>
-    /// <param name="air">Cards that stand close may reach into each other's places.</param>
-    public static SceneObject DeclareSmall(float air = 0)
+    public static SceneObject DeclareSmall()
     {
         var label = Kit.Text("", TextStyles.Small.Centered() with { Size = 24, LineHeight = 25 }).At(Place.BottomStrip(16, 50, 8, 8)).Part(out Label name);
         name.Wraps = true;
@@ -37,7 +36,7 @@ public sealed class ItemCard : Component
         return new SceneObject("Item")
         {
             Components = { card },
-            Children = { Kit.Frame("cell", Kit.Artwork(Palette.Sun, card.Thing).At(Place.Fill(10, 10, 10, 68)), label).At(Place.Fill(air, 0, air, 0)) },
+            Children = { Kit.Frame("cell", Kit.Artwork(Palette.Sun, card.Thing).At(Place.Fill(10, 10, 10, 68)), label).At(Place.Fill()) },
         };
     }
 

@@ -16,7 +16,7 @@ internal static class StarterPackScreen
         var popup = new StarterPackPopup
         {
             keepsStrayTapsOff = true,
-            pieceCell = new Template("Piece", static () => ItemCard.DeclareSmall()),
+            pieceCell = new Template("Piece", ItemCard.DeclareSmall),
             moneyCell = new Template("Money", Money),
             content = things,
             leftTimer = time,

@@ -92,9 +92,8 @@ public sealed class SeasonTests : AuditionRun
         Banner().ShowPreview();
         Host.Run(0.5f);
         var preview = Scenes.Find<SetSeasonPreviewPopup>()!;
-        var (things, outfit) = (preview.contentRewards, preview.outfitCard);
-        var edges = (Host.MiddleOf(things).X - things.Size.X / 2, Host.MiddleOf(outfit).X + outfit.Size.X / 2);
-        Assert.Equal(Host.ScreenSize.X, edges.Item1 + edges.Item2, 1);
+        var (left, right) = (ScreenPoints.AreaOf(preview.contentRewards.Children[0].Children[0]).Left, ScreenPoints.AreaOf(preview.outfitCard).Right);
+        Assert.Equal(Host.ScreenSize.X, left + right, 1);
     }
 
     [Fact]

@@ -27,7 +27,7 @@ public class SetSeasonPreviewPopup : BannerPreviewPopup
     protected override void Fill(GachaData gacha)
     {
         PreviewCells.ShowThings(gacha, maxItemsToShow, furnitureCell, contentRewards);
-        grid.Gap = PreviewCells.GapFor(gacha, 0, -80);
+        grid.Gap = PreviewCells.GapFor(gacha, 40, -40);
         // Two lines are as high as the outfit beside them.
         grid.Columns = (contentRewards.Children.Count + 1) / 2;
         contentRewards.Active = gacha.furnitureUnlockeables.Count > 0;

@@ -76,7 +76,7 @@ internal static class PreviewScreens
     {
         var popup = new SetPreviewPopup
         {
-            furnitureCell = new Template("Piece", static () => ItemCard.DeclareSmall()),
+            furnitureCell = new Template("Piece", ItemCard.DeclareSmall),
             currencyRow = new Template("Money", Money),
             contentRewards = Kit.Grid(new(200, 232), 20).Part(out Grid grid),
             grid = grid,
@@ -101,9 +101,9 @@ internal static class PreviewScreens
         about.Wraps = true;
         var popup = new SetSeasonPreviewPopup
         {
-            furnitureCell = new Template("Piece", static () => ItemCard.DeclareSmall(20)),
+            furnitureCell = new Template("Piece", ItemCard.DeclareSmall),
             currencyRow = new Template("Money", Money),
-            contentRewards = Kit.Grid(new(240, 232), 0).Part(out Grid grid),
+            contentRewards = Kit.Grid(new(200, 232), 40).Part(out Grid grid),
             grid = grid,
             currencyContentReward = Kit.Row(20),
             characterOutfit = clothes,
