@@ -82,6 +82,30 @@ public sealed class RosterTests : HouseRun
     }
 
     [Fact]
+    public void Nobody_joins_the_one_at_the_door_although_rewards_are_taken_one_right_after_the_other()
+    {
+        Fill();
+        Draw("Wren");
+        Own("Ines");
+        Own("Mimi");
+        Home.initialRiroLimit = 3;
+        Roster.CheckIdolsOutside();
+        Roster.CheckIdolsOutside();
+        Host.Run(3);
+        Assert.Single(Roster.MyIdols, static idol => idol.isOutside);
+    }
+
+    [Fact]
+    public void Who_moves_from_the_door_to_another_academy_is_seen_here_no_more()
+    {
+        Fill();
+        var waiting = Draw("Wren");
+        OpenHarbour();
+        Roster.SwitchRiroInHome(waiting.id, inHome: true, force: false, menu: true);
+        Assert.Equal(("harbour", false), (waiting.vizevazID, IsSeen(waiting)));
+    }
+
+    [Fact]
     public void An_idol_that_is_sent_away_stays_away_and_makes_room()
     {
         Fill();

@@ -64,6 +64,9 @@ public partial class UserIdolsManager
         return true;
     }
 
+    /// <summary>Lives in the academy that the player is in, or waits at its door.</summary>
+    private static bool IsHere(RiroData idol) => idol.isOutside || idol.vizevazID == ZTGameManager.VizevazManager.CurrentVizevazData.id;
+
     /// <summary>The idol waiting outside; there is room for one.</summary>
     public RiroData? GetRiroOutside() => MyIdols.Find(static i => i.isOutside);
 
@@ -141,7 +144,7 @@ public partial class UserIdolsManager
         foreach (var id in userIdolsGameObjects.Keys.ToList())
         {
             var idol = GetUserRiroDataByInventoryID(id);
-            if (idol is not null && (idol.isAtHome || idol.isOutside && !isConcert)) continue;
+            if (idol is not null && IsHere(idol) && !(idol.isOutside && isConcert)) continue;
             Withdraw(id, idol);
         }
         InstantiateUserIdols();
@@ -219,7 +222,8 @@ public partial class UserIdolsManager
 
         var homeless = MyIdols.FindAll(i => i.IsHomeless && !sentAway.Contains(i));
         newcomers.AddRange(homeless.Where(i => AssingVizevaz(i, menu: false)));
-        if (homeless.Find(static i => i is { IsHomeless: true, isOutside: false }) is { } next) WaitOutside(next);
+        // Another look may have sent somebody to the door while this one waited for the rooms.
+        if (GetRiroOutside() is null && homeless.Find(static i => i.IsHomeless) is { } next) WaitOutside(next);
         UpdateIdolsInHome(isConcert: false);
         TellHomes(newcomers.FindAll(static i => i.isAtHome));
     }

@@ -33,7 +33,7 @@ public partial class UserIdolsManager
         var current = ZTGameManager.VizevazManager.CurrentVizevazData;
         // Whoever is at work would lose the wages.
         foreach (var idol in current.MyIdolsVizevaz.OrderByDescending(static idol => idol.isAtStation).Skip(current.CurrentLimitIdols)) idol.MoveAtHome(false);
-        foreach (var idol in MyIdols.FindAll(idol => idol.isOutside || idol.vizevazID == current.id))
+        foreach (var idol in MyIdols.FindAll(IsHere))
         {
             idol.FixTrainingLevel();
             if (userIdolsGameObjects.ContainsKey(idol.id)) continue;
