@@ -10,6 +10,7 @@ public sealed class SaveReplacementTests : GameRun
     [Theory]
     [InlineData("in the academy")]
     [InlineData("under a popup")]
+    [InlineData("where an idol has asked to sing")]
     [InlineData("in the rhythm game")]
     [InlineData("in the hall")]
     [InlineData("with an idol in the hand")]
@@ -24,6 +25,12 @@ public sealed class SaveReplacementTests : GameRun
         ZTGameManager.UserIdolsManager.UnlockRiroList([.. ZTGameManager.RiroDatabaseManager.IdolsInventory.Items.OfType<RiroInventoryItemData>().Where(idol => !idol.IsUnlocked())]);
         Assert.Equal(3, Idols.Count);
         if (where == "under a popup") ZTGameManager.MainHud.OpenStorePopup();
+        if (where == "where an idol has asked to sing")
+        {
+            var talk = Scenes.Find<RiroInteractionController>()!.Flowchart!.Get<RequestEndCaller>()!;
+            talk.InitRiro(Scenes.Find<RiroIdleRequest>()!);
+            talk.OpenConcert();
+        }
         if (where == "in the rhythm game") ZTGameManager.MainHud.GoToMinigame();
         if (where == "in the hall") HallTrip.Enter(Host);
         if (where == "with an idol in the hand") Scenes.Find<RiroInteractionController>()!.OnStartDrag(default);

@@ -27,7 +27,7 @@ public partial class RequestEndCaller : Component
     public void OnEndRequest()
     {
         Log.Info("END REQUEST");
-        request?.CloseRequest();
+        CloseRequest();
         ZTGameManager.MainHud.EnableInteraction();
     }
 
@@ -44,7 +44,7 @@ public partial class RequestEndCaller : Component
         if (request.IsAlive()) request.CloseRequest();
     }
 
-    public void OpenConcert() => ZTGameManager.ConcertManager.OpenShow(OnEndRequest, () => request?.CloseRequest());
+    public void OpenConcert() => ZTGameManager.ConcertManager.OpenShow(OnEndRequest, CloseRequest);
 
     public void OpenLevelUp() => Log.Info("Level up");
 
