@@ -103,6 +103,35 @@ public sealed class CompanyTests : GameRun
         Host.AssertNoErrors();
     }
 
+    [Fact]
+    public void A_wish_that_lacks_its_furniture_calls_nobody_away_from_the_next_one()
+    {
+        Enter(2, 1);
+        Roster.SetIdolsInGroup();
+        var (dirty, tired) = (Roster.Idols.First(), Roster.Idols.Last());
+        foreach (var piece in Scenes.FindAll<InteractionFurniture>())
+            if (piece.Offers(ActivityTag.RiroSpa) || piece.Offers(ActivityTag.RiroToilet)) piece.Object.Remove();
+        ZTGameManager.RequestManager.GenerateRestRequest();
+        ZTGameManager.RequestManager.AddRequestToRiro(dirty.RiroID, RequestTypes.Clean);
+        Host.Run(5, 0.05f);
+
+        var sign = dirty.Object.FindDeep("Sign")!;
+        Host.Click(sign);
+        Host.Run(0.3f, 0.05f);
+        Host.Click(tired.Object.FindDeep("Sign")!);
+        Host.Run(2, 0.05f);
+        Assert.Equal((true, false), (tired.IsOnStation, Zevra.PopUp!.IsAnyPopupOpen()));
+
+        // Whoever wants to see to it is led on, also by a double click.
+        Host.Click(sign);
+        Host.PressPointer();
+        Host.Run(0.05f);
+        Host.ReleasePointer();
+        Host.Run(2, 0.05f);
+        Assert.True(Zevra.PopUp.IsAnyPopupOpen());
+        Host.AssertNoErrors();
+    }
+
     [Theory]
     [InlineData(RequestTypes.Rest, true), InlineData(RequestTypes.Work, true), InlineData(RequestTypes.Clean, false)]
     public void Whoever_wants_to_go_somewhere_leaves_the_talk_with_another_alone(RequestTypes wish, bool hasPlace)

@@ -5,6 +5,8 @@ namespace Encore.Game;
 // Sending the idol to a piece of furniture. Without a free one the wish stays, and the menu opens where the player gets one.
 public partial class RequestEndCaller
 {
+    private const float MenuDelay = 0.5f;
+
     private Routine? menu;
 
     private RiroOptionsController? Options => request.OrNone()?.Idol?.OptionsController;
@@ -66,7 +68,12 @@ public partial class RequestEndCaller
 
     private IEnumerator<Wait> OpenMenu(bool isPutAway)
     {
-        yield return Wait.Seconds(0.5f);
+        for (var end = Time.Now + MenuDelay; Time.Now < end;)
+        {
+            yield return Wait.NextFrame;
+            // The wish stays: whoever goes on to the next one is not called away. The second click of a double click is no next one.
+            if (Input.PointerPressed && Input.PointerClicks == 1) yield break;
+        }
         // The player has turned to something else already.
         if (ZTGameManager.RequestManager.ResquestOpen || !ZTGameManager.MainHud.IsInView) yield break;
         if (isPutAway) ZTGameManager.MainHud.CallModalPopupWithName("PopUp_Decoration");
