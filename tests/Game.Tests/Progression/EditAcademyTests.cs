@@ -197,6 +197,19 @@ public sealed class EditAcademyTests : ScreenRun
     }
 
     [Fact]
+    public void The_map_behind_counts_whoever_fills_a_place_that_was_left_free()
+    {
+        var map = Open<MapProgressionPopup>(Hall.OpenLocation);
+        Click(map.MapLocationUiItems[0].EditButton.Get<Button>()!);
+        popup = Scenes.Find<EditVizevazPopup>()!;
+        Click(IconOf(honey));
+        Close();
+        Host.Run(1);
+        Assert.Equal(("home", "2/2"), (wren.vizevazID, map.MapLocationUiItems[0].textRiroLimit.Text));
+        Host.AssertNoErrors();
+    }
+
+    [Fact]
     public void Whoever_moves_to_another_academy_is_gone_from_this_one_and_the_back_key_keeps_the_choice()
     {
         Harbour.initialRiroLimit = 3;

@@ -62,13 +62,15 @@ public partial class MapLocationUIItem : ZTButton
         iconImg.Picture = VizevazData.spriteCard;
         textCost.Text = Numbers.Grouped(VizevazData.cost);
         costIcon.Picture = Kit.IconPicture(CurrencyIcons.NameOf(VizevazData.type));
-        textRiroLimit.Text = Numbers.OutOf(VizevazData.MyIdolsVizevaz.Count, VizevazData.CurrentLimitIdols);
+        CountIdols();
         editButton.Active = VizevazData.IsPurchased;
         if (VizevazData.VizevazID == Academies.CurrentVizevazID) SetInStage();
         else if (!VizevazData.PreRoomFinished || VizevazData is { IsUnlocked: false, IsPurchased: false }) SetLocked();
         else if (VizevazData.IsPurchased) SetReadyToPlay();
         else SetPurchase();
     }
+
+    internal void CountIdols() => textRiroLimit.Text = Numbers.OutOf(VizevazData.MyIdolsVizevaz.Count, VizevazData.CurrentLimitIdols);
 
     public void SetInStage()
     {

@@ -23,6 +23,18 @@ public class MapProgressionPopup : ModalWithClosePopup
     public ZTButton? MapButton => ZTGameManager.MainHud.TopLayoutController.Location;
     public SceneObject ParentContent => parentContent;
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        ZTGameManager.UserIdolsManager.onChangeIdolsHome += CountIdols;
+    }
+
+    protected override void OnDestroy()
+    {
+        ZTGameManager.Instance?.userIdolsManager.OrNone()?.onChangeIdolsHome -= CountIdols;
+        base.OnDestroy();
+    }
+
     protected override void OnEnable()
     {
         base.OnEnable();
@@ -55,4 +67,10 @@ public class MapProgressionPopup : ModalWithClosePopup
     public void SetAlert() => MapButton?.AlertUntilPressed();
 
     public void ClosePopup() => OnCloseButton();
+
+    /// <summary>Places that were left free fill only after the map is back.</summary>
+    private void CountIdols()
+    {
+        foreach (var card in _mapLocationUiItems) card.CountIdols();
+    }
 }
