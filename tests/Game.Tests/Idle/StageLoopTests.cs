@@ -100,6 +100,20 @@ public sealed class StageLoopTests : HallRun
     }
 
     [Fact]
+    public void An_idol_that_opens_no_more_places_shows_its_coins_first()
+    {
+        Enter(idols: 0);
+        Idol(0).level = 20;
+        Put(0, 0);
+        Host.Run(5);
+        Assert.Equal(0, Stage.FansPerRiro(Idol(1).GetFame()));
+
+        Put(1, 1);
+        Host.Run(0.8f);
+        Assert.Equal($"+{Idol(1).GetCoins()}", Assert.Single(Scenes.FindAll<GiveCurrencyBFD>()).TextCurrency.Text);
+    }
+
+    [Fact]
     public void A_concert_that_ends_on_the_way_home_starts_no_music()
     {
         Enter();

@@ -171,19 +171,21 @@ public class RiroConcertSlot : Component, IPointerClick
     /// <summary>What the idol brings, one thing after the other: fans, coins, love and gems.</summary>
     private IEnumerator<Wait> ShowGains(RiroData idol)
     {
-        var gain = Pop();
-        gain?.SetFansFeedback(Stage.FansPerRiro(idol.GetFame()));
-        foreach (var (amount, type) in ((int, RewardType)[])[(idol.GetCoins(), RewardType.Coins), (idol.GetLove(), RewardType.Love), (idol.GetShards(), RewardType.Shards)])
+        GiveCurrencyBFD? gain = null;
+        foreach (var (amount, type) in ((int, RewardType?)[])[(Stage.FansPerRiro(idol.GetFame()), null),
+            (idol.GetCoins(), RewardType.Coins), (idol.GetLove(), RewardType.Love), (idol.GetShards(), RewardType.Shards)])
         {
             if (amount == 0) continue;
-            yield return Wait.Seconds(1);
-            risingGain = gain?.Object;
-            risingGain?.MoveInWorldTo(Object.WorldPosition + (GainHeight + 1) * Vector3.UnitY, GainRise, Easing.Linear);
-            yield return Wait.Seconds(GainRise);
-            gain = Pop();
-            gain?.SetCurrencyReward(amount, type);
+            if (gain is not null)
+            {
+                yield return Wait.Seconds(1);
+                risingGain = gain.Object;
+                risingGain.MoveInWorldTo(Object.WorldPosition + (GainHeight + 1) * Vector3.UnitY, GainRise, Easing.Linear);
+                yield return Wait.Seconds(GainRise);
+            }
+            gain = GiveCurrencyBFD.Show(Object.WorldPosition + GainHeight * Vector3.UnitY, GainScale);
+            if (type is { } currency) gain?.SetCurrencyReward(amount, currency);
+            else gain?.SetFansFeedback(amount);
         }
-
-        GiveCurrencyBFD? Pop() => GiveCurrencyBFD.Show(Object.WorldPosition + GainHeight * Vector3.UnitY, GainScale);
     }
 }
