@@ -51,6 +51,24 @@ public sealed class ShowTripTests : ShowRun
     }
 
     [Fact]
+    public void Whoever_sends_the_idol_that_wished_to_sing_to_town_can_hear_the_next_wish()
+    {
+        var wishes = ZTGameManager.RequestManager;
+        var pia = Scenes.Find<RiroInteractionController>()!;
+        wishes.AddRequestToRiro(pia.RiroID, RequestTypes.Concert);
+        wishes.ToggleRequestOpen(true);
+        var talk = pia.Flowchart!.Get<RequestEndCaller>()!;
+        talk.InitRiro(pia.RiroRequest!);
+        talk.OpenConcert();
+        Host.Run(1);
+        Concerts.LoadEvent(Shows.Venue("Green"), [pia.RiroData!], null);
+        Host.Run(5);
+        Zevra.PopUp!.PopNavigationItem();
+        Host.Run(1);
+        Assert.Equal((false, false), (pia.IsAlive(), wishes.ResquestOpen));
+    }
+
+    [Fact]
     public void Taps_on_the_cover_start_no_clock()
     {
         Concerts.RiroOrders = [Assets.Load<RiroInventoryItemData>("Inventory/Idols/Pia")];

@@ -37,11 +37,11 @@ public partial class RequestEndCaller : Component
         if (Get<Flowchart>() is { } talk) ZTGameManager.RequestManager.StoryTold(talk.GetIntegerVariable("Riro_ID"), talk.GetIntegerVariable("LoveLevel"));
     }
 
-    /// <summary>Lets the player open another wish.</summary>
+    /// <summary>Lets the player open another wish, also when the idol has left for a concert meanwhile.</summary>
     public void CloseRequest()
     {
         Log.Info("CLOSE REQUEST");
-        if (request.IsAlive()) request.CloseRequest();
+        request?.CloseRequest();
     }
 
     public void OpenConcert() => ZTGameManager.ConcertManager.OpenShow(OnEndRequest, CloseRequest);

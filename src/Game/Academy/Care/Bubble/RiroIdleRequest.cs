@@ -113,7 +113,8 @@ public partial class RiroIdleRequest : Component, IPointerClick
     {
         IsHeard = currentRequest is not null;
         Manager.ToggleRequestOpen(false);
-        ZTGameManager.CameraController.LookBack();
+        // There is none while another save comes in.
+        ZTGameManager.CameraController.OrNone()?.LookBack();
     }
 
     private IEnumerator<Wait> Fetch()
