@@ -70,10 +70,8 @@ public partial class UserIdolsManager
     /// <summary>The idol waiting outside; there is room for one.</summary>
     public RiroData? GetRiroOutside() => MyIdols.Find(static i => i.isOutside);
 
-    public void CheckIdolsOutside() => CheckIdolsOutside([]);
-
-    /// <summary>Finds homes for all who have none, but for those whom the player has just sent away.</summary>
-    public void CheckIdolsOutside(IReadOnlyList<RiroData> sentAway) => StartRoutine(DelayToGetIntoRoom(sentAway));
+    /// <summary>Finds homes for all who have none.</summary>
+    public void CheckIdolsOutside() => StartRoutine(DelayToGetIntoRoom([]));
 
     /// <summary>The player moves an idol into or out of its home.</summary>
     /// <param name="inventoryId">The idol.</param>
@@ -132,7 +130,7 @@ public partial class UserIdolsManager
         if (!menu) return "";
         idol.MoveAtVizevaz(false, "");
         UpdateIdolsInHome(isConcert: false);
-        CheckIdolsOutside([idol]);
+        StartRoutine(DelayToGetIntoRoom([idol]));
         return "";
     }
 
