@@ -91,7 +91,7 @@ public partial class PictureCameraController
         try
         {
             LayPrint(print, shown);
-            yield return Wait.Seconds(LookSeconds);
+            yield return Zevra.SecondsInView(LookSeconds);
             print.MoveInWorldTo(new Vector3(album.ToWorld(album.LocalRect.Center), 0), FlightSeconds, Easing.InOutCubic);
             print.ScaleTo(album.Size.X / print.Size.X * 0.5f, FlightSeconds, Easing.InOutCubic);
             yield return Wait.Seconds(FlightSeconds);

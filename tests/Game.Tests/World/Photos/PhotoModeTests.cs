@@ -126,6 +126,18 @@ public sealed class PhotoModeTests : WorldRun
         Release();
     }
 
+    [Fact]
+    public void The_print_flies_into_the_album_only_after_the_player_could_see_it()
+    {
+        photos.TakePicture();
+        Assert.True(Host.RunUntil(() => photos.print!.Active));
+        Host.Focused = false;
+        Host.Run(5);
+        Assert.True(photos.print!.Active);
+        Host.Focused = true;
+        Assert.True(Host.RunUntil(() => !photos.stage!.Active, 4));
+    }
+
     [Theory]
     [InlineData(0), InlineData(500)]
     public void All_of_the_print_can_be_seen_wherever_the_frame_was(float growth)
