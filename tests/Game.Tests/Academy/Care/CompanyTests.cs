@@ -207,6 +207,36 @@ public sealed class CompanyTests : GameRun
         Assert.NotNull(Scenes.Find<ZevraSayDialog>());
     }
 
+    [Theory, InlineData("another object"), InlineData("another academy"), InlineData("another speaker")]
+    public void Whatever_cuts_a_talk_lets_the_others_talk(string cut)
+    {
+        Enter(3, 1);
+        Roster.SetIdolsInGroup();
+        ZTGameManager.RequestManager.GenerateFoodRequest();
+        Host.Run(5, 0.05f);
+        Host.Click(Roster.Idols.First().Object.FindDeep("Sign")!);
+        Host.Run(1, 0.05f);
+        var academies = ZTGameManager.VizevazManager;
+        var home = academies.CurrentVizevazData;
+        if (cut == "another object") Roster.ReturnMainRiroActivity(Roster.Idols.First().RiroData!, destroy: true, place: true, disableAfterSpawn: false);
+        else if (cut == "another speaker") Scenes.Find<ZevraSayDialog>()!.Object.Active = false;
+        else
+            foreach (var academy in (ReadOnlySpan<VizevazData>)[academies.AcademiesDatas.First(a => a != home), home])
+            {
+                academies.ChangeVizevaz(academy, showUnlockBFD: false, null);
+                Host.Run(10, 0.05f);
+            }
+        for (var i = 0; i < 4; i++)
+        {
+            Host.Click(new Vector2(960, 100));
+            Host.Run(1, 0.05f);
+        }
+        Assert.Null(Scenes.Find<ZevraSayDialog>());
+        Host.Click(Roster.Idols.Last().Object.FindDeep("Sign")!);
+        Host.Run(1, 0.05f);
+        Assert.NotNull(Scenes.Find<ZevraSayDialog>());
+    }
+
     [Fact]
     public void A_screen_that_is_opened_right_after_a_wish_comes_first()
     {

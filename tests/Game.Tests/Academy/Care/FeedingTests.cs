@@ -111,6 +111,7 @@ public sealed class FeedingTests : CareRun
         CarryTo(Idol);
         Release();
         Assert.True(Host.RunUntil(() => !tray.IsAlive()));
+        Host.Step();
         Assert.False(Wishes.ResquestOpen);
     }
 

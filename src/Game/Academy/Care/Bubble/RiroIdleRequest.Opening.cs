@@ -31,38 +31,25 @@ public partial class RiroIdleRequest
             GrantAtOnce();
             return;
         }
-        Manager.ToggleRequestOpen(true);
         ZTGameManager.CameraController.Visit(Object);
-        StartRoutine(Open());
+        Manager.ToggleRequestOpen(true, StartRoutine(Open()));
         HideSoon();
     }
 
     /// <summary>The view stays as it is, and so does somebody else's talk: the player may have tapped both, and aim at the next.</summary>
     private void GrantAtOnce()
     {
-        var isSomebodyTalking = Manager.ResquestOpen;
         if (currentRequest?.request.Type == RequestTypes.Envolve) LaunchStar();
         Begin();
-        Manager.ToggleRequestOpen(isSomebodyTalking);
     }
 
     private IEnumerator<Wait> Open()
     {
         Exit();
-        var isThere = false;
-        try
-        {
-            yield return Wait.EndOfFrame;
-            yield return Wait.Seconds(0.25f);
-            // The player may have opened a screen since, or somebody's new level is celebrated.
-            if (!IsLesson) yield return Wait.Until(static () => ZTGameManager.MainHud.IsInView);
-            isThere = true;
-        }
-        finally
-        {
-            // Whom that screen has sent to a concert keeps nobody else from talking.
-            if (!isThere) ZTGameManager.Instance?.requestManager?.ToggleRequestOpen(false);
-        }
+        yield return Wait.EndOfFrame;
+        yield return Wait.Seconds(0.25f);
+        // The player may have opened a screen since, or somebody's new level is celebrated.
+        if (!IsLesson) yield return Wait.Until(static () => ZTGameManager.MainHud.IsInView);
         Begin();
     }
 

@@ -38,7 +38,6 @@ public partial class RiroIdleRequest
             ZTAnalytics.Send("Complete_Request", new() { ["Ruzu"] = idol.Name, ["RequestType"] = wish.request.Type.ToString() });
         ResetBubble();
         onFinishRequest?.Invoke();
-        Manager.ToggleRequestOpen(false);
     }
 
     /// <summary>Reports the wish that shows as fulfilled and goes on to the next one.</summary>
@@ -56,14 +55,13 @@ public partial class RiroIdleRequest
     public void GiveRequestConsumable(int consumableID, Action? CallToEnd)
     {
         DesactiveRequest();
-        // The player has done his part, and may turn to somebody else while the idol eats.
-        Manager.ToggleRequestOpen(false);
         eating = Manager.StartRoutine(EatCoroutine(consumableID, CallToEnd));
     }
 
     public void GiveRequestFurniture(int FurnitureID)
     {
         if (currentRequest?.request.Type != RequestTypes.Furniture || data is not { } idol) return;
+        Manager.ToggleRequestOpen(false);
         if (idol.GiveFurniture(FurnitureID) && !idol.IsFullyLoved)
         {
             var (count, required) = (idol.loveCount + 1, idol.GetLoveRequired());

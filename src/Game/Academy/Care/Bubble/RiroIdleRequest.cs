@@ -133,7 +133,6 @@ public partial class RiroIdleRequest : Component, IPointerClick
         myRequests = Manager.GetRequests(idol.id);
         if (idol.IsFullyTrained) myRequests.RemoveAll(static r => r.request.Type == RequestTypes.Training);
         riroInventoryData = idol.Entry;
-        Manager.LetOthersTalk();
 
         currentRequest = null;
         canOpen = false;
@@ -171,7 +170,6 @@ public partial class RiroIdleRequest : Component, IPointerClick
         IsShowingBubble = true;
         Enter();
         canOpen = true;
-        Manager.LetOthersTalk();
         SetIcon(wish.requestSprte, wish.request.Type);
         onRecibedRequest?.Invoke(wish.request);
         SetOnClickMethod(wish.request.Type);

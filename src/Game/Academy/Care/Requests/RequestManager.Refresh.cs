@@ -15,11 +15,11 @@ public partial class RequestManager
     /// New wishes would neither come between the player and an idol nor take somebody out of the player's hand. Nor would a wish be
     /// forgotten between the meal and the thanks.
     /// </summary>
-    private bool IsQuiet => !IsRequestOpening && !CharacterDragingController.isDragging && !(requestOpen && IsCaring)
+    private bool IsQuiet => !IsRequestOpening && !CharacterDragingController.isDragging && !requestOpen
         && !Scenes.FindAll<RiroIdleRequest>().Any(static bubble => bubble.IsServed);
 
     /// <summary>Somebody speaks, or a screen is open.</summary>
-    private static bool IsCaring => Zevra.PopUp?.IsAnyPopupOpen() == true || Scenes.Find<ZevraSayDialog>() is not null;
+    private static bool IsCaring => Zevra.PopUp?.IsAnyPopupOpen() == true || SayDialog.ActiveSayDialog is { IsActiveAndEnabled: true };
 
     /// <summary>Runs at each scene load. What was saved counts only while its time has not run out.</summary>
     private IEnumerator<Wait> Init()

@@ -39,9 +39,6 @@ public partial class RequestManager : Component
     public int leftRequests;
     public int totalIdols, totalRequests;
 
-    /// <summary>A bubble was opened and its request is being talked about.</summary>
-    public bool requestOpen;
-
     /// <summary>Raised by station timers when one opens and when one finishes.</summary>
     public Action? OnStartTime, OnEndTime;
 
@@ -49,7 +46,7 @@ public partial class RequestManager : Component
 
     /// <summary>The list is in memory: nothing that is saved is newer.</summary>
     private bool isLoaded;
-    private Routine? starting, refreshing;
+    private Routine? starting, refreshing, talk;
 
     /// <summary>The saved record.</summary>
     public class RequestList
@@ -72,6 +69,9 @@ public partial class RequestManager : Component
     }
 
     public bool IsRequestOpening => Time.Now - RiroIdleRequest.lastTimeOpen <= OpeningPause;
+
+    /// <summary>An idol talks with the player about its request: others wait.</summary>
+    public bool requestOpen => talk is { IsRunning: true };
     public bool ResquestOpen => requestOpen;
     public float RequestRefresh => minutesRefresh;
     public int MaxRequests => maxRequests;
@@ -82,10 +82,20 @@ public partial class RequestManager : Component
 
     private static UserIdolsManager Roster => ZTGameManager.UserIdolsManager;
 
-    public void ToggleRequestOpen(bool value) => requestOpen = value;
+    /// <summary>
+    /// A talk goes on while its bubble opens, and then for as long as a speech box or a screen shows. So whatever cuts it keeps nobody waiting.
+    /// </summary>
+    public void ToggleRequestOpen(bool value, Routine? opening = null)
+    {
+        talk?.Stop();
+        if (value) talk = StartRoutine(Talk(opening));
+    }
 
-    /// <summary>An idol that has gone in the middle of its talk does not keep all others waiting.</summary>
-    internal void LetOthersTalk() => requestOpen &= IsCaring;
+    private static IEnumerator<Wait> Talk(Routine? opening)
+    {
+        if (opening is not null) yield return opening;
+        yield return Wait.While(static () => IsCaring);
+    }
 
     protected override void OnEnable()
     {

@@ -44,7 +44,6 @@ public abstract class RequestLesson : ZTTutorialBlock
         yield return StartRoutine(Lead(() => isFed || !FirstIdol.IsAlive(), NextForFood));
         yield return Wait.Seconds(1.2f);
         yield return StartRoutine(Lead(static () => Hud.IsFree, WayOut));
-        ZTGameManager.RequestManager.ToggleRequestOpen(false);
         yield return StartRoutine(Talk("LoveFood"));
     }
 
@@ -70,11 +69,7 @@ public abstract class RequestLesson : ZTTutorialBlock
         if (IsAnyPopupOpen) return WayOut();
         if (!Hud.IsFree) return null;
         LookAt(idol);
-        if (!bubble.CanOpen || bubble.OnClickRequest is null)
-        {
-            ZTGameManager.RequestManager.ToggleRequestOpen(false);
-            bubble.GenerateTutorialRequest(tutorialController.TurnOffHand);
-        }
+        if (!bubble.CanOpen || bubble.OnClickRequest is null) bubble.GenerateTutorialRequest(tutorialController.TurnOffHand);
         // Bubbles step back while the player looks at somebody else.
         else if (bubble.Prefab is { Active: false }) ZTGameManager.WorldInputManager.Unfocus();
         return bubble.Prefab is { } sign ? new Hint(sign) : null;
