@@ -160,8 +160,9 @@ public partial class InteractionFurniture
     private IEnumerator<Wait> ReturnToRoom(RiroFurnitureActivityController activity)
     {
         yield return Wait.Seconds(SecondsUntilLeaving);
-        yield return Wait.While(static () => DecorationManager.IsDecorating);
-        // Lifted away meanwhile, or sent back to work.
+        // What the player has begun with the idol would end with this object. A talk with another may be about this very place.
+        yield return Wait.Until(() => Zevra.IsSceneInView && !DecorationManager.IsDecorating && activity.RiroInteractionController is not { IsAttended: true });
+        // Lifted away or sent elsewhere meanwhile, or back to work.
         if (!activity.IsAlive() || activity.IsStaying)
         {
             if (!CharacterDragingController.isDragging) ZTGameManager.MainHud.EnableInteraction();

@@ -34,6 +34,10 @@ public partial class RiroInteractionController : CharacterDragingController
     public override bool IsDragAvailable => base.IsDragAvailable && CanDrag && !isJumping
         && (riroActivityController is null || timer is not { IsOnTimer: true });
 
+    /// <summary>The player presses or has the idol's menu open, or the idol talks, eats or goes where it was sent: none of that could go on with another object.</summary>
+    internal bool IsAttended => !IsRemoved && (isJumping || (Input.PointerHeld && !isDragging) || optionsController is { AreOptionsOpen: true }
+        || riroRequest is { IsTalking: true } or { IsServed: true });
+
     private bool HasRequest => riroRequest.IsAlive() && riroRequest.CanOpen;
 
     private RiroInventoryItemData? Entry => riroData?.Entry;

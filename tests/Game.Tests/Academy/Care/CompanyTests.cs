@@ -238,6 +238,46 @@ public sealed class CompanyTests : GameRun
     }
 
     [Fact]
+    public void Whoever_was_just_paid_makes_room_while_another_asks_for_the_place()
+    {
+        Enter(2, 1);
+        var worker = Roster.Idols.First().RiroData!;
+        Roster.Idols.First().OptionsController!.GoToStation(StationType.Work);
+        Host.Run(worker.CurrentTime + 5, 0.1f);
+        ZTGameManager.RequestManager.GenerateTraningRequest();
+        Host.Run(2, 0.05f);
+        var seated = Roster.UserIdolsGameObjects[worker.id].Get<RiroInteractionController>()!;
+        Host.Click(seated.Timer!.ClaimBtn!.Find("Sign")!);
+        Host.Click(Roster.Idols.First(idol => idol != seated).Object.FindDeep("Sign")!);
+        Host.Run(4, 0.05f);
+        Assert.NotNull(Scenes.Find<ZevraSayDialog>());
+        Assert.False(seated.IsAlive());
+    }
+
+    [Fact]
+    public void Whoever_is_hungry_after_work_is_served_at_the_desk_and_says_thanks()
+    {
+        Enter(2, 1);
+        var worker = Roster.Idols.First().RiroData!;
+        RiroInteractionController Seen() => Roster.UserIdolsGameObjects[worker.id].Get<RiroInteractionController>()!;
+        Seen().OptionsController!.GoToStation(StationType.Work);
+        Host.Run(worker.CurrentTime + 5, 0.1f);
+        ZTGameManager.RequestManager.GenerateFoodRequest();
+        Host.Click(Seen().Timer!.ClaimBtn!.Find("Sign")!);
+        Host.Run(1.8f);
+        Host.Click(Seen().Object.FindDeep("Sign")!);
+        Host.Run(3, 0.05f);
+        for (var i = 0; i < 3 && Zevra.PopUp!.Top is null; i++)
+        {
+            Host.Click(new Vector2(960, 100));
+            Host.Run(0.5f, 0.05f);
+        }
+        Host.Run(1);
+        Host.Drag(Assert.IsType<PopUpQuickDisplayItems>(Zevra.PopUp!.Top).SlotsItemss[0].Object, Seen().Object);
+        Assert.True(Host.RunUntil(static () => Scenes.Find<ZevraSayDialog>() is not null));
+    }
+
+    [Fact]
     public void A_screen_that_is_opened_right_after_a_wish_comes_first()
     {
         Enter(2, 1);

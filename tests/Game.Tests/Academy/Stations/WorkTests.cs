@@ -30,6 +30,44 @@ public sealed class WorkTests : StationRun
     }
 
     [Fact]
+    public void Whoever_was_just_paid_waits_for_what_the_player_chooses_from_her_menu()
+    {
+        Put(Second, DecorationItemsDatabase.GetAllItemsOfType<PlaceableDecorationItemData>().First(static piece => piece.InteracctionType == StationType.Training), 4, 4);
+        CollectWage();
+        Host.Run(0.5f);
+        Host.Click(Seen.Object);
+        Host.Run(3);
+        Assert.True(Seen.OptionsController!.AreOptionsOpen);
+        Seen.OptionsController.OpenTrainStation();
+        Host.Run(3);
+        Assert.Equal((true, StationType.Training), (Pia.isAtStation, Seen.RiroActivityController?.CurrentFurniture?.Type));
+        Assert.True(Find("Desk").IsAvailable && Hud.Interactable);
+    }
+
+    /// <summary>New wishes hide the idols for a moment, which closes menus.</summary>
+    [Fact]
+    public void Whoever_was_just_paid_leaves_when_her_menu_has_gone()
+    {
+        CollectWage();
+        Host.Run(0.5f);
+        Host.Click(Seen.Object);
+        Host.Run(3);
+        Roster.ToggleIdols(false);
+        Roster.ToggleIdols(true);
+        Host.Run(2);
+        Assert.True(Find("Desk").IsAvailable);
+    }
+
+    [Fact]
+    public void Whoever_is_about_to_leave_the_desk_can_be_lifted_off_it()
+    {
+        CollectWage();
+        Host.Run(1.9f);
+        Lift(Seen);
+        Assert.True(CharacterDragingController.isDragging);
+    }
+
+    [Fact]
     public void Taps_shorten_the_stay_but_not_the_wage()
     {
         Game.SetTestingMode();
@@ -190,6 +228,13 @@ public sealed class WorkTests : StationRun
         var now = NTimeManager.CurrentTime;
         Timer.StartTimer(now.AddSeconds(seconds + 0.5), now, StationType.Work, null);
         Assert.Equal(shown, Timer.textTimer!.Text);
+    }
+
+    private void CollectWage()
+    {
+        SendToWork();
+        Host.Run(Pia.CurrentTime + 1, 0.1f);
+        Timer.ClaimButtonPressed();
     }
 
     /// <summary>The idol's object is made anew from its record, as after a start of the game.</summary>

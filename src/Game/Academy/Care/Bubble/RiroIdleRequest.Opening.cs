@@ -11,6 +11,9 @@ public partial class RiroIdleRequest
     private bool NeedsTalk =>
         currentRequest?.request.Type is not (RequestTypes.Rest or RequestTypes.Sleep or RequestTypes.Clean or RequestTypes.Work or RequestTypes.Envolve);
 
+    /// <summary>The idol tells its wish, or says thanks.</summary>
+    internal bool IsTalking => endCaller?.request == this && (Manager.ResquestOpen || RequestManager.IsCaring);
+
     public virtual void OnPointerClick(PointerEvent e) => OpenRequest();
 
     /// <summary>Opens the wish that shows. One idol talks at a time, and nobody asks for food with a full mouth.</summary>
@@ -32,6 +35,7 @@ public partial class RiroIdleRequest
             return;
         }
         ZTGameManager.CameraController.Visit(Object);
+        endCaller?.InitRiro(this);
         Manager.ToggleRequestOpen(true, StartRoutine(Open()));
         HideSoon();
     }

@@ -19,7 +19,7 @@ public partial class RequestManager
         && !Scenes.FindAll<RiroIdleRequest>().Any(static bubble => bubble.IsServed);
 
     /// <summary>Somebody speaks, or a screen is open.</summary>
-    private static bool IsCaring => Zevra.PopUp?.IsAnyPopupOpen() == true || SayDialog.ActiveSayDialog is { IsActiveAndEnabled: true };
+    internal static bool IsCaring => Zevra.PopUp?.IsAnyPopupOpen() == true || SayDialog.ActiveSayDialog is { IsActiveAndEnabled: true };
 
     /// <summary>Runs at each scene load. What was saved counts only while its time has not run out.</summary>
     private IEnumerator<Wait> Init()
