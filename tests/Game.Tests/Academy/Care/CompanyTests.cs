@@ -278,6 +278,20 @@ public sealed class CompanyTests : GameRun
     }
 
     [Fact]
+    public void Whoever_leaps_to_work_cannot_be_asked_for_her_wish_on_the_way()
+    {
+        Enter(2, 1);
+        ZTGameManager.RequestManager.GenerateFoodRequest();
+        Host.Run(5, 0.05f);
+        var hungry = Roster.Idols.First();
+        hungry.OptionsController!.GoToStation(StationType.Work);
+        Host.Run(0.5f);
+        Host.Click(hungry.Object.FindDeep("Sign")!);
+        Host.Run(3, 0.05f);
+        Assert.Null(Scenes.Find<ZevraSayDialog>());
+    }
+
+    [Fact]
     public void A_screen_that_is_opened_right_after_a_wish_comes_first()
     {
         Enter(2, 1);

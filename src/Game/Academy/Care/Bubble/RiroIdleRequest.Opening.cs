@@ -16,11 +16,11 @@ public partial class RiroIdleRequest
 
     public virtual void OnPointerClick(PointerEvent e) => OpenRequest();
 
-    /// <summary>Opens the wish that shows. One idol talks at a time, and nobody asks for food with a full mouth.</summary>
+    /// <summary>Opens the wish that shows. One idol talks at a time, and nobody asks for food with a full mouth, nor for anything in the air.</summary>
     public void OpenRequest()
     {
         Log.Info("Open request");
-        if (!canOpen || ConcertManager.isOnConcert || (Manager.ResquestOpen && NeedsTalk) || OnClickRequest is null || IsEating)
+        if (!canOpen || ConcertManager.isOnConcert || (Manager.ResquestOpen && NeedsTalk) || OnClickRequest is null || IsEating || riroInteraction is { isJumping: true })
         {
             Log.Info($"CanOpen {canOpen} IsOnConcert {ConcertManager.isOnConcert} ResquestOpen {Manager.ResquestOpen} OnClickRequest {OnClickRequest is not null}");
             return;
