@@ -133,8 +133,8 @@ public sealed class CompanyTests : GameRun
     }
 
     [Theory]
-    [InlineData(RequestTypes.Rest, true), InlineData(RequestTypes.Work, true), InlineData(RequestTypes.Clean, false)]
-    public void Whoever_wants_to_go_somewhere_leaves_the_talk_with_another_alone(RequestTypes wish, bool hasPlace)
+    [InlineData(RequestTypes.Rest, true, 0), InlineData(RequestTypes.Work, true, 0.2f), InlineData(RequestTypes.Clean, false, 0.2f)]
+    public void Whoever_wants_to_go_somewhere_leaves_the_talk_with_another_alone(RequestTypes wish, bool hasPlace, float later)
     {
         Enter(3, 1);
         Roster.SetIdolsInGroup();
@@ -146,7 +146,12 @@ public sealed class CompanyTests : GameRun
 
         Host.Click(hungry.Object.FindDeep("Sign")!);
         var view = ZTGameManager.CameraController.targetPosition;
-        Host.Click(tired.Object.FindDeep("Sign")!);
+        // The other's speech box may open under the finger.
+        Host.Run(later);
+        Host.MovePointer(tired.Object);
+        Host.PressPointer();
+        Host.Run(0.1f);
+        Host.ReleasePointer();
         Host.Run(2, 0.05f);
         Assert.Equal(view, ZTGameManager.CameraController.targetPosition);
         Assert.Equal("Pia", Scenes.Find<ZevraSayDialog>()!.NameText!.Shown);

@@ -43,8 +43,10 @@ public partial class RiroIdleRequest
     /// <summary>The view stays as it is, and so does somebody else's talk: the player may have tapped both, and aim at the next.</summary>
     private void GrantAtOnce()
     {
+        var talker = endCaller?.request;
         if (currentRequest?.request.Type == RequestTypes.Envolve) LaunchStar();
         Begin();
+        endCaller?.request = talker;
     }
 
     private IEnumerator<Wait> Open()
