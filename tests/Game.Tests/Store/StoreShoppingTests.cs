@@ -190,11 +190,22 @@ public sealed class StoreShoppingTests : StoreRun
     {
         if (areAllRoomsOpen) Game.furnitureDatabaseManager!.RoomsData.items.ForEach(static room => room.SetAmount(1));
         Open(Game.mainHudController!.OpenStoreFurniture);
-        for (var i = 0; i < 5; i++, Furniture.Refresh())
+        for (var i = 0; i < 10; i++, Furniture.Refresh())
         {
             Assert.Equal(7, ProductsOf(Furniture).Distinct().Count());
-            Assert.Equal([StationType.Work, StationType.Training], ProductsOf(Furniture)[..2].Select(static id => ((PlaceableDecorationItemData)DecorationItemsDatabase.GetItemByInventoryID(id)!).InteracctionType));
+            var stations = ProductsOf(Furniture)[..3].Select(static id => ((PlaceableDecorationItemData)DecorationItemsDatabase.GetItemByInventoryID(id)!).InteracctionType);
+            Assert.Equal([StationType.Work, StationType.Training], stations.Distinct().Take(2));
         }
+    }
+
+    /// <summary>The studio has just been opened, and the first of its news, the piano, costs shards.</summary>
+    [Fact]
+    public void Somewhere_to_work_is_always_sold_for_coins_too()
+    {
+        Assets.Load<RoomInventoryData>("Inventory/Rooms/Room3003").SetAmount(1);
+        Game.furnitureDatabaseManager!.AddNewsetsItems(Assets.Load<NStoreObject>("Stores/Set_RecordStudio").GetAllProducts());
+        Open(Game.mainHudController!.OpenStoreFurniture);
+        Assert.Equal(["Deco_DrumKit", "Deco_Piano"], CardsOf(Furniture).Take(2).Select(static card => card.product!.nameKey));
     }
 
     [Fact]

@@ -54,7 +54,7 @@ public class StoreFurniture : StoreTab
     private void OfferStations()
     {
         var deals = itemsData.items;
-        if (!deals.Exists(static deal => IsStation(deal, StationType.Work)) && DrawWorkplace() is { } station) deals.Insert(0, new(station.inventoryId));
+        if (!deals.Exists(static deal => IsStation(deal, StationType.Work)) && DrawWorkplaces() is [var station, ..]) deals.Insert(0, new(station.inventoryId));
         foreach (var deal in deals)
             if (IsStation(deal, StationType.Work) || IsStation(deal, StationType.Training)) deal.isSold = false;
     }
@@ -69,10 +69,20 @@ public class StoreFurniture : StoreTab
     }
 
     /// <summary>Somewhere to work comes first, where no news take its place.</summary>
-    protected override List<ProductObject> DrawDeals(int count, List<int> current) =>
-        DrawWorkplace() is { } station ? [station, .. Pieces.GetPoolFurniture(count - 1, current)] : Pieces.GetPoolFurniture(count, current);
+    protected override List<ProductObject> DrawDeals(int count, List<int> current)
+    {
+        var stations = DrawWorkplaces();
+        return [.. stations, .. Pieces.GetPoolFurniture(count - stations.Count, current)];
+    }
 
-    private static ProductObject? DrawWorkplace() => Pieces.GetStationProduct(Pieces.GetPoolFurniture(), StationType.Work);
+    /// <summary>One, and before it another for coins if it costs shards: a lack of places leads here.</summary>
+    private static List<ProductObject> DrawWorkplaces()
+    {
+        var pool = Pieces.GetPoolFurniture();
+        if (Pieces.GetStationProduct(pool, StationType.Work) is not { } station) return [];
+        pool.RemoveAll(static piece => !piece.defaultCurrency);
+        return !station.defaultCurrency && Pieces.GetStationProduct(pool, StationType.Work) is { } forCoins ? [forCoins, station] : [station];
+    }
 
     private static bool IsStation(ItemData deal, StationType type) =>
         FurnitureDatabaseManager.IsStation(DecorationItemsDatabase.GetItemByInventoryID(deal.productId), type);
