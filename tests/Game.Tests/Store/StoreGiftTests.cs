@@ -97,10 +97,10 @@ public sealed class StoreGiftTests : StoreRun
     }
 
     [Theory]
-    [InlineData(7, true), InlineData(6, false)]
-    public void New_deals_are_announced_and_offered_for_a_video_only_where_that_brings_some_and_sooner(int left, bool areMore)
+    [InlineData(7, 99, true), InlineData(6, 99, false), InlineData(7, 1, true), InlineData(6, 1, false), InlineData(5, 1, true)]
+    public void New_deals_are_announced_and_offered_for_a_video_only_where_that_brings_some_and_sooner(int left, int copies, bool areMore)
     {
-        foreach (var product in Game.dressingDatabaseManager!.GetPoolDressing().Skip(left)) product.GetInventoryItem()!.SetAmount(99);
+        foreach (var product in Game.dressingDatabaseManager!.GetPoolDressing().Skip(left)) product.GetInventoryItem()!.SetAmount(copies);
         Open(Game.mainHudController!.OpenStoreClothes);
         Assert.Equal((true, areMore, areMore), (Food.refreshButton.Interactable, Clothes.refreshButton.Object.Active, Clothes.timerRefreshText.Object.ActiveInHierarchy));
 

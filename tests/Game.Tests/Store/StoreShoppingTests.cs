@@ -261,4 +261,26 @@ public sealed class StoreShoppingTests : StoreRun
         Assert.Subset(products.Take(lacking).ToHashSet(), CardsOf(Clothes).Take(offered).Select(static card => card.product!).ToHashSet());
         Assert.Equal(Enumerable.Range(0, 6).Select(place => place >= offered), CardsOf(Clothes).Select(static card => card.isSold));
     }
+
+    [Theory]
+    [InlineData(2), InlineData(12)]
+    public void Second_copies_of_clothes_hang_behind_those_that_the_player_lacks(int lacking)
+    {
+        foreach (var product in Game.dressingDatabaseManager!.GetPoolDressing().Skip(lacking)) product.GetInventoryItem()!.SetAmount(1);
+        Open(Game.mainHudController!.OpenStoreClothes);
+        Assert.All(CardsOf(Clothes).Take(lacking), static card => Assert.False(card.product!.GetInventoryItem()!.IsUnlocked()));
+    }
+
+    [Fact]
+    public void New_deals_bring_the_only_clothes_that_the_player_lacks_and_has_not_seen()
+    {
+        foreach (var product in Game.dressingDatabaseManager!.GetPoolDressing().Skip(7)) product.GetInventoryItem()!.SetAmount(1);
+        Open(Game.mainHudController!.OpenStoreClothes);
+        for (var i = 0; i < 10; i++)
+        {
+            var before = ProductsOf(Clothes);
+            Clothes.Refresh();
+            Assert.Equal(7, before.Union(ProductsOf(Clothes)).Count());
+        }
+    }
 }

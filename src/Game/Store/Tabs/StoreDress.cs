@@ -21,7 +21,16 @@ public class StoreDress : StoreTab
 
     protected override NStoreObject Source => Clothes.AllDressingStore;
 
-    protected override bool HasMore => Source.GetAllProducts().Count(static product => !IsOwned(product)) > Cards.Count(static card => !card.isSold);
+    protected override bool HasMore
+    {
+        get
+        {
+            var products = Source.GetAllProducts();
+            // No second copy takes the place of something new.
+            if (Cards.TrueForAll(static card => IsLacking(card.product))) return products.Count(IsLacking) > Cards.Count;
+            return products.Count(static product => !IsOwned(product)) > Cards.Count(static card => !card.isSold);
+        }
+    }
 
     protected override void OnStart()
     {
@@ -32,14 +41,17 @@ public class StoreDress : StoreTab
     /// <summary>Points to the dressing room, where the new things are.</summary>
     public void AlertDress() => Alert(ZTGameManager.MainHud.BottomLayoutController.Dress);
 
-    /// <summary>One of each kind is drawn first. Whatever the player has already of that makes room for something new.</summary>
+    /// <summary>
+    /// One of each kind is drawn first. Whatever the player has already of that makes room for something new, and second copies hang here only
+    /// once there is nothing else.
+    /// </summary>
     protected override List<ProductObject> DrawDeals(int count, List<int> current)
     {
         var all = Source.GetAllProducts();
         var drawn = Clothes.GetPoolDressing(PoolSize, [.. all.Where(IsOwned).Select(static product => product.inventoryId), .. current]);
         var others = all.FindAll(product => !drawn.Contains(product) && !Clothes.DefaultProducts.Contains(product.inventoryId));
         others.Shuffle();
-        return [.. drawn.Concat(others).OrderBy(IsOwned)];
+        return [.. drawn.Concat(others.OrderBy(product => current.Contains(product.inventoryId))).OrderByDescending(IsLacking).ThenBy(IsOwned)];
     }
 
     protected override void ShowDeal(StoreCard card, ProductObject product, bool isSold) =>

@@ -144,6 +144,9 @@ public abstract partial class StoreTab
 
     protected bool IsOffered(ProductObject product) => Source.IsAvailable(product, NTimeManager.CurrentTime);
 
+    /// <summary>The player has none of it.</summary>
+    protected static bool IsLacking(ProductObject? product) => product?.GetInventoryItem()?.IsUnlocked() == false;
+
     private ProductObject? Find(int item) => Source.GetAllProducts().Find(product => product.inventoryId == item);
 
     private void RaiseBought(ProductObject product)
