@@ -209,6 +209,15 @@ public sealed class StoreShoppingTests : StoreRun
     }
 
     [Fact]
+    public void The_only_piece_that_the_player_lacks_is_on_the_shelf()
+    {
+        var pool = Game.furnitureDatabaseManager!.GetPoolFurniture();
+        foreach (var piece in pool) piece.GetInventoryItem()!.SetAmount(piece == pool[^1] ? 0 : 1);
+        Open(Game.mainHudController!.OpenStoreFurniture);
+        Assert.Contains(pool[^1], CardsOf(Furniture).Select(static card => card.product));
+    }
+
+    [Fact]
     public void Stations_that_were_bought_are_there_again_at_the_next_visit_also_after_a_new_room()
     {
         Purse.Coins = 10_000;

@@ -68,11 +68,17 @@ public class StoreFurniture : StoreTab
             (deal.productId, deal.isSold) = (product.inventoryId, false);
     }
 
-    /// <summary>Somewhere to work comes first, where no news take its place.</summary>
+    /// <summary>
+    /// Somewhere to work comes first, where no news take its place. Whoever lacks only a few pieces finds one of them at the end: by chance it
+    /// would take weeks to come.
+    /// </summary>
     protected override List<ProductObject> DrawDeals(int count, List<int> current)
     {
         var stations = DrawWorkplaces();
-        return [.. stations, .. Pieces.GetPoolFurniture(count - stations.Count, current)];
+        List<ProductObject> drawn = [.. stations, .. Pieces.GetPoolFurniture(count - stations.Count, current)];
+        if (drawn.Count == stations.Count || drawn.Exists(IsLacking)) return drawn;
+        if (Pieces.GetPoolFurniture().FindAll(IsLacking) is { Count: > 0 } left) drawn[^1] = Chance.Pick(left);
+        return drawn;
     }
 
     /// <summary>One, and before it another for coins if it costs shards: a lack of places leads here.</summary>
