@@ -88,7 +88,8 @@ internal sealed class SaveFile(Storage storage) : IDisposable
         {
             return storage.Read(name) is { } content ? SaveFormat.Read(content, out entries) : null;
         }
-        catch (IOException error)
+        // A forged file can have the right checksum and anything before it.
+        catch (Exception error) when (error is IOException or FormatException)
         {
             Log.Error($"\"{name}\" cannot be read: {error.Message}");
             return SaveState.Damaged;

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace Encore.Engine.Tests;
 
 public sealed class SaveFileTests : IDisposable
@@ -68,6 +70,19 @@ public sealed class SaveFileTests : IDisposable
         Assert.Equal(new byte[500], File.ReadAllBytes(Assert.Single(Directory.EnumerateFiles(folder.Path, "*.damaged-*"))));
         Save(4);
         AssertLoads(4);
+    }
+
+    [Fact]
+    public void A_save_that_was_forged_is_put_aside_like_a_damaged_one()
+    {
+        Save(1, 2);
+        var forged = SaveFormat.Write([new("n", 50)]);
+        // Where the first key tells its length.
+        forged.AsSpan(24, 6).Fill(0xFF);
+        SHA256.HashData(forged.AsSpan(..^32), forged.AsSpan(^32..));
+        new Storage(folder.Path).Write("preferences", forged);
+        AssertLoads(1, SaveTrouble.Restored);
+        Assert.Equal(forged, File.ReadAllBytes(Assert.Single(Directory.EnumerateFiles(folder.Path, "*.damaged-*"))));
     }
 
     [Fact]
