@@ -451,6 +451,20 @@ public sealed partial class LessonTests : IDisposable
     }
 
     [Fact]
+    public void The_hand_leads_out_of_the_menu_of_a_piece_that_is_not_asked_for()
+    {
+        while (Scenes.Find<DecorationPopup>() is null) Act();
+        host.Run(1);
+        var hand = ZTGameManager.ZTTutorialController.hand!;
+        var rug = Scenes.Find<DecorationPopup>()!.CurrentItems.Find(static cell => cell.data!.Name == "CarpetHeart")!;
+        host.Drag(host.MiddleOf(rug.Object), Camera.Main!.WorldToScreen(ZTGameManager.DecorationManager.CurrentRoom!.RoomCenterWorldspace));
+        host.Run(1);
+        Assert.Equal(("check", null), (hand.Target?.Name, hand.Goal));
+        Act();
+        Assert.NotNull(hand.Goal);
+    }
+
+    [Fact]
     public void Who_came_before_the_lessons_keeps_them_finished()
     {
         SaveManager.SetPersistentVariable(SaveVariables.IsShownAround, false);

@@ -90,7 +90,10 @@ public abstract class DecorateLesson : ZTTutorialBlock
 
     private Hint? Next()
     {
-        if (Input.PointerHeld || ZTGameManager.DecorationManager.CurrentRoom is not { } room) return null;
+        if (Input.PointerHeld || ZTGameManager.DecorationManager is not { CurrentRoom: { } room } house) return null;
+        // While the menu of another piece stands in the room, the hand would come to rest on "Put away".
+        if (house.selectedPlaceable.OrNone()?.Object.FindDeep("check") is { ActiveInHierarchy: true } accept)
+            return new Hint(accept, Hand: ZTTutorialController.HandsType.Select, Shade: false);
         if (popup!.CurrentItems.Find(cell => cell.data is { } item && Left.Contains(item)) is { } present)
         {
             Report(1);
