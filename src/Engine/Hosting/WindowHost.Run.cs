@@ -56,6 +56,8 @@ public sealed partial class WindowHost
     {
         SDL_SetAppMetadata(game.Title, "", game.SaveFolder);
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+        // The click that brings the window to the front is meant for what it hits, except on a Mac.
+        if (!OperatingSystem.IsMacOS()) SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         // The input tells fingers and mouse apart itself.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new PlatformException("There is no screen to open a window on");
