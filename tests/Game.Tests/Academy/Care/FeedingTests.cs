@@ -44,7 +44,7 @@ public sealed class FeedingTests : CareRun
         Assert.Equal(0, Hud.Alpha);
         CarryTo(Idol);
         Release();
-        Assert.Equal(0, food.GetAmount());
+        Assert.Equal((0, false), (food.GetAmount(), tray.SlotsItemss[0].countTxt.Object.ActiveInHierarchy));
         // The card is empty, but its picture is still on its way.
         CarryTo(Idol);
         Release();
@@ -53,6 +53,22 @@ public sealed class FeedingTests : CareRun
         Assert.Equal((false, 1f), (tray.IsAlive(), Hud.Alpha));
         Assert.Contains(Wishes.currentRequest, static r => r.Type == RequestTypes.Concert);
         Host.AssertNoErrors();
+    }
+
+    [Fact]
+    public void A_food_jumps_to_the_idol_within_the_window()
+    {
+        // As near as the player looks at whoever eats.
+        Camera.Main!.OrthographicSize = 2.5f;
+        Camera.Main.Object.WorldPosition = pia.Object.WorldPosition;
+        Host.Step();
+        CarryTo(Idol);
+        Release();
+        for (var i = 0; i < 15; i++)
+        {
+            Host.Step();
+            Assert.InRange(ScreenPoints.AreaOf(tray.SlotsItemss[0].IconItem.Object).Top, 0, Host.ScreenSize.Y);
+        }
     }
 
     [Fact]

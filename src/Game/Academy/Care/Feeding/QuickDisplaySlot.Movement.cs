@@ -8,6 +8,9 @@ public partial class QuickDisplaySlot
 {
     private const float Held = 1.2f, Near = 1.75f, JumpHeight = 2;
 
+    /// <summary>From the middle of a food near the idol to its rim, in interface units.</summary>
+    private const float Radius = 110;
+
     /// <summary>On its card the picture is part of the list; in the hand it is over everything.</summary>
     private void ShowInCard(bool isThere)
     {
@@ -56,11 +59,12 @@ public partial class QuickDisplaySlot
         Swallow();
     }
 
-    /// <summary>In a bow to a point of the world.</summary>
+    /// <summary>In a bow to a point of the world, as high as the window allows.</summary>
     private IEnumerator<Wait> SetAnimatorJump(Vector3 endPosition, float Jump, float duration)
     {
         var view = Camera.Main!;
         var start = view.ScreenToWorld(Food.ToScreen());
+        Jump = Math.Clamp(view.VisibleArea.Top - Math.Max(start.Y, endPosition.Y) - Radius * ScreenSized.WindowUnit, 0, Jump);
         for (var t = 0f; t <= duration; t += Time.Delta)
         {
             var height = MathF.Sin(t * MathF.PI / duration) * Jump;

@@ -157,7 +157,11 @@ public partial class QuickDisplaySlot : Component, IPointerDown, IPointerUp, IPo
         note.tmpro?.Text = Localization.GetFormat("Feed_ForWhom", Localization.Get(currentRiro?.RiroData?.Entry?.Name ?? ""));
     }
 
-    private void ShowCount() => countTxt.Text = ItemInventory > 0 ? string.Create(CultureInfo.InvariantCulture, $"x{ItemInventory}") : "";
+    private void ShowCount()
+    {
+        countTxt.Text = ItemInventory > 0 ? string.Create(CultureInfo.InvariantCulture, $"x{ItemInventory}") : "";
+        countTxt.Object.Parent!.Active = ItemInventory > 0;
+    }
 
     private static void Play(string sound) => Zevra.AudioManager?.PlaySoundOneShotByName(sound);
 
