@@ -110,7 +110,7 @@ public sealed class PullTests : AuditionRun
         (banner.usesGarantee, banner.idolsGarantee) = (3, [Entry("Dante"), Entry("Lulu")]);
         Show(banner);
         Chance.Source = static () => 1;
-        Assert.Equal("Lulu is sure · 3 to go", Offer(banner).textGarantee.Text);
+        Assert.Equal("Pulls until Lulu: 3", Offer(banner).textGarantee.Text);
         for (var i = 0; i < 3; i++) Pull(banner);
         Assert.NotNull(Roster.GetUserRiroDataByInventoryID(Entry("Lulu").id));
         Assert.Equal(0, Counters(banner).TotalUses);
@@ -132,10 +132,10 @@ public sealed class PullTests : AuditionRun
         Show(banner);
         Chance.Source = static () => 1;
         Pull(banner);
-        Assert.Equal("Lulu is sure · 2 to go", Offer(banner).textGarantee.Text);
+        Assert.Equal("Pulls until Lulu: 2", Offer(banner).textGarantee.Text);
         Close();
         Complete("Lulu");
-        Assert.Equal("Dante is sure · 2 to go", Offer(banner).textGarantee.Text);
+        Assert.Equal("Pulls until Dante: 2", Offer(banner).textGarantee.Text);
         Pull(banner);
         Pull(banner);
         Assert.NotNull(Roster.GetUserRiroDataByInventoryID(Entry("Dante").id));
@@ -190,23 +190,23 @@ public sealed class PullTests : AuditionRun
         Pull(first);
         Host.LocalNow += TimeSpan.FromHours(1);
         Open();
-        Assert.Equal($"Lulu is sure · {left} to go", Offer(next).textGarantee.Text);
+        Assert.Equal($"Pulls until Lulu: {left}", Offer(next).textGarantee.Text);
         for (var i = 0; i < left; i++) Pull(next);
         Assert.NotNull(Roster.GetUserRiroDataByInventoryID(Entry("Lulu").id));
-        Assert.Equal($"Dante is sure · {goal} to go", Offer(next).textGarantee.Text);
+        Assert.Equal($"Pulls until Dante: {goal}", Offer(next).textGarantee.Text);
     }
 
     /// <summary>The banners take turns, and the player draws once from the first or not at all.</summary>
     [Theory]
-    [InlineData(0, "Dante is sure · 6 to go", "Lulu is sure · 8 to go")]
-    [InlineData(1, "Lulu is sure · 5 to go", "Lulu is sure · 5 to go")]
+    [InlineData(0, "Pulls until Dante: 6", "Pulls until Lulu: 8")]
+    [InlineData(1, "Pulls until Lulu: 5", "Pulls until Lulu: 5")]
     public void A_guarantee_comes_sooner_by_pulls_alone(int pulls, string next, string last)
     {
         var (slow, quick) = (Audition("long", "Pia"), Audition("short", "Pia"));
         (slow.usesGarantee, slow.idolsGarantee, quick.usesGarantee, quick.idolsGarantee) = (8, [Entry("Lulu")], 6, [Entry("Dante")]);
         Show(slow, quick);
         Banners.GachaSave.gachas.Add(new("long", 0) { DateReload = Host.LocalNow.AddHours(1) });
-        Assert.Equal("Lulu is sure · 8 to go", Offer(slow).textGarantee.Text);
+        Assert.Equal("Pulls until Lulu: 8", Offer(slow).textGarantee.Text);
         if (pulls > 0) Pull(slow);
         foreach (var (banner, promise) in (ReadOnlySpan<(GachaData, string)>)[(quick, next), (slow, last)])
         {
