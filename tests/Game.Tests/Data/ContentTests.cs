@@ -4,7 +4,7 @@ using Encore.Game.DadaZererazo;
 
 namespace Encore.Game.Tests;
 
-/// <summary>Idols and venues stand in many tables. These tests name the one that somebody forgot.</summary>
+/// <summary>Idols, venues and furniture stand in many tables. These tests name the one that somebody forgot.</summary>
 public sealed class ContentTests : GameRun
 {
     private readonly List<string> missing = [];
@@ -41,6 +41,25 @@ public sealed class ContentTests : GameRun
         }
         Assert.True(missing.Count == 0, string.Join(Environment.NewLine, missing));
         Host.AssertNoErrors();
+    }
+
+    [Fact]
+    public void Every_piece_of_furniture_can_be_had()
+    {
+        var sold = BalanceSheets.SoldIn("Furniture");
+        var shelves = TradingManager.Stores.Where(static store => store.storeName.StartsWith("Set_", StringComparison.Ordinal)).SelectMany(static store => store.GetAllProducts()).ToList();
+        var prizes = Assets.All<RoomInventoryData>("Inventory/Rooms").SelectMany(static room => room.unloackeablesInv).ToList();
+        foreach (var piece in DecorationItemsDatabase.GetAllItems())
+        {
+            var item = piece.InventoryItemData!;
+            // The founders' set is a present.
+            if (item.hasDefaultValue || prizes.Contains(item) || piece.ParentSet!.Name == "43_Founders") continue;
+            Check(sold.Exists(product => product.inventoryId == item.id), $"{piece.Name} ({item.id})", "data/Stores/Furniture.json");
+            Check(shelves.Exists(product => product.inventoryId == item.id), $"{piece.Name} ({item.id})", "all of data/Stores/Set_….json");
+        }
+        // First, as a store leaves out what has no price.
+        Host.AssertNoErrors();
+        Assert.True(missing.Count == 0, string.Join(Environment.NewLine, missing));
     }
 
     [Fact]
