@@ -35,6 +35,10 @@ public class QuestTests : GameRun
     }
 
     [Fact]
+    public void The_catalogue_describes_each_kind_once() =>
+        Assert.Equal(Enumeration.GetMerbersOf<Quest>().Order(), QuestDatabase.AllQuests.Select(static quest => quest.questId).Order());
+
+    [Fact]
     public void The_record_keeps_kinds_by_their_numbers()
     {
         quests.StartCustomActiveQuests([Quest.PurchaseFood]);
