@@ -18,9 +18,8 @@ public sealed record FigureLook(int Skin, int Hair, string HairColor, int Eyes, 
     };
 }
 
-/// <summary>An idol as the artists describe it.</summary>
-public sealed record IdolSketch(
-    int Id, string Name, Personality Personality, Rarity Rarity, int Age, string Birthday, int HeightCm, string BloodType, FigureLook Look, string Bio)
+/// <summary>An idol as it is drawn and sounds. All else about it stands in the inventory of idols and in the texts.</summary>
+public sealed record IdolSketch(int Id, string Name, Personality Personality, FigureLook Look)
 {
     /// <summary>How tables, scripts and everybody in the academy call the idol.</summary>
     public string FirstName => Name[..Name.IndexOf(' ')];
