@@ -6,8 +6,8 @@ namespace Encore.Engine;
 
 /// <summary>
 /// Gives the static fields of the game's types the values of a fresh start, so that one process can play many runs (tests
-/// do). Works because the game keeps this rule: a static field starts as a plain value, null or a collection; anything
-/// else is made on first use.
+/// do). Works because the game keeps this rule: a static field starts as a plain value, null, a collection or something
+/// that never changes; anything else is made on first use.
 /// </summary>
 internal static class StaticState
 {
