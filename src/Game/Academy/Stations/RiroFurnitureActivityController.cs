@@ -89,6 +89,8 @@ public class RiroFurnitureActivityController : CharacterActivityController
         ZTGameManager.UserIdolsManager.SaveProgress();
         ForceFreePivot(false);
         furniture.InitStation(Initial: true, this, IsTutorial: false, IsRequest: true);
+        // Another wish waits until the stay is over.
+        request?.Init(riroData);
     }
 
     /// <summary>Ends a stay; the idol remains on the furniture.</summary>

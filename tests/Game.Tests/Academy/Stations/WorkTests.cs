@@ -44,6 +44,18 @@ public sealed class WorkTests : StationRun
         Assert.True(Find("Desk").IsAvailable && Hud.Interactable);
     }
 
+    [Fact]
+    public void Whoever_goes_back_to_work_at_once_keeps_her_wish_for_later()
+    {
+        CollectWage();
+        Game.requestManager!.AddRequestToRiro(Pia.id, RequestTypes.Concert);
+        Host.Run(1.5f);
+        Assert.True(Seen.RiroRequest!.CanOpen);
+        Seen.OptionsController!.GoToStation(StationType.Work);
+        Host.Step();
+        Assert.Equal((true, false, false), (Pia.isAtStation, Seen.RiroRequest.CanOpen, Seen.RiroRequest.Prefab!.Active));
+    }
+
     /// <summary>New wishes hide the idols for a moment, which closes menus.</summary>
     [Fact]
     public void Whoever_was_just_paid_leaves_when_her_menu_has_gone()
