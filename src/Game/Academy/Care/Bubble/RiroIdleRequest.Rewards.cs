@@ -61,6 +61,7 @@ public partial class RiroIdleRequest
     public void GiveRequestFurniture(int FurnitureID)
     {
         if (currentRequest?.request.Type != RequestTypes.Furniture || data is not { } idol) return;
+        // The store has closed in this very frame, and nobody says thanks in the middle of a talk.
         Manager.ToggleRequestOpen(false);
         if (idol.GiveFurniture(FurnitureID) && !idol.IsFullyLoved)
         {
